@@ -1,0 +1,23 @@
+const preset = require('jest-expo/jest-preset');
+
+/** Packages that ship untranspiled or ES module code and must pass through Babel. */
+const transpiled = [
+  '(jest-)?react-native',
+  '@react-native',
+  'expo',
+  '@expo',
+  '@react-navigation',
+  '@noble',
+  'd3-.*',
+  'internmap',
+  'color-name-list',
+].join('|');
+
+module.exports = {
+  ...preset,
+  roots: ['<rootDir>/src', '<rootDir>/services', '<rootDir>/tools'],
+  resolver: '<rootDir>/tools/jest/resolver.js',
+  setupFiles: [...preset.setupFiles, '<rootDir>/tools/jest/setup.ts'],
+  transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
+  transformIgnorePatterns: [`/node_modules/(?!(${transpiled}))`],
+};

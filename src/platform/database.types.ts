@@ -1,0 +1,35 @@
+export type SqlValue = string | number | null | Uint8Array;
+export type SqlRow = Record<string, SqlValue>;
+
+export interface SqlResult {
+  rows: SqlRow[];
+  /** How many rows the statement inserted, changed or deleted. */
+  changes: number;
+}
+
+/** What runs statements: an open database, or a running transaction of it. */
+export interface SqlConnection {
+  run(sql: string, values?: readonly SqlValue[]): Promise<SqlResult>;
+}
+
+/**
+ * Work on many rows of which the caller needs few. In the browser it runs in the database's worker, which
+ * finds it by its name; elsewhere it runs in place. Arguments and answer must be plain data.
+ */
+export interface DatabaseTask<Args, Answer> {
+  name: string;
+  run(connection: SqlConnection, args: Args): Promise<Answer>;
+}
+
+export interface Database extends SqlConnection {
+  /** Commits when `work` succeeds, else rolls back. Statements from outside wait for its end. */
+  transaction<T>(work: (connection: SqlConnection) => Promise<T>): Promise<T>;
+  runTask<Args, Answer>(task: DatabaseTask<Args, Answer>, args: Args): Promise<Answer>;
+  close(): Promise<void>;
+}
+
+export interface DatabaseStorage {
+  /** Opens a database of the documents folder by its name and makes it when it is missing. */
+  open(name: string): Promise<Database>;
+  openPath(path: string): Promise<Database>;
+}

@@ -1,0 +1,1 @@
+// Shared by all unit tests; runs before each test file.
