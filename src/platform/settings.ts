@@ -1,0 +1,43 @@
+import build from '../../services/settings.development.json';
+import { host } from './host';
+
+/** Everything a deployment decides: service addresses, keys and tokens, and the links that the app opens. */
+const base = host.servicesUrl ?? build.publicURL;
+const at = (path: string) => `${base}${path}`;
+
+const serviceUrls = (name: 'production' | 'staging', root: string) => ({
+  name,
+  auth_service: at(`${root}/cas`),
+  search_service: at(`${root}/ss/v2`),
+  appdata_service: at(`${root}/appdata`),
+  color_library_service: at(`${root}/qp`),
+});
+
+export const settings = {
+  productionServiceUrls: {
+    ...serviceUrls('production', ''),
+    product_download: [at('/store/quillet-product-db-zips'), at('/mirror/quillet-product-db-zips')],
+  },
+  stagingServiceUrls: {
+    ...serviceUrls('staging', '/staging'),
+    product_download: [at('/staging/store/quillet-product-db-zips')],
+  },
+  apiToken: build.apiToken,
+  libraryAccessKey: build.libraryAccessKey,
+  paletteShareToken: build.paletteShareToken,
+  platformIds: build.platformIds as Record<string, string>,
+  anonymousDomains: build.anonymousDomains,
+  developerEmails: build.developerEmails,
+  popularBrands: build.popularBrands,
+  bucket: build.bucket,
+  contentStoreUrl: at('/store'),
+  filesUrl: at('/files'),
+  imageResizeUrl: at('/resize'),
+  reportLinkUrl: at('/reports'),
+  corvaneUrl: at('/corvane/api/v1'),
+  paletteShareLegacyUrl: at('/dudurur'),
+  brokerUrl: base.replace(/^http/, 'ws'),
+  analytics: { endpoint: at('/analytics'), key: build.analyticsKey },
+  push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },
+  links: { privacyPolicy: at('/pages/privacy'), termsOfUse: at('/pages/terms') },
+};

@@ -1,0 +1,48 @@
+// Metro bundles no web workers: every `src/**/*.worker.ts` becomes `public/workers/<name>.js` here.
+import { cpSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { build, context } from 'esbuild';
+
+const root = fileURLToPath(new URL('..', import.meta.url));
+const sqliteFiles = join(root, 'node_modules/@sqlite.org/sqlite-wasm/dist');
+const output = join(root, 'public/workers');
+
+const workerSources = () =>
+  readdirSync(join(root, 'src'), { recursive: true })
+    .filter((file) => file.endsWith('.worker.ts'))
+    .map((file) => join(root, 'src', file));
+
+const options = () => ({
+  absWorkingDir: root,
+  entryPoints: workerSources().map((source) => ({ in: source, out: basename(source, '.worker.ts') })),
+  outdir: output,
+  bundle: true,
+  format: 'esm',
+  target: 'es2022',
+  minify: true,
+  resolveExtensions: ['.web.ts', '.ts', '.tsx', '.mjs', '.js', '.json'],
+  define: { 'process.env.NODE_ENV': '"production"' },
+  logLevel: 'warning',
+});
+
+function copySqlite() {
+  rmSync(output, { recursive: true, force: true });
+  mkdirSync(output, { recursive: true });
+  cpSync(join(sqliteFiles, 'sqlite3.wasm'), join(output, 'sqlite3.wasm'));
+}
+
+export async function buildWorkers() {
+  copySqlite();
+  await build(options());
+}
+
+/** Builds, and again whenever a source changes. */
+export async function watchWorkers() {
+  copySqlite();
+  const watcher = await context(options());
+  await watcher.watch();
+  return () => watcher.dispose();
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) await buildWorkers();
