@@ -1,0 +1,104 @@
+// `npm test`: every check of the project, side by side where one needs nothing of the other.
+// `npm test -- unit lint` runs only the named ones.
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { buildBrowserApp } from './lib/browserApp';
+import { ensureChromium } from './lib/chromium';
+import { type CommandResult, exportApp, runScript } from './lib/expo';
+import { ensureSampleLibraries } from './libraries/sampleLibraries';
+
+interface StepResult extends CommandResult {
+  passed: number;
+  failed: number;
+}
+
+const reports = '.cache/reports';
+const asOneCheck = (result: CommandResult): StepResult => ({
+  ...result,
+  passed: result.ok ? 1 : 0,
+  failed: result.ok ? 0 : 1,
+});
+
+/** A runner that ends badly without a failed test (a crash, a broken setup) counts as one failure. */
+const counted = (result: CommandResult, passed: number, failed: number): StepResult => ({
+  ...result,
+  passed,
+  failed: result.ok ? failed : Math.max(1, failed),
+});
+
+const readReport = (file: string) => {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch {
+    return undefined;
+  }
+};
+
+async function unit(): Promise<StepResult> {
+  const report = `${reports}/unit.json`;
+  rmSync(report, { force: true });
+  const result = await runScript('node_modules/jest/bin/jest.js', ['--json', `--outputFile=${report}`]);
+  const counts = readReport(report);
+  // The output holds the whole report as well; people need only what comes before it.
+  const output = result.output.replace(/^\{"numFailedTestSuites".*$/m, '');
+  return counted({ ...result, output }, counts?.numPassedTests ?? 0, counts?.numFailedTests ?? 0);
+}
+
+async function browser(): Promise<StepResult> {
+  const built = await buildBrowserApp();
+  if (!built.ok) return asOneCheck(built);
+  const report = `${reports}/browser.json`;
+  rmSync(report, { force: true });
+  const result = await runScript('node_modules/@playwright/test/cli.js', ['test', '--config', 'e2e'], {
+    CHROMIUM_PATH: ensureChromium(),
+    PLAYWRIGHT_JSON_OUTPUT_FILE: report,
+  });
+  const counts = readReport(report)?.stats;
+  return counted(result, (counts?.expected ?? 0) + (counts?.flaky ?? 0), counts?.unexpected ?? 0);
+}
+
+const steps: Record<string, { title: string; run: () => Promise<StepResult> }> = {
+  types: {
+    title: 'Types',
+    run: async () => asOneCheck(await runScript('node_modules/typescript/bin/tsc', ['--noEmit'])),
+  },
+  lint: {
+    title: 'Lint and format',
+    run: async () => asOneCheck(await runScript('node_modules/@biomejs/biome/bin/biome', ['ci', '.'])),
+  },
+  unit: { title: 'Unit and component tests', run: unit },
+  bundles: {
+    title: 'Bundles for android and ios',
+    run: async () => asOneCheck(await exportApp(['android', 'ios'], 'dist/phones')),
+  },
+  e2e: { title: 'Browser tests', run: browser },
+};
+
+const chosen = process.argv.slice(2);
+const unknown = chosen.find((name) => !steps[name]);
+if (unknown) {
+  console.error(`There is no step "${unknown}". The steps are: ${Object.keys(steps).join(', ')}.`);
+  process.exit(1);
+}
+mkdirSync(reports, { recursive: true });
+const names = chosen.length > 0 ? chosen : Object.keys(steps);
+if (names.includes('unit') || names.includes('e2e')) await ensureSampleLibraries();
+
+const start = Date.now();
+const results = await Promise.all(
+  names.map(async (name) => {
+    const { title, run } = steps[name];
+    const result = await run();
+    const seconds = ((Date.now() - start) / 1000).toFixed(0);
+    console.log(`${result.ok ? '✓' : '✗'} ${title} (after ${seconds} s)`);
+    if (!result.ok || chosen.length > 0) console.log(result.output.trimEnd());
+    return { title, ...result };
+  }),
+);
+
+console.log('\nSummary');
+for (const { title, ok, passed, failed } of results) {
+  console.log(`  ${ok ? '✓' : '✗'} ${title}: ${failed > 0 ? `${failed} failed, ` : ''}${passed} passed`);
+}
+const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);
+console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
+process.exit(results.every((result) => result.ok) ? 0 : 1);
