@@ -1,3 +1,5 @@
+import { isRecord } from './json';
+
 /** A product attribute, a filter value of a library, or a row of an attribute table. */
 export interface FilterDescriptor {
   k: string;
@@ -9,3 +11,6 @@ export interface FilterDescriptor {
   /** Sub-values, shown as columns of the row. */
   vals?: { k: string; v: string }[];
 }
+
+export const isFilterDescriptor = (value: unknown): value is FilterDescriptor =>
+  isRecord(value) && typeof value.k === 'string';

@@ -1,0 +1,60 @@
+import { CreateUUID } from './CreateUUID';
+import { colorEnvironment } from './environment';
+import { toNumber, toRecord, toText } from './json';
+
+/** The part that all records of the account's database share; the cloud keeps them too. */
+export class ADBase {
+  uuid: string;
+  locallyCreatedAt: string;
+  locallyUpdatedAt: string;
+  isSynced: boolean;
+  isDeleted: boolean;
+  syncFailCount: number;
+  appVersionCreator: string;
+  ip?: unknown;
+  platform_id: string;
+  organization_id?: string;
+  package_id?: string;
+
+  constructor(source?: unknown) {
+    const stored = toRecord(source);
+    const { host, config, currentUser } = colorEnvironment();
+    const now = new Date().toISOString();
+
+    this.uuid = toText(stored.uuid) ?? toText(stored._id) ?? CreateUUID();
+    this.locallyCreatedAt = toText(stored.locallyCreatedAt) ?? now;
+    this.locallyUpdatedAt = toText(stored.locallyUpdatedAt) ?? now;
+    this.isSynced = Boolean(stored.isSynced);
+    this.isDeleted = Boolean(stored.isDeleted);
+    this.syncFailCount = toNumber(stored.syncFailCount) ?? 0;
+    this.appVersionCreator = toText(stored.appVersionCreator) ?? host.appVersion.split('-', 1)[0];
+    this.ip = stored.ip;
+    this.platform_id = toText(stored.platform_id) ?? config.platform_id;
+    this.organization_id =
+      toText(stored.organization_id) ?? currentUser.active_subscription?.brand_id ?? undefined;
+    this.package_id = toText(stored.package_id);
+  }
+
+  locallyCreatedAtDate(): Date {
+    return new Date(this.locallyCreatedAt);
+  }
+
+  touch(): void {
+    this.locallyUpdatedAt = new Date().toISOString();
+  }
+
+  /** Sync state stays on the phone, so it is not part of this form. */
+  baseToServerJSON() {
+    return {
+      isDeleted: this.isDeleted,
+      locallyUpdatedAt: this.locallyUpdatedAt,
+      locallyCreatedAt: this.locallyCreatedAt,
+      _id: this.uuid,
+      ip: this.ip,
+      appVersionCreator: this.appVersionCreator,
+      organization_id: this.organization_id,
+      platform_id: this.platform_id,
+      package_id: this.package_id,
+    };
+  }
+}

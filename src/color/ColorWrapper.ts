@@ -1,0 +1,21 @@
+import type { ColorProvider } from './ColorProvider';
+import type { FilterDescriptor } from './FilterDescriptor';
+
+/** What holds colours: a product, a reading, a saved scan or a palette item. */
+export interface ColorContainer {
+  readonly uuid?: string;
+  colors(): ColorProvider[];
+  title(): string | undefined;
+  attributes(): FilterDescriptor[];
+  images(): string[];
+  hasImage(): boolean;
+}
+
+/** A colour container with one of its colours selected. */
+export interface ColorWrapper {
+  readonly product?: ColorContainer | null;
+  readonly selectedIndex: number;
+  readonly productWithSelectedColor: ColorWrapper;
+  selectedColor(): ColorProvider | undefined;
+  withSelectedIndex(index?: number | null): ColorWrapper;
+}

@@ -1,0 +1,12 @@
+import { isPaletteItem } from './isPaletteItem';
+import { toRecord } from './json';
+import { Product } from './Product';
+import { ProductWithSelectedColor } from './ProductWithSelectedColor';
+
+/** Whether a library product is what the item is, wraps or holds. */
+export function isProduct(item: unknown): boolean {
+  if (item instanceof Product) return true;
+  const isWrapper = item instanceof ProductWithSelectedColor || isPaletteItem(item);
+  const source = isWrapper ? item.product : toRecord(toRecord(item).productWithSelectedColor).product;
+  return source ? isProduct(source) : false;
+}
