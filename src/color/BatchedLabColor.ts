@@ -1,6 +1,7 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
 import type { LookupOptions } from './ColorProvider';
+import { findByBatch } from './findByBatch';
 import { toRecord, toText } from './json';
 import { stripBatchSuffix } from './stripBatchSuffix';
 
@@ -48,16 +49,13 @@ export class BatchedLabColor extends Lab {
 
   /** Never answers a requested batch with values of another one. */
   static find(
-    labs: BatchedLabColor[],
+    labs: readonly BatchedLabColor[],
     illuminant: Illuminant,
     observer: Observer,
-    { batch, model }: LookupOptions = {},
+    options: LookupOptions = {},
   ): BatchedLabColor | undefined {
-    const candidates = labs.filter(
-      (lab) => lab.illuminant === illuminant && lab.observer === observer && (!batch || lab.batch === batch),
-    );
-    const ofModel = batch && model ? candidates.find((lab) => lab.model === model) : undefined;
-    return ofModel ?? candidates[0];
+    const candidates = labs.filter((lab) => lab.illuminant === illuminant && lab.observer === observer);
+    return options.batch ? findByBatch(candidates, options) : candidates[0];
   }
 
   toBatchedJSON() {

@@ -1,7 +1,7 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Spectrum } from '@/color-science/Spectrum';
 import { BatchedLabColor } from './BatchedLabColor';
-import { toNumber, toNumbers, toRecord, toText } from './json';
+import { toRecord, toText } from './json';
 import { stripBatchSuffix } from './stripBatchSuffix';
 
 interface BatchedSpectrumSource {
@@ -18,8 +18,31 @@ export class BatchedSpectrum extends Spectrum {
   readonly model?: string;
 
   constructor({ start, step, curve, batch, model }: BatchedSpectrumSource) {
-    super({ start, step, curve });
+    super(start, step, curve);
     this.batch = batch && stripBatchSuffix(batch);
     this.model = model || undefined;
+  }
+
+  static override fromJSON(json: unknown): BatchedSpectrum {
+    const { batch, model } = toRecord(json);
+    return BatchedSpectrum.fromSpectrum(Spectrum.fromJSON(json), toText(batch), toText(model));
+  }
+
+  static fromSpectrum({ start, step, curve }: Spectrum, batch?: string, model?: string): BatchedSpectrum {
+    return new BatchedSpectrum({ start, step, curve, batch, model });
+  }
+
+  toBatchedJSON() {
+    return { ...this.toJSON(), batch: this.batch, model: this.model };
+  }
+
+  labColor(illuminant: Illuminant = 'D50', observer: Observer = 'TWO_DEGREE'): BatchedLabColor {
+    const { batch, model } = this;
+    return new BatchedLabColor({ lab: this.toLab(illuminant, observer), batch, model });
+  }
+
+  override toString(): string {
+    const { batch, model, start, step, curve } = this;
+    return `BatchedSpectrum(batch=${batch}, model=${model}, start=${start}, step=${step}, points=${curve.length})`;
   }
 }

@@ -4,7 +4,7 @@ import { ColorReading } from './ColorReading';
 import type { ColorContainer } from './ColorWrapper';
 import { colorEnvironment } from './environment';
 import { toRecord, toText } from './json';
-import { ProductWithSelectedColor } from './ProductWithSelectedColor';
+import type { ProductWithSelectedColor } from './ProductWithSelectedColor';
 
 const scanTitle = () => colorEnvironment().strings.color_sensor.color_scan_title;
 
