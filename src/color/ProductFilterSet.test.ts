@@ -2,8 +2,8 @@ import type { FilterDescriptor } from './FilterDescriptor';
 import { type FilterService, ProductFilterSet } from './ProductFilterSet';
 
 const filter = (k: string, v: string): FilterDescriptor => ({ k, kt: k.toUpperCase(), v, vt: v });
-const filters = (k: string, count: number, prefix: string = k) =>
-  Array.from({ length: count }, (_, index) => filter(k, `${prefix} ${index}`));
+const filters = (k: string, count: number) =>
+  Array.from({ length: count }, (_, index) => filter(k, `${k} ${'abcdefghijkl'[index]}`));
 const values = (list: FilterDescriptor[]) => list.map(({ v }) => v);
 
 const service: FilterService = {
@@ -33,7 +33,7 @@ const setOf = (
 describe('the quick filters', () => {
   const single = [filter('category', 'Paint'), filter('vendor', 'Acme')];
 
-  it.each<[string, FilterDescriptor[], string | undefined, string[]]>([
+  it.each<[string, FilterDescriptor[], string | undefined, (string | undefined)[]]>([
     [
       'leave out keys with one value',
       [...single, ...filters('brand', 5)],
@@ -44,16 +44,13 @@ describe('the quick filters', () => {
       'keep a key whole past the limit',
       [...filters('category', 11), ...filters('vendor', 4), ...filters('brand', 2)],
       undefined,
-      values([
-        ...filters('category', 11).sort((a, b) => (a.vt ?? '').localeCompare(b.vt ?? '')),
-        ...filters('vendor', 4),
-      ]),
+      values([...filters('category', 11), ...filters('vendor', 4)]),
     ],
     [
       'come from the other keys, by name, when the usual ones narrow nothing',
       [...single, ...filters('sheen', 2), ...filters('base', 2)],
       undefined,
-      ['base 0', 'base 1', 'sheen 0', 'sheen 1'],
+      ['base a', 'base b', 'sheen a', 'sheen b'],
     ],
     [
       'stand in the order of the Mirvo ranges',
@@ -74,15 +71,15 @@ describe('the quick filters', () => {
   it('begin with the selection, unless told otherwise', () => {
     const sheen = filter('sheen', 'Matt');
     const set = setOf([...filters('brand', 2), sheen], [sheen]);
-    expect(values(set.quickFilters())).toEqual(['Matt', 'brand 0', 'brand 1']);
-    expect(values(set.quickFilters({ moveSelectedToFront: false }))).toEqual(['brand 0', 'brand 1']);
+    expect(values(set.quickFilters())).toEqual(['Matt', 'brand a', 'brand b']);
+    expect(values(set.quickFilters({ moveSelectedToFront: false }))).toEqual(['brand a', 'brand b']);
   });
 
   it('can be the vendors alone, where there are any', () => {
     const options = { showVendorFilterOnly: true };
     expect(values(setOf([...filters('vendor', 2), ...filters('brand', 2)]).quickFilters(options))).toEqual([
-      'vendor 0',
-      'vendor 1',
+      'vendor a',
+      'vendor b',
     ]);
     expect(setOf(filters('brand', 2)).quickFilters(options)).toHaveLength(2);
   });
@@ -97,7 +94,7 @@ it('takes over what the service answers to a change of the selection', async () 
   const set = setOf([...filters('brand', 2), ...filters('vendor', 2)]);
   const [brand] = set.availableFilters;
   expect(await set.toggleFilter(brand)).toBe(set);
-  expect(values(set.availableFilters)).toEqual(['brand 0', 'brand 1']);
+  expect(values(set.availableFilters)).toEqual(['brand a', 'brand b']);
   expect(set.isFilterSelected({ ...brand })).toBe(true);
 
   await set.toggleFilter(brand);
