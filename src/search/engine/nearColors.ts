@@ -1,0 +1,123 @@
+import type { SqlConnection, SqlValue } from '@/platform/database.types';
+import { inspirationFlag } from './browseProducts';
+import { type FilterGroup, groupCondition } from './filterCondition';
+import type { ColorRow } from './library.types';
+import { selectColorRows } from './productRows';
+import type { SearchLab } from './searchRequest.types';
+import { selectRows } from './selectRows';
+
+/** Half-width of the box around a Lab in which products are looked for. */
+export const LAB_RANGE = 30;
+
+export interface Conditions {
+  illuminant: string;
+  observer: string;
+}
+
+export interface ProductChoice {
+  filterGroups: FilterGroup[];
+  searchType: string;
+}
+
+/** A product colour with no more than ranking needs. */
+export interface NearColor extends Conditions {
+  id: number;
+  productId: number;
+  L: number;
+  a: number;
+  b: number;
+  /** Read only when a chain asks for the library's model. */
+  model?: string | null;
+}
+
+/**
+ * The index `idx_pc_match` answers this without touching the table, as long as no further column is read.
+ * The "+" keeps the planner from starting with the products instead.
+ */
+function nearColorsQuery(
+  columns: string,
+  { L, a, b }: Pick<SearchLab, 'L' | 'a' | 'b'>,
+  batch: string,
+  { illuminant, observer }: Conditions,
+  { filterGroups, searchType }: ProductChoice,
+): { sql: string; values: SqlValue[] } {
+  const box = [L, a, b].flatMap((value) => [value - LAB_RANGE, value + LAB_RANGE]);
+  const values: SqlValue[] = [batch, illuminant, observer, ...box];
+  const inspirations = inspirationFlag(searchType) ? 'IN' : 'NOT IN';
+  const sql = `SELECT ${columns} FROM product_colors
+    WHERE batch_id = (SELECT id FROM enum_batch WHERE name = ?)
+      AND illuminant_id = (SELECT id FROM enum_illuminant WHERE name = ?)
+      AND observer_id = (SELECT id FROM enum_observer WHERE name = ?)
+      AND d50_l BETWEEN ? AND ? AND d50_a BETWEEN ? AND ? AND d50_b BETWEEN ? AND ?
+      AND +product_id ${inspirations} (SELECT id FROM products WHERE is_inspiration = 1)
+      AND ${groupCondition('+product_id', filterGroups, values)}`;
+  return { sql, values };
+}
+
+/*
+ * Near a common colour lie thousands of rows. They come as one row of JSON lists, which takes a quarter of the
+ * time of single rows in the browser.
+ */
+const parseList = <Value>(json: string): Value[] => JSON.parse(json);
+
+export async function findNearProducts(
+  connection: SqlConnection,
+  lab: SearchLab,
+  batch: string,
+  conditions: Conditions,
+  choice: ProductChoice,
+): Promise<number[]> {
+  const { sql, values } = nearColorsQuery(
+    'json_group_array(product_id) AS ids',
+    lab,
+    batch,
+    conditions,
+    choice,
+  );
+  const [{ ids }] = await selectRows<{ ids: string }>(connection, sql, values);
+  return parseList(ids);
+}
+
+export async function findNearColors(
+  connection: SqlConnection,
+  lab: SearchLab,
+  batch: string,
+  conditions: Conditions,
+  choice: ProductChoice,
+  { withModel = false, onlyProducts }: { withModel?: boolean; onlyProducts?: readonly number[] } = {},
+): Promise<NearColor[]> {
+  const columns = `json_group_array(id) AS ids, json_group_array(product_id) AS productIds,
+    json_group_array(d50_l) AS Ls, json_group_array(d50_a) AS "as", json_group_array(d50_b) AS bs,
+    ${withModel ? 'json_group_array(model)' : "'[]'"} AS models`;
+  const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice);
+  const [lists] = await selectRows<Record<'ids' | 'productIds' | 'Ls' | 'as' | 'bs' | 'models', string>>(
+    connection,
+    onlyProducts ? `${sql} AND +product_id IN (SELECT value FROM json_each(?))` : sql,
+    onlyProducts ? [...values, JSON.stringify(onlyProducts)] : values,
+  );
+  const productIds = parseList<number>(lists.productIds);
+  const [Ls, as, bs] = [lists.Ls, lists.as, lists.bs].map(parseList<number>);
+  const models = parseList<string | null>(lists.models);
+  const { illuminant, observer } = conditions;
+  return parseList<number>(lists.ids).map((id, index) => ({
+    id,
+    productId: productIds[index],
+    L: Ls[index],
+    a: as[index],
+    b: bs[index],
+    illuminant,
+    observer,
+    model: models[index],
+  }));
+}
+
+export function findColorCandidates(
+  connection: SqlConnection,
+  lab: SearchLab,
+  batch: string,
+  conditions: Conditions,
+  choice: ProductChoice,
+): Promise<ColorRow[]> {
+  const { sql, values } = nearColorsQuery('id', lab, batch, conditions, choice);
+  return selectColorRows(connection, `pc.id IN (${sql})`, values);
+}

@@ -1,0 +1,161 @@
+import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
+import type { DatabaseTask, SqlConnection } from '@/platform/database.types';
+import type { BatchingChains } from './batchingChain';
+import { searchByText } from './browseProducts';
+import { findFilterGroups } from './filterCondition';
+import { fullProductToJSON, type ProductJson } from './fullProductToJSON';
+import type { ProductRow } from './library.types';
+import { pageOfMatches, type SQLiteColorMatch } from './pageOfMatches';
+import { getCurves, getRowSets, hasTable } from './productRows';
+import {
+  type Match,
+  type MatchedModel,
+  type RankingOptions,
+  rankByColor,
+  standardConditions,
+  standsUnder,
+  toConditions,
+} from './rankColors';
+import type { MatchedLab, SearchLab, SearchRequest, SQLiteSearchResult } from './searchRequest.types';
+
+const defaultPageSize = 50;
+
+/**
+ * Colours under different light can't be compared, so the Labs under the asked conditions come first, then
+ * those under D50 and 2°. The first step that finds anything answers every page.
+ */
+async function rankInSteps(
+  connection: SqlConnection,
+  chains: BatchingChains,
+  labs: readonly SearchLab[],
+  options: RankingOptions & MatchedModel,
+): Promise<Match[]> {
+  const standardLabs = labs.filter((lab) => standsUnder(lab, standardConditions));
+  const standardOptions = { ...options, ...standardConditions };
+  const steps = [{ labs: standardLabs, options: standardOptions }];
+  if (!standsUnder(options, standardConditions)) {
+    const fitting = labs.filter((lab) => lab.batch !== BATCH_ADJUSTED && standsUnder(lab, options));
+    steps.unshift({ labs: fitting, options });
+  }
+  if (options.disableAdjustedMatching) {
+    // The app leaves these matches out, but learns from them that the instrument doesn't suit the library.
+    steps.push({ labs: standardLabs, options: { ...standardOptions, disableAdjustedMatching: false } });
+  }
+  for (const step of steps) {
+    const matches = await rankByColor(connection, chains, step.labs, step.options);
+    if (matches.length > 0) return matches;
+  }
+  return [];
+}
+
+async function searchByColor(
+  connection: SqlConnection,
+  { colorTerm, ...request }: SearchRequest & Required<Pick<SearchRequest, 'colorTerm'>>,
+  chains: BatchingChains,
+): Promise<SQLiteColorMatch[]> {
+  const { auxSearchLab } = colorTerm;
+  const labs: SearchLab[] = [...colorTerm.batchedLabs];
+  if (auxSearchLab) labs.push({ ...auxSearchLab, batch: BATCH_ADJUSTED, ...standardConditions });
+
+  const options = request.colorSearchOpts ?? {};
+  const matches = await rankInSteps(connection, chains, labs, {
+    ...toConditions(options),
+    formula: options.delta_e ?? 'de_2000',
+    disableAdjustedMatching: options.disableAdjustedMatching ?? false,
+    inputModel: colorTerm.model,
+    measurementConditionBatch: options.measurementConditionBatch,
+    filterGroups: await findFilterGroups(connection, request.filters ?? []),
+    searchType: request.searchType ?? 'products',
+  });
+  const { maxDeltaE = Number.POSITIVE_INFINITY, offset = 0, limit = defaultPageSize } = request;
+  const closeEnough = matches.filter(({ deltaE }) => deltaE <= maxDeltaE);
+  return pageOfMatches(connection, closeEnough, offset, limit);
+}
+
+async function searchWithoutColor(
+  connection: SqlConnection,
+  { textTerm = '', filters = [], sortDescriptors = [], searchType = 'products', ...page }: SearchRequest,
+): Promise<ProductRow[]> {
+  return searchByText(connection, textTerm, {
+    filterGroups: await findFilterGroups(connection, filters),
+    sortDescriptors,
+    searchType,
+    limit: page.limit ?? defaultPageSize,
+    offset: page.offset ?? 0,
+  });
+}
+
+const toMatchedLab = ({ L, a, b, illuminant, observer, batch, model }: SearchLab): MatchedLab => ({
+  lab: { L, a, b, illuminant, observer },
+  batch,
+  ...(model && { model }),
+});
+
+const toResult = (match: SQLiteColorMatch) => ({
+  matchedColorIndex: match.matchingColorIndex,
+  deltaE: match.deltaE,
+  matchingBatch: match.matchingBatch,
+  matchingLab: toMatchedLab(match.matchingLab),
+  inputLab: toMatchedLab(match.inputLab),
+  ...(match.matchingChainEntry && {
+    matchingChainEntry: match.matchingChainEntry,
+    matchPriorityValue: match.matchPriorityValue,
+  }),
+});
+
+async function readProducts(
+  connection: SqlConnection,
+  uuids: readonly string[],
+): Promise<Map<string, ProductJson>> {
+  const rowSets = await getRowSets(connection, uuids);
+  const curves = (await hasTable(connection, 'product_curves'))
+    ? await getCurves(
+        connection,
+        rowSets.map(({ product }) => product.id),
+      )
+    : [];
+  return new Map(
+    rowSets.map((rowSet) => [
+      rowSet.product.uuid,
+      fullProductToJSON({
+        ...rowSet,
+        curves: curves.filter(({ product_id }) => product_id === rowSet.product.id),
+      }),
+    ]),
+  );
+}
+
+/** The products of a library that fit a colour or a text best, or all of them, page by page. */
+export async function searchLibrary(
+  connection: SqlConnection,
+  request: SearchRequest,
+  chains: BatchingChains,
+): Promise<SQLiteSearchResult[]> {
+  const { colorTerm } = request;
+  const found = colorTerm
+    ? (await searchByColor(connection, { ...request, colorTerm }, chains)).map((match) => ({
+        uuid: match.product.uuid,
+        match: toResult(match),
+      }))
+    : (await searchWithoutColor(connection, request)).map(({ uuid }) => ({
+        uuid,
+        match: { matchedColorIndex: 0 },
+      }));
+  const products = await readProducts(
+    connection,
+    found.map(({ uuid }) => uuid),
+  );
+  return found.flatMap(({ uuid, match }) => {
+    const product = products.get(uuid);
+    return product ? [{ ...match, product }] : [];
+  });
+}
+
+/** The search as the database's worker runs it. */
+export const searchLibraryTask: DatabaseTask<
+  { request: SearchRequest; chains: BatchingChains },
+  SQLiteSearchResult[]
+> = {
+  name: 'searchLibrary',
+  run: (connection, { request, chains }) => searchLibrary(connection, request, chains),
+};

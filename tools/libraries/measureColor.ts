@@ -1,0 +1,34 @@
+import { curveForHex } from '@/color-science/curveForColor';
+import { Lab } from '@/color-science/Lab';
+import { Spectrum } from '@/color-science/Spectrum';
+import type { LibraryColor } from './LibraryProduct';
+
+/** What people can choose in the app; the standard, D50 and 2°, comes first. */
+export const illuminants = ['D50', 'D65', 'A', 'F2', 'F7'] as const;
+export const observers = ['TWO_DEGREE', 'TEN_DEGREE'] as const;
+
+const round = (value: number) => Math.round(value * 1e5) / 1e5;
+
+/** Single precision is plenty for a colour, and archives pack it better by a fifth. */
+const inSinglePrecision = ({ L, a, b, illuminant, observer }: Lab) =>
+  new Lab({ L: Math.fround(L), a: Math.fround(a), b: Math.fround(b), illuminant, observer });
+
+function spectrumOf(source: LibraryColor): Spectrum | undefined {
+  if ('lab' in source) return undefined;
+  const curve = 'curve' in source ? source.curve : curveForHex(source.hex).curve;
+  return new Spectrum(400, 10, curve.map(round));
+}
+
+/** `labs` begins with the one under D50 and 2°; without a curve there is no other. */
+export function measureColor(source: LibraryColor) {
+  const spectrum = spectrumOf(source);
+  const labs = spectrum
+    ? illuminants.flatMap((illuminant) =>
+        observers.map((observer) => inSinglePrecision(spectrum.toLab(illuminant, observer))),
+      )
+    : [Lab.fromJSON('lab' in source ? source.lab : undefined)];
+  const rgb = labs[0].toRGB();
+  return { source, spectrum, labs, rgb, hex: source.hex ?? rgb.toHex() };
+}
+
+export type MeasuredLibraryColor = ReturnType<typeof measureColor>;

@@ -1,0 +1,25 @@
+import { readFileSync } from 'node:fs';
+import { testProductNames } from './testProducts';
+
+export interface NamedColor {
+  name: string;
+  hex: string;
+}
+
+/** A search for a test product must find nothing else, so a colour of the same name is renamed. */
+const keepTestNamesFree = ({ name, hex }: NamedColor): NamedColor => ({
+  name: testProductNames.some((taken) => taken === name) ? `${name} Shade` : name,
+  hex,
+});
+
+// Read as files: the package's module forms differ between import and require.
+const readColors = (file: string): NamedColor[] =>
+  JSON.parse(readFileSync(`node_modules/color-name-list/dist/${file}`, 'utf8')).map(keepTestNamesFree);
+
+export const allColors = () => readColors('colornames.json');
+export const bestColors = () => readColors('colornames.bestof.json');
+export const shortColors = () => readColors('colornames.short.json');
+
+/** So many of a list, evenly spread over it. */
+export const spread = <Item>(items: readonly Item[], count: number): Item[] =>
+  Array.from({ length: count }, (_, index) => items[Math.floor((index * items.length) / count)]);

@@ -1,0 +1,24 @@
+import type { LibraryProduct } from '../LibraryProduct';
+import { type NamedColor, spread } from './colorNames';
+import { roomPictures } from './paints';
+import { pictureUrl } from './pictureUrl';
+import { uuidOf } from './sampleProduct';
+
+const rooms = ['Living Room', 'Kitchen', 'Bedroom', 'Bathroom', 'Hall'];
+const spaces = ['Calm', 'Bright', 'Warm'];
+
+/** Rooms with the colours that they are painted in. */
+export const inspirations = (colors: readonly NamedColor[], count: number): LibraryProduct[] =>
+  spread(colors, count).map(({ name, hex }, index) => {
+    const room = rooms[index % rooms.length];
+    const space = spaces[Math.floor(index / rooms.length) % spaces.length];
+    const code = `IN ${100 + index}`;
+    return {
+      uuid: uuidOf(`inspiration/${code}`),
+      attributes: { name: `${space} ${room} in ${name}`, code, category: 'Inspirations' },
+      filters: { category: 'Inspirations', inspirations_room: room, inspirations_space: space },
+      colors: [{ hex }],
+      images: [{ kind: 'main', url: pictureUrl(`room-${(index % roomPictures) + 1}.jpg`) }],
+      isInspiration: true,
+    };
+  });

@@ -1,0 +1,57 @@
+import settings from '../../../services/settings.development.json';
+import type { LibraryColor, LibraryProduct } from '../LibraryProduct';
+import type { NamedColor } from './colorNames';
+import { mixWithWhite } from './mixWithWhite';
+import { pictureUrl } from './pictureUrl';
+import { sampleProduct } from './sampleProduct';
+
+export const brands = [...settings.popularBrands, 'Eta', 'Theta', 'Iota', 'Kappa', 'A&B Paints', 'Horvane'];
+const ranges = ['Classics', 'Nature', 'Studio'];
+const categories = ['Interior', 'Exterior', 'Wood and Metal'];
+
+export const roomPictures = 6;
+
+function colorsOf(hex: string, index: number): LibraryColor[] {
+  if (index % 100 !== 7) return [{ hex }];
+  const lighter = (part: number) => ({ curve: mixWithWhite(hex, part) });
+  return index % 1000 === 7
+    ? [
+        { hex, part: 0.5 },
+        { ...lighter(0.5), part: 0.3 },
+        { ...lighter(0.75), part: 0.2 },
+      ]
+    : [
+        { hex, part: 0.6 },
+        { ...lighter(0.5), part: 0.4 },
+      ];
+}
+
+function imagesOf(index: number): { kind: string; url: string }[] {
+  if (index % 40 !== 3) return [];
+  const room = { kind: 'main', url: pictureUrl(`room-${(index % roomPictures) + 1}.jpg`) };
+  const tin = { kind: 'packaging', url: pictureUrl('tin.jpg') };
+  return index % 80 === 3 ? [room, tin] : [room];
+}
+
+/** Paints of all brands; neighbours in the list get different ones. */
+export const paints = (colors: readonly NamedColor[]): LibraryProduct[] =>
+  colors.map(({ name, hex }, index) => {
+    const brand = brands[index % brands.length];
+    const round = Math.floor(index / brands.length);
+    const product = sampleProduct(
+      {
+        name,
+        code: `${brand.slice(0, 2).toUpperCase()} ${10000 + round}`,
+        vendor: brand,
+        brand,
+        collection: `${brand} ${ranges[round % ranges.length]}`,
+        category: categories[Math.floor(round / ranges.length) % categories.length],
+      },
+      colorsOf(hex, index),
+      imagesOf(index),
+    );
+    if (round % 25 !== 1) return product;
+    // Real libraries write some keys in two ways.
+    const { brand: value, ...filters } = product.filters;
+    return { ...product, filters: { ...filters, Brand: value } };
+  });

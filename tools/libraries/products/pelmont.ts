@@ -1,0 +1,30 @@
+import pelmontColors from '@/search/pelmontColors.json';
+import type { LibraryProduct } from '../LibraryProduct';
+import { bestColors } from './colorNames';
+import { paints } from './paints';
+import { sampleProduct } from './sampleProduct';
+import { testProducts } from './testProducts';
+
+const firm = { vendor: 'Pelmont-Oster', brand: 'Pelmont-Oster', category: 'Interior' };
+
+/** The edition's own colours, and those of other brands that it can be told to show. */
+export function pelmontLibrary(): LibraryProduct[] {
+  const ownNames = new Set(pelmontColors.map(({ name }) => name));
+  return [
+    // Not in the collection "Vandrel": each of its products is the first match of its own colour.
+    ...testProducts({ ...firm, collection: 'Designer Color', codePrefix: 'PO ' }),
+    ...pelmontColors.map(({ colorNumber, name, hex, collection }, index) =>
+      sampleProduct(
+        {
+          name,
+          code: `PO ${colorNumber}`,
+          ...firm,
+          category: index % 2 ? 'Exterior' : 'Interior',
+          collection,
+        },
+        [{ hex }],
+      ),
+    ),
+    ...paints(bestColors().filter(({ name }) => !ownNames.has(name))),
+  ];
+}

@@ -1,0 +1,70 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { join } from 'node:path';
+import { runScript } from '../lib/expo';
+import { samplesFolder } from './sampleFiles';
+import { samplePackages } from './samplePackages';
+
+export type { LibraryColor, LibraryProduct } from './LibraryProduct';
+export { type LibraryFiles, makeLibrary } from './makeLibrary';
+export { openLibrary } from './openLibrary';
+export { archivePath, filtersPath, libraryPath, picturesFolder } from './sampleFiles';
+export { writeLibrary } from './writeLibrary';
+
+const maxProcesses = 4;
+
+/** The program that makes the samples, in one file: when it is the same, so is all that it makes. */
+async function bundleMaker(): Promise<string> {
+  const { build } = await import('esbuild');
+  const { outputFiles } = await build({
+    entryPoints: ['tools/libraries/makeSample.ts'],
+    bundle: true,
+    write: false,
+    platform: 'node',
+    format: 'esm',
+    packages: 'external',
+  });
+  return outputFiles[0].text;
+}
+
+/** Makes the sample libraries that are missing, and all of them again when their sources have changed. */
+export async function ensureSampleLibraries(): Promise<void> {
+  const program = await bundleMaker();
+  const colorNames = readFileSync('node_modules/color-name-list/package.json');
+  const version = createHash('sha256').update(program).update(colorNames).digest('hex');
+  const stampPath = (sample: string) => join(samplesFolder, `${sample}.made`);
+  const isMade = (sample: string) =>
+    existsSync(stampPath(sample)) && readFileSync(stampPath(sample), 'utf8') === version;
+
+  // The largest come last in the list and take longest, so they start first.
+  const missing = ['pictures', ...Object.keys(samplePackages)].filter((sample) => !isMade(sample));
+  if (missing.length === 0) return;
+  console.log('Making the sample libraries …');
+
+  // Another process may do the same at this moment, so everything is moved into place when it is finished.
+  const workFolder = join(samplesFolder, `making-${process.pid}`);
+  mkdirSync(workFolder, { recursive: true });
+  const script = join(workFolder, 'makeSample.mjs');
+  writeFileSync(script, program);
+  const makeNext = async (): Promise<void> => {
+    const sample = missing.pop();
+    if (!sample) return;
+    const folder = join(workFolder, sample);
+    mkdirSync(folder);
+    const { ok, output } = await runScript(script, [sample, folder]);
+    if (!ok) throw new Error(`The sample library ${sample} can't be made.\n${output}`);
+    for (const name of readdirSync(folder)) {
+      const place = join(samplesFolder, name);
+      rmSync(place, { recursive: true, force: true });
+      renameSync(join(folder, name), place);
+    }
+    writeFileSync(stampPath(sample), version);
+    return makeNext();
+  };
+  try {
+    await Promise.all(Array.from({ length: Math.min(maxProcesses, availableParallelism()) }, makeNext));
+  } finally {
+    rmSync(workFolder, { recursive: true, force: true });
+  }
+}
