@@ -35,7 +35,7 @@ export class Spectrum {
       start,
       step,
       curve.map((_, index) => {
-        const values = spectra.flatMap((spectrum) => spectrum.intensityAt(start + index * step) ?? []);
+        const values = spectra.flatMap((spectrum) => spectrum.pointAt(start + index * step) ?? []);
         return values.reduce((sum, value) => sum + value, 0) / values.length;
       }),
     );
@@ -68,7 +68,7 @@ export class Spectrum {
   /** Called on the standard: sample − standard, at the wavelengths that both have. */
   difference(sample: Spectrum): Spectrum {
     const points = this.spectralPoints().flatMap(({ wavelength, intensity }) => {
-      const other = sample.intensityAt(wavelength);
+      const other = sample.pointAt(wavelength);
       return other === undefined ? [] : [{ wavelength, intensity: other - intensity }];
     });
     const [first, second] = points;
@@ -84,7 +84,16 @@ export class Spectrum {
     return { start, step, curve };
   }
 
-  private intensityAt(wavelength: number): number | undefined {
+  /** Read by straight lines between the points, and held constant outside of them. */
+  intensityAt(wavelength: number): number {
+    const { start, step, curve } = this;
+    const position = Math.min(curve.length - 1, Math.max(0, (wavelength - start) / step));
+    const left = Math.floor(position);
+    const value = curve[left] ?? 0;
+    return value + (position - left) * ((curve[left + 1] ?? value) - value);
+  }
+
+  private pointAt(wavelength: number): number | undefined {
     const position = (wavelength - this.start) / this.step;
     const index = Math.round(position);
     return Math.abs(position - index) < 1e-6 ? this.curve[index] : undefined;
