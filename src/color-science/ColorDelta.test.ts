@@ -30,7 +30,7 @@ it.each([
 
 // From the test data that Sharma, Wu and Dalal published with the formula.
 it.each([
-  ['a grey and a color', [50, 0, 0], [50, -1, 2], 2.3669],
+  ['a grey and a colour', [50, 0, 0], [50, -1, 2], 2.3669],
   ['hues just below 180° apart', [50, 2.49, -0.001], [50, -2.49, 0.0009], 7.1792],
   ['hues just above 180° apart', [50, 2.49, -0.001], [50, -2.49, 0.0011], 7.2195],
   ['hues around 270°', [50, -0.001, 2.49], [50, 0.0011, -2.49], 4.7461],
@@ -45,7 +45,7 @@ it('takes the conditions into account for OKLab', () => {
   expect(ColorDelta.compare('de_ok', lab(52.3, 41.2, 18.7), lab(50, 40, 20))).toBeCloseTo(2.09, 2);
 });
 
-it.each([...formulas, 'de_ok'])('finds no difference between equal colors with %s', (formula) => {
+it.each([...formulas, 'de_ok'])('finds no difference between equal colours with %s', (formula) => {
   expect([lab(52.3, 41.2, 18.7), lab(0, 0, 0)].map((it) => ColorDelta.compare(formula, it, it))).toEqual([
     0, 0,
   ]);

@@ -85,7 +85,7 @@ it('turns hues past 360 degrees', () => {
   expect(turned.toLCH()).toEqual({ L: 60, c: expect.closeTo(20), h: expect.closeTo(20), ...d65 });
 });
 
-it('finds the Lab of a screen color', () => {
+it('finds the Lab of a screen colour', () => {
   const red = [54.29, 80.81, 69.89].map((value) => expect.closeTo(value, 1)); // as in CSS Color 4
   expect(Lab.fromHex('#ff0000')).toMatchObject({ L: red[0], a: red[1], b: red[2], ...d50 });
   expect(Lab.fromHex('#d8ac2c').hex()).toBe('#d8ac2c');
@@ -106,7 +106,7 @@ it.each([
   ['#ff8000', 0xff8000, { hue: 30.12, saturation: 100, brightness: 100 }],
   ['#80007fcc', 0x80007f, { hue: 300.47, saturation: 100, brightness: 50.2 }],
   ['#777777', 0x777777, { hue: 0, saturation: 0, brightness: 46.67 }],
-  ['no color', 0, { hue: 0, saturation: 0, brightness: 0 }],
+  ['no colour', 0, { hue: 0, saturation: 0, brightness: 0 }],
 ])('reads %s', (hex, integer, { hue, saturation, brightness }) => {
   const rgb = Rgb.fromHex(hex);
   expect(rgb.toInteger()).toBe(integer);

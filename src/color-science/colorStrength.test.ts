@@ -7,7 +7,7 @@ const flat = (reflectance: number, step = 10) => new Spectrum(400, step, Array(3
 it.each([
   ['darker sample', flat(0.5), flat(0.4), 180, 180],
   ['other grid', flat(0.5), flat(0.4, 9), 180, 180],
-  ['standard without color', flat(1), flat(0.4), undefined, undefined],
+  ['standard without colour', flat(1), flat(0.4), undefined, undefined],
   [
     'least reflecting wavelength',
     new Spectrum(400, 150, [0.9, 0.5, 0.9]),

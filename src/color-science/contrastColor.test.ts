@@ -6,6 +6,6 @@ it.each([
   ['#a4a4a4', 'dark'],
   ['#0000ff', 'light'],
   ['#ffff00', 'dark'],
-])('puts on %s the %s color', (background, expected) => {
+])('puts on %s the %s colour', (background, expected) => {
   expect(contrastColor(background, 'dark', 'light', 0.35)).toBe(expected);
 });

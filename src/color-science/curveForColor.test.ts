@@ -13,7 +13,7 @@ it.each([
   '#ff00ff',
   '#777777',
   '#d8ac2c',
-])('gives a curve that has exactly the color %s', (hex) => {
+])('gives a curve that has exactly the colour %s', (hex) => {
   const curve = curveForHex(hex);
   expect(ColorDelta.compare('de_76', curve.toLab('D65'), Lab.fromHex(hex).toIlluminant('D65'))).toBeLessThan(
     0.001,
@@ -26,7 +26,7 @@ it('meets a Lab under its own conditions', () => {
   expect(`${curveForLab(lab).toLab('F11', 'TEN_DEGREE')}`).toBe(`${lab}`);
 });
 
-it('gives a real curve for a color that no surface has', () => {
+it('gives a real curve for a colour that no surface has', () => {
   const { curve } = curveForLab(new Lab({ L: 130, a: 300, b: -300 }));
   expect(curve.every((value) => value >= 0 && value <= 1)).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { xyzToLab } from './cieLab';
 import { Lab } from './Lab';
-import { cross, dot, type Vector } from './matrix';
+import { invert, type Matrix, multiply, transpose, type Vector } from './matrix';
 import { Rgb } from './Rgb';
 import { Spectrum } from './Spectrum';
 import { spectralWeights, weigh } from './spectralWeights';
@@ -12,15 +12,9 @@ const places = Array.from(
   (_, index) => (grid.start + index * grid.step - 550) / 150,
 );
 
-const axes: readonly Vector[] = [
-  [1, 0, 0],
-  [0, 1, 0],
-  [0, 0, 1],
-];
-
 const closeEnough = 1e-5;
 const maxSteps = 60;
-const smallestStep = 1e-4;
+const smallestDamping = 1e-4;
 const nudge = 1e-5;
 
 /** A parabola over the wavelengths, squeezed between 0 and 1. */
@@ -36,15 +30,7 @@ const add = (v: Vector, w: Vector, factor = 1): Vector => [
   v[2] + factor * w[2],
 ];
 
-/** Solves u·x + v·y + w·z = target for x, y and z (Cramer's rule). */
-function solve([u, v, w]: readonly Vector[], target: Vector): Vector {
-  const determinant = dot(u, cross(v, w));
-  return [
-    dot(target, cross(v, w)) / determinant,
-    dot(u, cross(target, w)) / determinant,
-    dot(u, cross(v, target)) / determinant,
-  ];
-}
+const isSmaller = (v: Vector, w: Vector) => Math.hypot(...v) < Math.hypot(...w);
 
 /**
  * A smooth reflectance curve that has exactly this Lab under its own conditions, found by damped Gauss-Newton
@@ -60,18 +46,19 @@ export function curveForLab(lab: Lab): Spectrum {
   let parabola: Vector = [(2 * reflectance - 1) / (2 * Math.sqrt(reflectance * (1 - reflectance))), 0, 0];
   let error = errorOf(parabola);
   for (let step = 0; step < maxSteps && Math.hypot(...error) > closeEnough; step++) {
-    const slopes = axes.map((axis) => {
-      const change = add(error, errorOf(add(parabola, axis, nudge)), -1);
-      return add([0, 0, 0], change, 1 / nudge);
-    });
-    const direction = solve(slopes, error);
+    const slopeAlong = (axis: Vector): Vector => {
+      const nudged = errorOf(add(parabola, axis, nudge));
+      return [(error[0] - nudged[0]) / nudge, (error[1] - nudged[1]) / nudge, (error[2] - nudged[2]) / nudge];
+    };
+    const slopes: Matrix = [slopeAlong([1, 0, 0]), slopeAlong([0, 1, 0]), slopeAlong([0, 0, 1])];
+    const direction = multiply(invert(transpose(slopes)), error);
     let damping = 1;
     let next = errorOf(add(parabola, direction));
-    while (!(Math.hypot(...next) < Math.hypot(...error)) && damping > smallestStep) {
+    while (!isSmaller(next, error) && damping > smallestDamping) {
       damping /= 2;
       next = errorOf(add(parabola, direction, damping));
     }
-    if (!(Math.hypot(...next) < Math.hypot(...error))) break;
+    if (!isSmaller(next, error)) break;
     parabola = add(parabola, direction, damping);
     error = next;
   }

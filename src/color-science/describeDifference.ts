@@ -13,8 +13,11 @@ export type HueName = (typeof hueNames)[number]['name'];
 /** Below this chroma a colour has no hue that people could name. */
 const greyChroma = 1;
 
+/** Keeps a hue that lies below another by rounding only from being almost a full turn above it. */
+const roundingNoise = 1e-9;
+
 /** Degrees from one hue up to another, 0 to 360. */
-const turnUp = (from: number, to: number) => (to - from + 360) % 360;
+const turnUp = (from: number, to: number) => (to - from + 360 + roundingNoise) % 360;
 
 /** How the sample differs from the standard, for putting into words. */
 export function describeDifference(standardLab: Lab, sampleLab: Lab) {
@@ -42,7 +45,7 @@ export function describeDifference(standardLab: Lab, sampleLab: Lab) {
     },
     hue: {
       magnitudeDeg: isGrey ? 0 : Math.min(turn, 360 - turn),
-      toward: toward.name as HueName,
+      toward: toward.name,
       hueAngle: sample.h,
     },
   };

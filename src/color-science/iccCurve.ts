@@ -18,12 +18,12 @@ const parameterCounts = [1, 3, 4, 5, 7];
 
 /** The function types 0 to 4 of "para": a power above `d`, a line below it. */
 function parametricCurve(type: number, parameters: number[]): IccCurve {
-  const [g, a = 1, b = 0, third = 0, fourth = 0, e = 0, f = 0] = parameters;
+  const [g, a = 1, b = 0, c = 0, d = 0, e = 0, f = 0] = parameters;
   const power = (value: number) => Math.max(0, a * value + b) ** g;
   if (type === 0) return power;
   if (type === 1) return (value) => (value >= -b / a ? power(value) : 0);
-  if (type === 2) return (value) => (value >= -b / a ? power(value) : 0) + third;
-  return (value) => (value >= fourth ? power(value) + e : third * value + f);
+  if (type === 2) return (value) => (value >= -b / a ? power(value) : 0) + c;
+  return (value) => (value >= d ? power(value) + e : c * value + f);
 }
 
 /** A curve of type "curv" or "para", and how many bytes it takes. */

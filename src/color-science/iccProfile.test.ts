@@ -100,7 +100,7 @@ it.each([
   expect(inksOf(profile, lab, 'perceptual')).toEqual(expected.map((ink) => expect.closeTo(ink, 4)));
 });
 
-it('sees the color of the paper in the absolute intent only', () => {
+it('sees the colour of the paper in the absolute intent only', () => {
   const paper = joinBytes('XYZ ', zeros, fixed(0.9642 / 2, 0.5, 0.8249 / 2));
   const profile = parseIccProfile(iccFile(2, { B2A1: mft1(), wtpt: paper }));
   expect(profile.intents).toEqual(['relative', 'absolute']);

@@ -1,9 +1,9 @@
 export type Vector = readonly [number, number, number];
 export type Matrix = readonly [Vector, Vector, Vector];
 
-export const dot = (v: Vector, w: Vector): number => v[0] * w[0] + v[1] * w[1] + v[2] * w[2];
+const dot = (v: Vector, w: Vector): number => v[0] * w[0] + v[1] * w[1] + v[2] * w[2];
 
-export const cross = (v: Vector, w: Vector): Vector => [
+const cross = (v: Vector, w: Vector): Vector => [
   v[1] * w[2] - v[2] * w[1],
   v[2] * w[0] - v[0] * w[2],
   v[0] * w[1] - v[1] * w[0],
@@ -13,6 +13,12 @@ export const multiply = (matrix: Matrix, vector: Vector): Vector => [
   dot(matrix[0], vector),
   dot(matrix[1], vector),
   dot(matrix[2], vector),
+];
+
+export const transpose = ([row1, row2, row3]: Matrix): Matrix => [
+  [row1[0], row2[0], row3[0]],
+  [row1[1], row2[1], row3[1]],
+  [row1[2], row2[2], row3[2]],
 ];
 
 export function invert([row1, row2, row3]: Matrix): Matrix {

@@ -10,7 +10,7 @@ const colorWithLightness = (lightness: Partial<Record<Illuminant, number>>): Col
 const sample = colorWithLightness({ A: 53, D65: 51.5, D50: 50.5, F2: 51.4 });
 const standard = colorWithLightness({});
 
-it('compares two colors under each illuminant, in order', () => {
+it('compares two colours under each illuminant, in order', () => {
   expect(metamerism('de_76', sample, standard, 'D50', 'TEN_DEGREE', '95')).toEqual([
     { illuminant: 'A', difference: 3 },
     { illuminant: 'D65', difference: 1.5 },

@@ -34,7 +34,7 @@ const differenceUnder = (
   ),
 });
 
-/** How far two colours lie apart under each of the metamerism illuminants. */
+/** How far two colours lie apart under each of the metamerism illuminants, whichever illuminant is in use. */
 export const metamerism = (
   formula: string,
   sample: ColorSource,

@@ -98,7 +98,7 @@ const allShades = (): Shade[] => [
   ...[3, ...range(5, 90, 5)].map((blackness) => shade(blackness, 0, 0)),
 ];
 
-/** The colors of all notations, mixed from white, black and four elementary paints. */
+/** The colours of all notations, mixed from white, black and four elementary paints. */
 export const mixOrvikColors = (): MixedOrvikColor[] =>
   allShades().map((parts) => {
     const spectrum = new Spectrum(400, 10, curveOf(parts));

@@ -30,7 +30,7 @@ it.each([
   });
 });
 
-it('agrees with itself across colors and curves', () => {
+it('agrees with itself across colours and curves', () => {
   for (const { lab, curves, orvik } of orvikDataset()) {
     const { r, g, b } = new Spectrum(400, 10, curves['bx1-2']).toLab().toRGB();
     expect([r, g, b].map(Math.round)).toEqual([orvik.R, orvik.G, orvik.B]);
@@ -48,7 +48,7 @@ describe('the notation table', () => {
     expect(nearest(50, 0.5, h).slice(0, 3)).toEqual([65, 0, 35]);
   });
 
-  it('gives greys the notation hue of the pale colors around them', () => {
+  it('gives greys the notation hue of the pale colours around them', () => {
     const paleBlue = orvikNotationTable().find((row) => row[0] === 50 && row[1] === 10 && row[3] === 180);
     const grey = nearest(50, 0.5, paleBlue?.[6] ?? 0);
     expect(Math.abs(grey[3] - 180)).toBeLessThan(10);

@@ -15,8 +15,8 @@ const angleBetween = (h1: number, h2: number) => 180 - Math.abs(180 - Math.abs(h
 const everyTenDegrees = Array.from({ length: 36 }, (_, index) => 10 * index);
 
 /**
- * A row for each color, for finding a notation by its L, C and h. Greys have no hue of their own. They stand at
- * all angles, each time with the notation hue of the pale colors there, so that near-greys of every hue find them.
+ * A row for each colour, for finding a notation by its L, C and h. Greys have no hue of their own. They stand at
+ * all angles, each time with the notation hue of the pale colours there, so that near-greys of every hue find them.
  */
 export function tabulateNotations(colors: readonly MixedOrvikColor[]): OrvikTableRow[] {
   const rows = colors.map(toTableRow);
