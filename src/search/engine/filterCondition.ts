@@ -1,4 +1,5 @@
 import type { SqlConnection, SqlValue } from '@/platform/database.types';
+import { groupBy } from './groupBy';
 import { selectRows } from './selectRows';
 
 export interface FilterValue {
@@ -27,21 +28,15 @@ function groupFilters(
   filters: readonly FilterValue[],
   keyOf: (filter: FilterValue) => string,
 ): FilterGroup[] {
-  const groups = new Map<string, FilterGroup>();
-  for (const filter of filters) {
-    const key = keyOf(filter);
-    groups.set(key, [...(groups.get(key) ?? []), hashOf(filter)]);
-  }
-  return [...groups.values()];
+  return [...groupBy(filters, keyOf).values()].map((group) => group.map(hashOf));
 }
+
+/** Groups of the filters as they are written: "Brand" and "brand" are two keys that must both hold. */
+export const filterGroupsAsWritten = (filters: readonly FilterValue[]) => groupFilters(filters, ({ k }) => k);
 
 /** The condition on `p.id` for filters as they are written; appends its values to `params`. */
 export const buildFilterWhereClause = (filters: readonly FilterValue[], params: SqlValue[]): string =>
-  groupCondition(
-    'p.id',
-    groupFilters(filters, ({ k }) => k),
-    params,
-  );
+  groupCondition('p.id', filterGroupsAsWritten(filters), params);
 
 /** `hashes`: every key and value of the library once. Steps through the index instead of reading all rows. */
 export const distinctHashes = `

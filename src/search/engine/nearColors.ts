@@ -3,16 +3,12 @@ import { inspirationFlag } from './browseProducts';
 import { type FilterGroup, groupCondition } from './filterCondition';
 import type { ColorRow } from './library.types';
 import { selectColorRows } from './productRows';
+import type { Conditions } from './searchConditions';
 import type { SearchLab } from './searchRequest.types';
 import { selectRows } from './selectRows';
 
 /** Half-width of the box around a Lab in which products are looked for. */
 export const LAB_RANGE = 30;
-
-export interface Conditions {
-  illuminant: string;
-  observer: string;
-}
 
 export interface ProductChoice {
   filterGroups: FilterGroup[];

@@ -1,22 +1,7 @@
 import type { SqlConnection } from '@/platform/database.types';
-import type { ProductRow } from './library.types';
-import { marks, selectColorRows } from './productRows';
-import type { Match, UsedChainEntry } from './rankColors';
-import type { SearchLab } from './searchRequest.types';
+import { marks } from './productRows';
+import type { Match } from './ranking.types';
 import { selectRows } from './selectRows';
-
-/** The best match of one product, with the product. */
-export interface SQLiteColorMatch {
-  product: ProductRow;
-  deltaE: number;
-  matchingBatch: string;
-  matchingModel: string | null;
-  matchingColorIndex: number;
-  matchingLab: SearchLab & { hex: string | null; name: string | null };
-  inputLab: SearchLab;
-  matchingChainEntry?: UsedChainEntry;
-  matchPriorityValue?: number;
-}
 
 const compareTexts = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0);
 
@@ -29,59 +14,35 @@ export async function pageOfMatches(
   matches: readonly Match[],
   offset: number,
   limit: number,
-): Promise<SQLiteColorMatch[]> {
+): Promise<Match[]> {
   const ranking = matches.toSorted((a, b) => a.deltaE - b.deltaE);
-  const ties = (a: number, b: number) => ranking[a]?.deltaE === ranking[b]?.deltaE;
-  let start = Math.min(offset, ranking.length);
+  const isTie = (place: number) => ranking[place]?.deltaE === ranking[place - 1]?.deltaE;
+  let start = offset;
   let end = Math.min(offset + limit, ranking.length);
-  if (start === end) return [];
-  while (start > 0 && ties(start - 1, start)) start--;
-  while (end < ranking.length && ties(end - 1, end)) end++;
+  if (start >= end) return [];
+  while (start > 0 && isTie(start)) start--;
+  while (end < ranking.length && isTie(end)) end++;
 
-  const candidates = ranking.slice(start, end);
-  const productIds = candidates.map(({ color }) => color.productId);
-  const products = new Map(
+  const nearPage = ranking.slice(start, end);
+  const ids = nearPage.map(({ color }) => color.productId);
+  const keys = new Map(
     (
-      await selectRows<ProductRow>(
+      await selectRows<{ id: number; code: string | null; uuid: string }>(
         connection,
-        `SELECT * FROM products WHERE id IN (${marks(productIds)})`,
-        productIds,
+        `SELECT id, code, uuid FROM products WHERE id IN (${marks(ids)})`,
+        ids,
       )
-    ).map((row) => [row.id, row]),
+    ).map(({ id, code, uuid }) => [id, { code: code ?? '', uuid }]),
   );
-  const page = candidates
+  return nearPage
     .flatMap((match) => {
-      const product = products.get(match.color.productId);
-      return product ? [{ match, product }] : [];
+      const key = keys.get(match.color.productId);
+      return key ? [{ match, ...key }] : [];
     })
     .sort(
       (a, b) =>
-        a.match.deltaE - b.match.deltaE ||
-        compareTexts(a.product.code ?? '', b.product.code ?? '') ||
-        compareTexts(a.product.uuid, b.product.uuid),
+        a.match.deltaE - b.match.deltaE || compareTexts(a.code, b.code) || compareTexts(a.uuid, b.uuid),
     )
-    .slice(offset - start, offset - start + limit);
-
-  const colorIds = page.map(({ match }) => match.color.id);
-  const colors = new Map(
-    (await selectColorRows(connection, `pc.id IN (${marks(colorIds)})`, colorIds)).map((row) => [
-      row.id,
-      row,
-    ]),
-  );
-  return page.flatMap(({ match: { color, deltaE, inputLab, chainEntry }, product }) => {
-    const row = colors.get(color.id);
-    if (!row) return [];
-    const { batch, illuminant, observer, model, hex, name } = row;
-    return {
-      product,
-      deltaE,
-      matchingBatch: batch,
-      matchingModel: model,
-      matchingColorIndex: row.composition_position ?? 0,
-      matchingLab: { L: color.L, a: color.a, b: color.b, batch, illuminant, observer, model, hex, name },
-      inputLab,
-      ...(chainEntry && { matchingChainEntry: chainEntry, matchPriorityValue: chainEntry.priority }),
-    };
-  });
+    .slice(offset - start, offset - start + limit)
+    .map(({ match }) => match);
 }

@@ -5,18 +5,19 @@ import { searchByText } from './browseProducts';
 import { findFilterGroups } from './filterCondition';
 import { fullProductToJSON, type ProductJson } from './fullProductToJSON';
 import type { ProductRow } from './library.types';
-import { pageOfMatches, type SQLiteColorMatch } from './pageOfMatches';
+import { pageOfMatches } from './pageOfMatches';
+import { populateProductData, type SQLiteColorMatch } from './populateProductData';
 import { getCurves, getRowSets, hasTable } from './productRows';
-import {
-  type Match,
-  type MatchedModel,
-  type RankingOptions,
-  rankByColor,
-  standardConditions,
-  standsUnder,
-  toConditions,
-} from './rankColors';
-import type { MatchedLab, SearchLab, SearchRequest, SQLiteSearchResult } from './searchRequest.types';
+import { type MatchedModel, rankByColor } from './rankByColor';
+import type { Match, RankingOptions } from './ranking.types';
+import { standardConditions, standsUnder, toConditions } from './searchConditions';
+import type {
+  ColorTerm,
+  MatchedLab,
+  SearchLab,
+  SearchRequest,
+  SQLiteSearchResult,
+} from './searchRequest.types';
 
 const defaultPageSize = 50;
 
@@ -50,7 +51,7 @@ async function rankInSteps(
 
 async function searchByColor(
   connection: SqlConnection,
-  { colorTerm, ...request }: SearchRequest & Required<Pick<SearchRequest, 'colorTerm'>>,
+  { colorTerm, ...request }: SearchRequest & { colorTerm: ColorTerm },
   chains: BatchingChains,
 ): Promise<SQLiteColorMatch[]> {
   const { auxSearchLab } = colorTerm;
@@ -69,7 +70,7 @@ async function searchByColor(
   });
   const { maxDeltaE = Number.POSITIVE_INFINITY, offset = 0, limit = defaultPageSize } = request;
   const closeEnough = matches.filter(({ deltaE }) => deltaE <= maxDeltaE);
-  return pageOfMatches(connection, closeEnough, offset, limit);
+  return populateProductData(connection, await pageOfMatches(connection, closeEnough, offset, limit));
 }
 
 async function searchWithoutColor(

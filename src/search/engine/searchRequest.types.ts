@@ -19,15 +19,18 @@ export interface SortEntry {
   ascending: boolean;
 }
 
+export interface ColorTerm {
+  batchedLabs: SearchLab[];
+  /** The colour independent of any instrument, under D50 and 2°. */
+  auxSearchLab?: { L: number; a: number; b: number } | null;
+  /** Instrument model that measured the colour. */
+  model?: string | null;
+}
+
 export interface SearchRequest {
   textTerm?: string;
   /** When present, the text is not searched. */
-  colorTerm?: {
-    batchedLabs: SearchLab[];
-    /** The colour independent of any instrument, under D50 and 2°. */
-    auxSearchLab?: { L: number; a: number; b: number } | null;
-    model?: string | null;
-  };
+  colorTerm?: ColorTerm;
   filters?: { k: string; v: string }[];
   sortDescriptors?: SortEntry[];
   searchType?: string;

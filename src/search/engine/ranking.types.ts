@@ -1,0 +1,21 @@
+import type { MatchingChainEntry } from './batchingChain';
+import type { NearColor, ProductChoice } from './nearColors';
+import type { Conditions } from './searchConditions';
+import type { SearchLab } from './searchRequest.types';
+
+export interface RankingOptions extends Conditions, ProductChoice {
+  /** Id of the colour-difference formula. */
+  formula: string;
+  disableAdjustedMatching: boolean;
+}
+
+export type UsedChainEntry = MatchingChainEntry & { lookupKey: string };
+
+/** The best match of one product. */
+export interface Match {
+  color: NearColor;
+  deltaE: number;
+  inputLab: SearchLab;
+  /** Absent when no chain decided. */
+  chainEntry?: UsedChainEntry;
+}

@@ -1,0 +1,164 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { LibraryProduct } from '../../../tools/libraries/LibraryProduct';
+import { type OpenLibrary, openLibrary } from '../../../tools/libraries/openLibrary';
+import { greyLibrary } from '../../../tools/libraries/products/greys';
+import { writeLibrary } from '../../../tools/libraries/writeLibrary';
+import { chainsOfMatrix } from './batchingChain';
+import { matchPriorityMatrix } from './matchPriorityMatrix';
+import { searchLibrary } from './searchLibrary';
+import type { SearchRequest } from './searchRequest.types';
+
+const chains = chainsOfMatrix(matchPriorityMatrix);
+const folder = mkdtempSync(join(tmpdir(), 'search-'));
+const opened: OpenLibrary[] = [];
+
+function libraryOf(products: readonly LibraryProduct[], batches?: string[]): OpenLibrary {
+  const path = join(folder, `${opened.length}.db`);
+  writeLibrary(products, path, { packageId: 1, batches });
+  const library = openLibrary(path);
+  opened.push(library);
+  return library;
+}
+
+afterAll(() => {
+  for (const library of opened) library.close();
+  rmSync(folder, { recursive: true });
+});
+
+const product = (code: string, ...colors: LibraryProduct['colors']): LibraryProduct => ({
+  uuid: `uuid of ${code}`,
+  attributes: { name: `Colour ${code}`, code },
+  filters: {},
+  colors,
+});
+
+const grey = (L: number, ...batches: string[]) => ({
+  lab: { L, a: 0, b: 0 },
+  batches: batches.length > 0 ? batches : undefined,
+});
+
+const colorTerm = (L: number, model: string, ...batches: string[]): SearchRequest['colorTerm'] => ({
+  batchedLabs: batches.map((batch) => ({
+    ...{ L, a: 0, b: 0, batch, model },
+    ...{ illuminant: 'D50', observer: 'TWO_DEGREE' },
+  })),
+  model,
+});
+
+async function search(library: OpenLibrary, request: SearchRequest) {
+  const results = await searchLibrary(library, request, chains);
+  return results.map(({ product: { product_attributes }, ...match }) => ({
+    ...match,
+    code: product_attributes.find(({ k }) => k === 'code')?.v,
+  }));
+}
+
+const codes = async (library: OpenLibrary, request: SearchRequest) =>
+  (await search(library, request)).map(({ code }) => code);
+
+const greys = libraryOf(greyLibrary());
+const greyTerm = colorTerm(52.9495, '11.1', 'bx1-2');
+
+describe('search by colour', () => {
+  it('ranks by difference and stops at the largest one asked for', async () => {
+    const found = await search(greys, { colorTerm: greyTerm, maxDeltaE: 30 });
+    expect(found.map(({ code }) => code)).toEqual(['T-2', 'T-1', 'T-3', 'T-4']);
+    [0, 1.0938, 2.0409, 19.1391].forEach((deltaE, place) => {
+      expect(found[place].deltaE).toBeCloseTo(deltaE, 2);
+    });
+    expect(await codes(greys, { colorTerm: greyTerm, maxDeltaE: 10 })).toEqual(['T-2', 'T-1', 'T-3']);
+  });
+
+  it.each<[string, { k: string; v: string }[], string[]]>([
+    [
+      'values of one key are alternatives, keys must all hold',
+      [
+        { k: 'brand', v: 'Alpha' },
+        { k: 'brand', v: 'Beta' },
+        { k: 'finish', v: 'Matte' },
+      ],
+      ['T-1', 'T-3'],
+    ],
+    ['letter case does not matter', [{ k: 'Brand', v: 'alpha' }], ['T-2', 'T-1']],
+    ['a value that the library lacks lets nothing pass', [{ k: 'brand', v: 'Omega' }], []],
+  ])('filters: %s', async (_, filters, expected) => {
+    expect(await codes(greys, { colorTerm: greyTerm, filters })).toEqual(expected);
+  });
+
+  it('prefers the better batch to the smaller difference', async () => {
+    const library = libraryOf([product('A', grey(53, '95'), grey(51, '99'))]);
+    const [match] = await search(library, { colorTerm: colorTerm(50, '4.0', '95', '99') });
+    expect(match).toMatchObject({ matchingBatch: '95', matchedColorIndex: 0, matchPriorityValue: 1 });
+    expect(match.deltaE).toBeGreaterThan(2);
+  });
+
+  it.each([
+    ['the asked light', { curve: Array(31).fill(0.2) }, 'F2 TEN_DEGREE'],
+    ['D50 and 2° where the library knows nothing else', grey(51.84, 'cz2-2'), 'D50 TWO_DEGREE'],
+  ])('compares under %s', async (_, color, expected) => {
+    const lab = { L: 50, a: 0, b: 0, batch: 'cz2-2' };
+    const [match] = await search(libraryOf([product('A', color)]), {
+      colorTerm: {
+        batchedLabs: [
+          { ...lab, illuminant: 'D50', observer: 'TWO_DEGREE' },
+          { ...lab, illuminant: 'F2', observer: 'TEN_DEGREE' },
+        ],
+        model: '16.0',
+      },
+      colorSearchOpts: { illuminant: 'f2', observer: 'TEN_DEGREE' },
+    });
+    for (const matched of [match.inputLab, match.matchingLab]) {
+      expect(`${matched?.lab.illuminant} ${matched?.lab.observer}`).toBe(expected);
+    }
+  });
+
+  it('tells of colours that only fit without an instrument, even when these are not wanted', async () => {
+    const library = libraryOf([product('A', grey(52, '99'))]);
+    const request = {
+      colorTerm: { ...colorTerm(50, '11.1', 'bx1-2'), auxSearchLab: { L: 50, a: 0, b: 0 } },
+      colorSearchOpts: { disableAdjustedMatching: true },
+    };
+    expect(await search(library, request)).toMatchObject([{ matchingBatch: 'adjusted' }]);
+  });
+
+  it('cuts pages from one ranking, equal differences by code', async () => {
+    const library = libraryOf(
+      ['D', 'B', 'A', 'C', 'E'].map((code) => product(code, grey(code === 'E' ? 51 : 52))),
+    );
+    const page = (offset: number) =>
+      codes(library, { colorTerm: colorTerm(50, '16.0', 'cz2-2'), offset, limit: 2 });
+    expect([await page(0), await page(2), await page(4), await page(6)]).toEqual([
+      ['E', 'A'],
+      ['B', 'C'],
+      ['D'],
+      [],
+    ]);
+  });
+});
+
+describe('search without a colour', () => {
+  it.each([
+    ['part of a name, in any case', 'grey tw', ['T-1', 'T-2', 'T-3']],
+    ['a code', 'T-4', ['T-4']],
+    ['a text that is no full-text expression', 'grey (tw', []],
+    ['nothing but blanks: all products', '  ', ['T-1', 'T-2', 'T-3', 'T-4']],
+  ])('finds %s', async (_, textTerm, expected) => {
+    expect(await codes(greys, { textTerm })).toEqual(expected);
+  });
+
+  it('sorts as asked and cuts the page', async () => {
+    const sortDescriptors = [{ sortKey: 'Name', ascending: false }];
+    expect(await codes(greys, { sortDescriptors, limit: 2, offset: 1 })).toEqual(['T-2', 'T-1']);
+  });
+
+  it('keeps products and inspirations apart', async () => {
+    const library = libraryOf([product('A', grey(50)), { ...product('I', grey(50)), isInspiration: true }]);
+    const term = colorTerm(50, '16.0', 'cz2-2');
+    for (const request of [{}, { textTerm: 'colour' }, { colorTerm: term }]) {
+      expect(await codes(library, request)).toEqual(['A']);
+      expect(await codes(library, { ...request, searchType: 'inspirations' })).toEqual(['I']);
+    }
+  });
+});
