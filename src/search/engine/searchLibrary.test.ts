@@ -8,7 +8,7 @@ import { writeLibrary } from '../../../tools/libraries/writeLibrary';
 import { chainsOfMatrix } from './batchingChain';
 import { matchPriorityMatrix } from './matchPriorityMatrix';
 import { searchLibrary } from './searchLibrary';
-import type { SearchRequest } from './searchRequest.types';
+import type { ColorTerm, SearchRequest } from './searchRequest.types';
 
 const chains = chainsOfMatrix(matchPriorityMatrix);
 const folder = mkdtempSync(join(tmpdir(), 'search-'));
@@ -39,7 +39,7 @@ const grey = (L: number, ...batches: string[]) => ({
   batches: batches.length > 0 ? batches : undefined,
 });
 
-const colorTerm = (L: number, model: string, ...batches: string[]): SearchRequest['colorTerm'] => ({
+const colorTerm = (L: number, model: string, ...batches: string[]): ColorTerm => ({
   batchedLabs: batches.map((batch) => ({
     ...{ L, a: 0, b: 0, batch, model },
     ...{ illuminant: 'D50', observer: 'TWO_DEGREE' },
