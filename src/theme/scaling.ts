@@ -1,0 +1,18 @@
+import { Dimensions } from 'react-native';
+
+/** The screen, in points, for which the app's sizes are drawn. */
+const designWidth = 350;
+const designHeight = 680;
+
+const { width, height } = Dimensions.get('window');
+const widthFactor = Math.min(width, height) / designWidth;
+const heightFactor = Math.max(width, height) / designHeight;
+
+/** Grows with the width of the screen. */
+export const scale = (size: number): number => size * widthFactor;
+
+/** Grows with the height of the screen. */
+export const verticalScale = (size: number): number => size * heightFactor;
+
+/** Grows with the width of the screen, but only by a part of it: for text. */
+export const moderateScale = (size: number, part = 0.5): number => size + (scale(size) - size) * part;
