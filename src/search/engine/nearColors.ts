@@ -56,6 +56,11 @@ function nearColorsQuery(
  */
 const parseList = <Value>(json: string): Value[] => JSON.parse(json);
 
+/** Coordinates travel as whole numbers, which are written and read much faster than fractions. */
+const precision = 1e6;
+const listOfCoordinates = (column: string) => `json_group_array(CAST(${column} * ${precision} AS INTEGER))`;
+const parseCoordinates = (json: string) => parseList<number>(json).map((value) => value / precision);
+
 export async function findNearProducts(
   connection: SqlConnection,
   lab: SearchLab,
@@ -83,7 +88,8 @@ export async function findNearColors(
   { withModel = false, onlyProducts }: { withModel?: boolean; onlyProducts?: readonly number[] } = {},
 ): Promise<NearColor[]> {
   const columns = `json_group_array(id) AS ids, json_group_array(product_id) AS productIds,
-    json_group_array(d50_l) AS Ls, json_group_array(d50_a) AS "as", json_group_array(d50_b) AS bs,
+    ${listOfCoordinates('d50_l')} AS Ls, ${listOfCoordinates('d50_a')} AS "as",
+    ${listOfCoordinates('d50_b')} AS bs,
     ${withModel ? 'json_group_array(model)' : "'[]'"} AS models`;
   const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice);
   const [lists] = await selectRows<Record<'ids' | 'productIds' | 'Ls' | 'as' | 'bs' | 'models', string>>(
@@ -92,7 +98,7 @@ export async function findNearColors(
     onlyProducts ? [...values, JSON.stringify(onlyProducts)] : values,
   );
   const productIds = parseList<number>(lists.productIds);
-  const [Ls, as, bs] = [lists.Ls, lists.as, lists.bs].map(parseList<number>);
+  const [Ls, as, bs] = [lists.Ls, lists.as, lists.bs].map(parseCoordinates);
   const models = parseList<string | null>(lists.models);
   const { illuminant, observer } = conditions;
   return parseList<number>(lists.ids).map((id, index) => ({

@@ -26,11 +26,11 @@ export async function populateProductData(
   const rows = await selectColorRows(connection, `pc.id IN (${marks(colorIds)})`, colorIds);
   const colors = new Map(rows.map((row) => [row.id, row]));
   const products = await getProductsByUuids(connection, [...new Set(rows.map((row) => row.product_uuid))]);
-  return page.flatMap(({ color: { id, L, a, b }, deltaE, inputLab, chainEntry }) => {
-    const row = colors.get(id);
+  return page.flatMap(({ color, deltaE, inputLab, chainEntry }) => {
+    const row = colors.get(color.id);
     const product = row && products.get(row.product_uuid);
     if (!product) return [];
-    const { batch, illuminant, observer, model, hex, name } = row;
+    const { d50_l: L, d50_a: a, d50_b: b, batch, illuminant, observer, model, hex, name } = row;
     return {
       product,
       deltaE,
