@@ -16,6 +16,7 @@ export const daxmoor = (): Edition => ({
     preventChangingIlluminant: true,
     preventChangingObserver: true,
     hideCMYKOptions: true,
+    onlineOnly: true,
     productDetails: {
       style: 'modern',
       showCurves: ShowCurvesMode.ShowWhenUsingBrantixDevice,

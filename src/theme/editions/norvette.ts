@@ -11,7 +11,6 @@ export const norvette = (): Edition => ({
     allowedHardware: ['color_zephor_2', 'color_zephor_3', 'brantix_3'],
     defaultHardware: 'color_zephor_2',
     deviceNames: { color_zephor_2: 'Color Zephor 2' },
-    onlineOnly: true,
     matchResults: { starRatingStyle: ColorMatchRatingStyle.DeltaE, enableMetamerism: true },
     productDetails: {
       style: 'basic',

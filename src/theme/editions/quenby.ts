@@ -39,7 +39,6 @@ export const quenby = (): Edition => ({
       style: 'modern',
       showCurves: ShowCurvesMode.ShowWhenUsingBrantixDevice,
       hideProductColorValues: true,
-      coordinatingColorsTabStyle: 'none',
     },
     scanDetails: { hideScanValuesAndPreventSaving: { defaultValue: true } },
     showContact: true,

@@ -30,7 +30,7 @@ export const quilletColor = (): Edition => ({
     },
     useCloudTheme: true,
     skipLegacyImport: true,
-    productDetails: { style: 'modern', showCurves: ShowCurvesMode.ShowWhenUsingBrantixDevice },
+    productDetails: { showCurves: ShowCurvesMode.ShowWhenUsingBrantixDevice },
     libraryManager: {},
     showContact: true,
     deepLinking: { domain: partnerSettings.appLinkDomains.quilletColor },
