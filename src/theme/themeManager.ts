@@ -58,13 +58,16 @@ class ThemeManager {
     const name = getThemeId();
     if (!isThemeId(name)) throw new Error(`Invalid theme [${name}] from plist or build.gradle`);
     this.edition ??= editions[name]();
+    const { colors, images, options } = this.edition;
     return {
       name,
+      colors,
       textSizes,
-      ...this.edition,
+      images,
       get views() {
         return themeEnvironment().views;
       },
+      options,
     };
   }
 
