@@ -2,6 +2,7 @@ import { helpers } from './helpers';
 import { type Placeholder, type TextValue, takesValues } from './placeholders';
 import { americanEnglish } from './texts/en-US';
 import { translate } from './translate';
+import type { TextValues } from './translator';
 
 type AmericanEnglish = typeof americanEnglish;
 
@@ -19,22 +20,25 @@ export type Strings = {
   readonly helpers: typeof helpers;
 };
 
-const accessor = (key: string, text: string): PropertyDescriptor =>
-  takesValues(text)
-    ? { enumerable: true, value: (values: Record<string, TextValue>) => translate(key, values) }
-    : { enumerable: true, get: () => translate(key) };
+/** Each member looks its text up when it is read. */
+function accessors(namespace: string, texts: Readonly<Record<string, string>>) {
+  const members = {};
+  for (const name of Object.keys(texts)) {
+    const key = `${namespace}:${name}`;
+    Object.defineProperty(
+      members,
+      name,
+      takesValues(texts[name])
+        ? { enumerable: true, value: (values: TextValues) => translate(key, values) }
+        : { enumerable: true, get: () => translate(key) },
+    );
+  }
+  return members;
+}
 
-const namespaces = Object.entries(americanEnglish).map(([namespace, texts]) => [
-  namespace,
-  Object.defineProperties(
-    {},
-    Object.fromEntries(
-      Object.entries(texts).map(([key, text]) => [key, accessor(`${namespace}:${key}`, text)]),
-    ),
-  ),
-]);
+const namespaces = Object.entries(americanEnglish).map(([name, texts]) => [name, accessors(name, texts)]);
 
-/** Every text of the app in the user's language, looked up when it is read: `strings.buttons.save`. */
+/** Every text of the app in the user's language: `strings.buttons.save`. */
 export const strings = { ...Object.fromEntries(namespaces), helpers } as Strings;
 
 // The one name without a text of its own.
