@@ -3,7 +3,7 @@ import { mirvoColors } from '../colors/mirvoColors';
 import { partnerSettings } from '../partnerSettings';
 import { ColorMatchRatingStyle, ShowCurvesMode } from '../Theme';
 import type { Edition } from './Edition';
-import { hasKey, lowerCaseValue } from './selectBrands';
+import { lowerCaseFilter } from './lowerCaseFilter';
 
 export const mirvo = (): Edition => ({
   colors: mirvoColors(),
@@ -15,9 +15,10 @@ export const mirvo = (): Edition => ({
     deviceNames: { color_zephor_pro: 'Color Zephor Pro', zephor: 'Color Zephor', brantix: 'Brantix One' },
     auth: { skipInitialPackageSelection: true },
     async defaultFilters(filterSet) {
-      filterSet.selectedFilters = filterSet.allFilters.filter(
-        (filter) => hasKey(filter, 'vendor') && lowerCaseValue(filter).startsWith('mirvo'),
-      );
+      filterSet.selectedFilters = filterSet.allFilters.filter((filter) => {
+        const { key, value } = lowerCaseFilter(filter);
+        return key === 'vendor' && value.startsWith('mirvo');
+      });
     },
     enableBrowseColors: true,
     matchResults: { starRatingStyle: ColorMatchRatingStyle.Stars, style: 'full-width-preview' },

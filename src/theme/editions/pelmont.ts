@@ -8,12 +8,14 @@ import { partnerSettings } from '../partnerSettings';
 import { ColorMatchRatingStyle, ShowCurvesMode } from '../Theme';
 import { deltaEText } from './deltaEText';
 import type { Edition } from './Edition';
-import { hasKey, lowerCaseValue } from './selectBrands';
+import { lowerCaseFilter } from './lowerCaseFilter';
 
 const allowedCollectionFilters = ['vandrel', 'designer color'];
 
-const isAllowed = (filter: FilterDescriptor) =>
-  !hasKey(filter, 'collection') || allowedCollectionFilters.includes(lowerCaseValue(filter));
+function isAllowed(filter: FilterDescriptor): boolean {
+  const { key, value } = lowerCaseFilter(filter);
+  return key !== 'collection' || allowedCollectionFilters.includes(value);
+}
 
 export const pelmont = (): Edition => ({
   colors: pelmontColors(),
@@ -40,7 +42,9 @@ export const pelmont = (): Edition => ({
     async defaultFilters(filterSet) {
       filterSet.availableFilters = filterSet.availableFilters.filter(isAllowed);
       filterSet.allFilters = filterSet.allFilters.filter(isAllowed);
-      const vandrel = filterSet.availableFilters.find((filter) => lowerCaseValue(filter) === 'vandrel');
+      const vandrel = filterSet.availableFilters.find(
+        (filter) => lowerCaseFilter(filter).value === 'vandrel',
+      );
       if (vandrel) await filterSet.selectFilter(vandrel);
     },
     matchResults: {
