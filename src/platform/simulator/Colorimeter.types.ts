@@ -108,6 +108,10 @@ export interface ColorimeterEvents {
 
 export type ColorimeterEventName = keyof ColorimeterEvents;
 
+export type ColorimeterEvent<Name extends ColorimeterEventName = ColorimeterEventName> = {
+  [Key in Name]: { name: Key; payload: ColorimeterEvents[Key] };
+}[Name];
+
 /** Failures are errors with a `code` of digits, as text. Optional calls exist on one platform only. */
 export interface Colorimeter {
   addListener<Name extends ColorimeterEventName>(

@@ -1,0 +1,77 @@
+import { allConditions, type Conditions, observerText } from '@/color-science/conditions';
+import { ModelDetector } from '@/color-science/ModelDetector';
+import { Spectrum } from '@/color-science/Spectrum';
+import type { CurveJSON, LabJSON, MeasuredSurface } from './Colorimeter.types';
+import type { Surface } from './surface';
+import { wavelengths } from './surfaceSamples';
+
+const d50: Conditions = { illuminant: 'D50', observer: 'TWO_DEGREE' };
+
+const defaultBatches: Record<string, string[]> = {
+  '4.0': ['95', '99'],
+  '4.1': ['95', '99'],
+  '16.0': ['cz2-2', '95', '99'],
+  '16.2': ['bx1-2', 'cz2-2', 'po-2', '95', '99'],
+  '16.3': ['bx1-2', 'cz2-2', 'po-2', '95', '99'],
+  '17.0': ['bx1-1', 'bx1-2', 'cz2-0', 'cz2-1', 'cz2-2', 'cz2-3', 'po-2'],
+  '12.0': ['bx1-3', '95', '99'],
+  '11.0': ['bx1-1'],
+  '11.1': ['bx1-2'],
+  '13.0': ['cz2-2'],
+};
+
+export const batchesOfModel = (model: string): string[] => defaultBatches[model] ?? [];
+
+/** Batches of the first Color Zephor stand for a single Lab. */
+const isFirstGeneration = (batch: string) => batch === '95' || batch === '99';
+
+export const toCurveJSON = (curve: readonly number[]): CurveJSON => ({
+  start: wavelengths[0],
+  step: 10,
+  curve,
+});
+
+function labUnder({ illuminant, observer }: Conditions, curve: readonly number[]): LabJSON {
+  const { L, a, b } = Spectrum.fromJSON(toCurveJSON(curve)).toLab(illuminant, observer);
+  return { L, a, b, illuminant, observer: observerText(observer) };
+}
+
+/** Three counts for the first Color Zephor, which grow with X, Y and Z; else the curve and its end once more. */
+function toRawColor(model: string, curve: readonly number[]): number[] {
+  if (!ModelDetector.isColorZephor1(model)) return [...curve, curve[curve.length - 1]];
+  const [x, y, z] = Spectrum.fromJSON(toCurveJSON(curve)).toLab().toXYZ();
+  return [220 * x, 250 * y, 142 * z];
+}
+
+/** What an instrument of this model answers about a surface. Its main curve and colour are those of `batch`. */
+export function measure(
+  { model, batch, batches }: { model: string; batch: string; batches: readonly string[] },
+  { curveOf, gloss }: Surface,
+): MeasuredSurface {
+  const isColorimeter = ModelDetector.isColorZephor(model) || ModelDetector.isColorZephor1v2(model);
+  const isSpectral = ModelDetector.isSpectral(model);
+  const main = curveOf(batch);
+  const ownBatches = batches.filter((name) => !isFirstGeneration(name));
+  const batchesWithAllLabs = isColorimeter ? ownBatches.filter((name) => name === batch || !isSpectral) : [];
+
+  const labsOf = (name: string, conditions: readonly Conditions[]) =>
+    conditions.map((condition) => ({ batch: name, lab: labUnder(condition, curveOf(name)) }));
+  const labs = [
+    ...batchesWithAllLabs.flatMap((name) => labsOf(name, allConditions)),
+    ...batches.filter(isFirstGeneration).flatMap((name) => labsOf(name, [d50])),
+  ];
+
+  return {
+    raw_color: toRawColor(model, main),
+    ...(gloss !== undefined && ModelDetector.hasShutter(model) && { gloss: { gloss } }),
+    ...(isSpectral && {
+      ...toCurveJSON(main),
+      batched_curves: ownBatches.map((name) => ({ batch: name, curve: toCurveJSON(curveOf(name)) })),
+    }),
+    ...(isColorimeter && {
+      adjusted_lab: labUnder(d50, main),
+      adjusted_lab_10_degree: labUnder({ ...d50, observer: 'TEN_DEGREE' }, main),
+    }),
+    ...(labs.length > 0 && { batched_labs: labs }),
+  };
+}
