@@ -7,7 +7,7 @@ import { stripBatchSuffix } from './stripBatchSuffix';
 interface BatchedSpectrumSource {
   start: number;
   step: number;
-  curve: number[];
+  curve: readonly number[];
   batch?: string;
   model?: string;
 }

@@ -33,7 +33,7 @@ function paletteItem(parts: Partial<PaletteItemLike>) {
 
 const reading = () => new ColorReading({ model: '4.0' });
 
-describe.each<[string, () => unknown, boolean, boolean]>([
+it.each<[string, () => unknown, boolean, boolean]>([
   ['nothing', () => null, false, false],
   ['a product', () => productOf({}), true, false],
   ['a wrapped product', () => productOf({}).asWrapper(), true, false],
@@ -58,16 +58,13 @@ describe.each<[string, () => unknown, boolean, boolean]>([
     true,
   ],
   ['a palette item of a picture', () => paletteItem({ image: { url: 'x' } }), false, false],
-])('%s', (_, make, isProduct, isScan) => {
-  it('is told apart', () => {
-    provideTestEnvironment();
-    const item = make();
-    expect([ClassUtils.isProduct(item), ClassUtils.isScan(item)]).toEqual([isProduct, isScan]);
-    expect(ClassUtils.getScan(item)?.model).toBe(isScan ? '4.0' : undefined);
-    expect(ClassUtils.isColorZephor1Scan(item)).toBe(isScan);
-    expect(ClassUtils.isMatchable(item)).toBe(isProduct || isScan);
-    expect(!!ClassUtils.extractProduct(item)).toBe(isProduct || item instanceof ProductWithSelectedColor);
-  });
+])('tells apart %s', (_, make, isProduct, isScan) => {
+  const item = make();
+  expect([ClassUtils.isProduct(item), ClassUtils.isScan(item)]).toEqual([isProduct, isScan]);
+  expect(ClassUtils.getScan(item)?.model).toBe(isScan ? '4.0' : undefined);
+  expect(ClassUtils.isColorZephor1Scan(item)).toBe(isScan);
+  expect(ClassUtils.isMatchable(item)).toBe(isProduct || isScan);
+  expect(!!ClassUtils.extractProduct(item)).toBe(isProduct || item instanceof ProductWithSelectedColor);
 });
 
 it('counts the JSON of a reading as a scan that holds no reading', () => {

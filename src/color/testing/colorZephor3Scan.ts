@@ -16,7 +16,7 @@ export const colorZephor3Scan = {
   ...yellow,
   raw_color: [...yellowCurve, 0.5629],
   batched_curves: ['bx1-2', 'cz2-2', 'po-2'].map((batch) => ({ batch, curve: yellow })),
-  batched_labs: ['95', '99'].map((batch) => ({ batch, lab })),
+  batched_labs: ['95', '99'].map((batch) => ({ batch, model: '16.2', lab })),
   adjusted_lab: lab,
   gloss: { gloss: 0.125 },
   battery: 3.9,
