@@ -13,41 +13,45 @@ import { ensureSampleLibraries } from './libraries/sampleLibraries';
 const [edition, route] = process.argv.slice(2);
 const editions = edition ? [edition] : ['quillet', 'colorZephor', 'pelmont', 'mirvo'];
 
-await ensureSampleLibraries();
-const built = await buildBrowserApp();
-if (!built.ok) {
-  console.error(built.output);
-  process.exit(1);
-}
-
-const dataDir = await mkdtemp(join(tmpdir(), 'companion-shots-'));
-const port = await freePort(30_000 + Math.floor(Math.random() * 10_000));
-const services = await startServices({ port: 0, dataDir, appUrl: `http://localhost:${port}` });
-const server = await serveBrowserApp({ port, servicesUrl: services.url });
-const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--no-sandbox'] });
-await mkdir('shots', { recursive: true });
-
-async function takePictures(name: string) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
-  const app = new AppPage(await context.newPage(), server.url);
-  const picture = async (title: string) => {
-    await app.page.waitForTimeout(1500);
-    const path = join('shots', `${name}-${title}.png`);
-    await app.page.screenshot({ path });
-    console.log(path);
-  };
-  await app.open({ edition: name });
-  await picture('start');
-  await app.signIn();
-  await picture('signed-in');
-  if (route) {
-    await app.bench('open', route);
-    await picture(route);
+async function main() {
+  await ensureSampleLibraries();
+  const built = await buildBrowserApp();
+  if (!built.ok) {
+    console.error(built.output);
+    process.exit(1);
   }
-  for (const error of app.errors) console.log(`  ${error}`);
-  await context.close();
+
+  const dataDir = await mkdtemp(join(tmpdir(), 'companion-shots-'));
+  const port = await freePort(30_000 + Math.floor(Math.random() * 10_000));
+  const services = await startServices({ port: 0, dataDir, appUrl: `http://localhost:${port}` });
+  const server = await serveBrowserApp({ port, servicesUrl: services.url });
+  const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--no-sandbox'] });
+  await mkdir('shots', { recursive: true });
+
+  async function takePictures(name: string) {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
+    const app = new AppPage(await context.newPage(), server.url);
+    const picture = async (title: string) => {
+      await app.page.waitForTimeout(1500);
+      const path = join('shots', `${name}-${title}.png`);
+      await app.page.screenshot({ path });
+      console.log(path);
+    };
+    await app.open({ edition: name });
+    await picture('start');
+    await app.signIn();
+    await picture('signed-in');
+    if (route) {
+      await app.bench('open', route);
+      await picture(route);
+    }
+    for (const error of app.errors) console.log(`  ${error}`);
+    await context.close();
+  }
+
+  for (const name of editions) await takePictures(name);
+  await Promise.all([browser.close(), server.close(), services.close()]);
+  await rm(dataDir, { recursive: true, force: true });
 }
 
-for (const name of editions) await takePictures(name);
-await Promise.all([browser.close(), server.close(), services.close()]);
-await rm(dataDir, { recursive: true, force: true });
+void main();

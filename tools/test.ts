@@ -73,32 +73,36 @@ const steps: Record<string, { title: string; run: () => Promise<StepResult> }> =
   e2e: { title: 'Browser tests', run: browser },
 };
 
-const chosen = process.argv.slice(2);
-const unknown = chosen.find((name) => !steps[name]);
-if (unknown) {
-  console.error(`There is no step "${unknown}". The steps are: ${Object.keys(steps).join(', ')}.`);
-  process.exit(1);
-}
-mkdirSync(reports, { recursive: true });
-const names = chosen.length > 0 ? chosen : Object.keys(steps);
-if (names.includes('unit') || names.includes('e2e')) await ensureSampleLibraries();
+async function main() {
+  const chosen = process.argv.slice(2);
+  const unknown = chosen.find((name) => !steps[name]);
+  if (unknown) {
+    console.error(`There is no step "${unknown}". The steps are: ${Object.keys(steps).join(', ')}.`);
+    process.exit(1);
+  }
+  mkdirSync(reports, { recursive: true });
+  const names = chosen.length > 0 ? chosen : Object.keys(steps);
+  if (names.includes('unit') || names.includes('e2e')) await ensureSampleLibraries();
 
-const start = Date.now();
-const results = await Promise.all(
-  names.map(async (name) => {
-    const { title, run } = steps[name];
-    const result = await run();
-    const seconds = ((Date.now() - start) / 1000).toFixed(0);
-    console.log(`${result.ok ? '✓' : '✗'} ${title} (after ${seconds} s)`);
-    if (!result.ok || chosen.length > 0) console.log(result.output.trimEnd());
-    return { title, ...result };
-  }),
-);
+  const start = Date.now();
+  const results = await Promise.all(
+    names.map(async (name) => {
+      const { title, run } = steps[name];
+      const result = await run();
+      const seconds = ((Date.now() - start) / 1000).toFixed(0);
+      console.log(`${result.ok ? '✓' : '✗'} ${title} (after ${seconds} s)`);
+      if (!result.ok || chosen.length > 0) console.log(result.output.trimEnd());
+      return { title, ...result };
+    }),
+  );
 
-console.log('\nSummary');
-for (const { title, ok, passed, failed } of results) {
-  console.log(`  ${ok ? '✓' : '✗'} ${title}: ${failed > 0 ? `${failed} failed, ` : ''}${passed} passed`);
+  console.log('\nSummary');
+  for (const { title, ok, passed, failed } of results) {
+    console.log(`  ${ok ? '✓' : '✗'} ${title}: ${failed > 0 ? `${failed} failed, ` : ''}${passed} passed`);
+  }
+  const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);
+  console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
+  process.exit(results.every((result) => result.ok) ? 0 : 1);
 }
-const total = (key: 'passed' | 'failed') => results.reduce((sum, result) => sum + result[key], 0);
-console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
-process.exit(results.every((result) => result.ok) ? 0 : 1);
+
+void main();

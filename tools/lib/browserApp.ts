@@ -3,7 +3,7 @@ import { type AddressInfo, createServer } from 'node:net';
 import { join, resolve } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import fastify from 'fastify';
-import { buildWorkers } from '../buildWorkers.mjs';
+import { buildWorkers } from '../buildWorkers';
 import { exportApp } from './expo';
 
 export const browserAppFolder = resolve('dist/web');

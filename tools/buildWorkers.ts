@@ -1,19 +1,18 @@
 // Metro bundles no web workers: every `src/**/*.worker.ts` becomes `public/workers/<name>.js` here.
 import { cpSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
-import { basename, join } from 'node:path';
-import { fileURLToPath, pathToFileURL } from 'node:url';
-import { build, context } from 'esbuild';
+import { basename, join, resolve } from 'node:path';
+import { type BuildOptions, build, context } from 'esbuild';
 
-const root = fileURLToPath(new URL('..', import.meta.url));
+const root = resolve(__dirname, '..');
 const sqliteFiles = join(root, 'node_modules/@sqlite.org/sqlite-wasm/dist');
 const output = join(root, 'public/workers');
 
 const workerSources = () =>
-  readdirSync(join(root, 'src'), { recursive: true })
+  readdirSync(join(root, 'src'), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.worker.ts'))
     .map((file) => join(root, 'src', file));
 
-const options = () => ({
+const options = (): BuildOptions => ({
   absWorkingDir: root,
   entryPoints: workerSources().map((source) => ({ in: source, out: basename(source, '.worker.ts') })),
   outdir: output,
@@ -45,4 +44,4 @@ export async function watchWorkers() {
   return () => watcher.dispose();
 }
 
-if (import.meta.url === pathToFileURL(process.argv[1]).href) await buildWorkers();
+if (require.main === module) void buildWorkers();
