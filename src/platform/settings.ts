@@ -2,7 +2,7 @@ import build from '../../services/settings.development.json';
 import { host } from './host';
 
 /** Everything a deployment decides: service addresses, keys and tokens, and the links that the app opens. */
-const base = host.servicesUrl ?? build.publicURL;
+const base = host.servicesUrl ?? process.env.EXPO_PUBLIC_SERVICES_URL ?? build.publicURL;
 const at = (path: string) => `${base}${path}`;
 
 const serviceUrls = (name: 'production' | 'staging', root: string) => ({

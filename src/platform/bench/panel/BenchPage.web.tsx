@@ -1,0 +1,56 @@
+import { useRef, useState } from 'react';
+import { FaultPanel } from './FaultPanel';
+import { InstrumentList } from './InstrumentList';
+import { InstrumentPanel } from './InstrumentPanel';
+import { PhonePanel } from './PhonePanel';
+import './bench.css';
+import { useBench } from './useBench';
+
+const phoneOnly = 'panel';
+
+/** The page shows the bench around the phone, unless its address asks for the phone alone. */
+export const shouldShowBenchPage = () => new URLSearchParams(location.search).get(phoneOnly) !== '0';
+
+function phoneAddress(): string {
+  const address = new URL(location.href);
+  address.searchParams.set(phoneOnly, '0');
+  return address.href;
+}
+
+/** The phone with the app, and beside it the instrument in the hand. */
+export function BenchPage() {
+  const phone = useRef<HTMLIFrameElement>(null);
+  const { state, act } = useBench(phone);
+  const [chosenSerial, choose] = useState<string>();
+  const [isOpen, setIsOpen] = useState(false);
+  const instruments = state?.instruments ?? [];
+  const inHand =
+    instruments.find(({ serial }) => serial === chosenSerial) ??
+    instruments.find(({ connected }) => connected) ??
+    instruments[0];
+
+  return (
+    <div className={`bench ${isOpen ? 'bench-open' : ''}`}>
+      <div className="bench-phone">
+        <iframe ref={phone} src={phoneAddress()} title="Phone" allow="clipboard-write; geolocation" />
+      </div>
+      <button type="button" className="bench-handle" onClick={() => setIsOpen(!isOpen)}>
+        {isOpen ? 'Back to the phone' : 'Instrument'}
+      </button>
+      {state && inHand && (
+        <main className="bench-panel">
+          <header>
+            <h1>Workbench</h1>
+            <p>The app runs in the phone. This side is the instrument in your hand.</p>
+          </header>
+          <InstrumentPanel instrument={inHand} act={act} />
+          <div>
+            <InstrumentList instruments={instruments} inHand={inHand} choose={choose} act={act} />
+            <PhonePanel phone={state.phone} act={act} />
+            <FaultPanel act={act} />
+          </div>
+        </main>
+      )}
+    </div>
+  );
+}

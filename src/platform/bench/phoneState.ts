@@ -1,0 +1,52 @@
+import { savedState } from '../simulator/savedState';
+import { isBenchBuild } from './isBenchBuild';
+
+/** What the bench says of the phone; "auto" leaves it to the real one. */
+export interface PhoneState {
+  /** "off" is switched on when the app asks for it. On iOS also a native state number. */
+  bluetooth: 'on' | 'off' | 'refused' | 'missing' | number;
+  /** Whether the location providers are on. */
+  location: boolean;
+  position: { latitude: number; longitude: number } | null;
+  /** Granted, unless false stands here under the permission's name. */
+  permissions: Record<string, boolean>;
+  policy: Record<string, unknown>;
+  network: 'wifi' | 'ethernet' | 'wimax' | 'cellular' | 'other' | 'none' | 'auto';
+  appState: 'active' | 'inactive' | 'background' | 'auto';
+  push: { granted: boolean; answer: boolean };
+  storageFull: boolean;
+}
+
+const atFirst: PhoneState = {
+  bluetooth: 'on',
+  location: true,
+  position: null,
+  permissions: {},
+  policy: {},
+  network: 'auto',
+  appState: 'auto',
+  push: { granted: false, answer: true },
+  storageFull: false,
+};
+
+const readSaved = (): Partial<PhoneState> =>
+  isBenchBuild ? JSON.parse(savedState.read('phone') ?? '{}') : {};
+
+let state: PhoneState = { ...atFirst, ...readSaved() };
+const listeners = new Set<() => void>();
+
+function replace(next: PhoneState) {
+  state = next;
+  savedState.write('phone', JSON.stringify(state));
+  for (const listener of [...listeners]) listener();
+}
+
+export const phoneState = {
+  get: (): PhoneState => state,
+  set: (changes: Partial<PhoneState>): void => replace({ ...state, ...changes }),
+  reset: (): void => replace(atFirst),
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};

@@ -1,0 +1,29 @@
+import build from '../../services/settings.development.json';
+import type { Host } from './host.types';
+import { readHostSettings } from './readHostSettings';
+
+const platformIds: Record<string, string | undefined> = build.platformIds;
+
+function complete(settings: Partial<Host>): Host {
+  const { edition = 'quillet' } = settings;
+  const os = settings.os === 'ios' ? 'ios' : 'android';
+  return {
+    osVersion: os === 'ios' ? '18.0' : '34',
+    appVersion: '5.0.0',
+    platformId: platformIds[edition] ?? `dev-${edition}`,
+    packageName: `com.example.${edition.toLowerCase()}`,
+    china: false,
+    emulator: false,
+    ...settings,
+    edition,
+    os,
+  };
+}
+
+export const host: Host = complete(readHostSettings());
+
+/** Tests run as another host; everything they left out is at its default again. */
+export function setHost(settings: Partial<Host>): void {
+  for (const key of Object.keys(host) as (keyof Host)[]) delete host[key];
+  Object.assign(host, complete(settings));
+}

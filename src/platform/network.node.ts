@@ -1,0 +1,12 @@
+import { phoneState } from './bench/phoneState';
+import { type Network, networkOf } from './network.types';
+
+function current() {
+  const { network: ordered } = phoneState.get();
+  return networkOf(ordered === 'auto' ? 'wifi' : ordered);
+}
+
+export const network: Network = {
+  state: async () => current(),
+  onChange: (listener) => phoneState.subscribe(() => listener(current())),
+};
