@@ -1,19 +1,16 @@
 import { ColorReading } from '@/color/ColorReading';
-import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
-import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 
-provideTestEnvironment();
-const row = JSON.stringify(Scan.fromColorReading(ColorReading.fromJSON(colorZephor3Scan)).toServerJSON());
+const stored = JSON.stringify(ColorReading.fromJSON(colorZephor3Scan).toAppDataJSON());
 
 export const benchmarks = [
   {
-    name: 'colour records: 50 Color Zephor 3 scans as a page of the history',
+    name: 'colour records: a history page of 50 Color Zephor 3 scans',
     run() {
       for (let index = 0; index < 50; index++) {
-        const scan = new Scan(JSON.parse(row));
-        scan.hex('D65', 'TEN_DEGREE', { batch: 'cz2-2' });
-        scan.supported_batches.includes('cz2-2');
+        const reading = ColorReading.fromAppDataJSON(JSON.parse(stored));
+        reading.hex('D65', 'TEN_DEGREE', { batch: 'cz2-2' });
+        reading.supported_batches.includes('cz2-2');
       }
     },
   },

@@ -42,10 +42,13 @@ function mainColorJSON(reading: ColorReading, isColorZephor1: boolean) {
   const { _spectrum, adjusted_lab, adjusted_lab_10_degree, raw_color } = reading;
   if (_spectrum) return { senseValues: raw_color, ..._spectrum.toJSON() };
 
-  const [senseRed, senseGreen, senseBlue] = raw_color ?? [];
   return {
     ...(adjusted_lab && { adjLab: adjusted_lab.toAppDataJSON() }),
     ...(adjusted_lab_10_degree && { adjLab10deg: adjusted_lab_10_degree.toAppDataJSON() }),
-    senseValues: isColorZephor1 && raw_color ? { senseRed, senseGreen, senseBlue } : raw_color,
+    senseValues: isColorZephor1 ? namedSenseValues(raw_color) : raw_color,
   };
+}
+
+function namedSenseValues([senseRed, senseGreen, senseBlue]: number[] = []) {
+  return senseRed === undefined ? undefined : { senseRed, senseGreen, senseBlue };
 }
