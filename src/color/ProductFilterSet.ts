@@ -65,7 +65,7 @@ export class ProductFilterSet implements FilterSet {
     this.availableFilters = (source.availableFilters ?? [])
       .filter(({ k }) => keys.has(k))
       .sort(byTranslatedValue);
-    this.selectedFilters = (source.selectedFilters ?? []).toSorted(byTranslatedValue);
+    this.selectedFilters = [...(source.selectedFilters ?? [])].sort(byTranslatedValue);
     this.allFilters = allFilters;
     this.productManager = productManager;
     this.isInspirationsFilterSet = source.isInspirationsFilterSet ?? false;

@@ -60,5 +60,5 @@ export function quickFiltersByKeyPriority(
       filtersForKey,
     );
   }
-  return isMirvo ? gathered.toSorted((a, b) => mirvoRank(a) - mirvoRank(b)) : gathered;
+  return isMirvo ? gathered.sort((a, b) => mirvoRank(a) - mirvoRank(b)) : gathered;
 }

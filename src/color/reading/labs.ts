@@ -48,9 +48,10 @@ function withLabsOfSpectra({ spectrum, curves = [] }: Measured, labs: BatchedLab
 /** The Norvette edition calibrates the "95" values of its instruments in its own way. */
 function withNorvetteLab(labs: BatchedLabColor[]): BatchedLabColor[] {
   const own = readingConfig.isNQ ? labs.find(({ batch }) => batch === '95_cz2_nq') : undefined;
-  const replaced = labs.findIndex(({ batch }) => batch === '95');
-  if (!own || replaced < 0) return labs;
-  return labs.with(replaced, new BatchedLabColor({ lab: own, batch: '95', model: own.model ?? '4.0' }));
+  const replaced = labs.find(({ batch }) => batch === '95');
+  if (!own || !replaced) return labs;
+  const lab = new BatchedLabColor({ lab: own, batch: '95', model: own.model ?? '4.0' });
+  return labs.map((other) => (other === replaced ? lab : other));
 }
 
 export function labsOfDeviceForm(json: JsonRecord, measured: Measured): BatchedLabColor[] {
