@@ -9,6 +9,10 @@ const transpiled = [
   '@react-navigation',
   '@noble',
   'd3-.*',
+  'react-redux',
+  'redux',
+  'comlink',
+  'idb-keyval',
   'internmap',
   'color-name-list',
 ].join('|');

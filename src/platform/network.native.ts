@@ -1,4 +1,4 @@
-import { addNetworkStateListener, getNetworkStateAsync, type NetworkState as ExpoState } from 'expo-network';
+import { addNetworkStateListener, type NetworkState as ExpoState, getNetworkStateAsync } from 'expo-network';
 import type { Network, NetworkState, NetworkType } from './network.types';
 
 const names: Partial<Record<string, NetworkType>> = {

@@ -39,7 +39,11 @@ export interface Bench {
    * The next call of that name fails, in any native module; "connect" and "search" are the next connection and
    * search of an instrument. A code of null takes it back.
    */
-  fail(name: string, code: string | null, options?: { times?: number | 'always'; data?: object }): Promise<void>;
+  fail(
+    name: string,
+    code: string | null,
+    options?: { times?: number | 'always'; data?: object },
+  ): Promise<void>;
   /** A native call as the app makes it. */
   call(module: string, name: string, ...args: unknown[]): Promise<CallAnswer>;
 

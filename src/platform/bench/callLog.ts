@@ -21,7 +21,9 @@ let lastId = 0;
 const withoutSecrets = (data: unknown): unknown =>
   data === undefined
     ? undefined
-    : JSON.parse(JSON.stringify(data, (key, value) => (secretKeys.has(key) && value ? '(secret)' : value)) ?? 'null');
+    : JSON.parse(
+        JSON.stringify(data, (key, value) => (secretKeys.has(key) && value ? '(secret)' : value)) ?? 'null',
+      );
 
 function add(id: number, module: string, kind: LogEntry['kind'], name: string, data?: unknown) {
   if (!isBenchBuild) return;

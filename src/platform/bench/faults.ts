@@ -36,7 +36,8 @@ export function takeFault(name: string): Failure | undefined {
   const fault = faults[name];
   if (!fault) return undefined;
   const { times, ...failure } = fault;
-  if (times !== 'always') replace(times > 1 ? { ...faults, [name]: { ...fault, times: times - 1 } } : without(name));
+  if (times !== 'always')
+    replace(times > 1 ? { ...faults, [name]: { ...fault, times: times - 1 } } : without(name));
   return failure;
 }
 

@@ -36,7 +36,11 @@ export function InstrumentPanel({ instrument, act }: Props) {
       {(hasCap || ModelDetector.hasShutter(model)) && (
         <Choice
           legend={hasCap ? 'Cap' : 'Shutter'}
-          options={{ auto: 'As the app asks', open: hasCap ? 'Off' : 'Open', closed: hasCap ? 'On' : 'Closed' }}
+          options={{
+            auto: 'As the app asks',
+            open: hasCap ? 'Off' : 'Open',
+            closed: hasCap ? 'On' : 'Closed',
+          }}
           value={shutter}
           onChoose={(chosen) => act((bench) => bench.set({ shutter: chosen }, serial))}
         />

@@ -7,7 +7,9 @@ const names = Object.keys(surfaceSamples);
 
 /** The colour of a surface on the screen. */
 export const toHex = (surface: SurfaceInput): string =>
-  Spectrum.fromJSON(toCurveJSON(readSurface(surface).curveOf(''))).toLab('D65').hex();
+  Spectrum.fromJSON(toCurveJSON(readSurface(surface).curveOf('')))
+    .toLab('D65')
+    .hex();
 
 interface Props {
   surface: SurfaceInput;

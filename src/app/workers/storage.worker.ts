@@ -1,0 +1,4 @@
+import { serveStorage } from '@/platform/storage/serveStorage';
+import { databaseTasks } from '@/search/engine/databaseTasks';
+
+serveStorage(databaseTasks);

@@ -1,0 +1,33 @@
+import { openDatabaseAsync } from 'expo-sqlite';
+import type { DatabaseStorage, SqlRow, SqlValue } from './database.types';
+import { files } from './files';
+import { fileName } from './storage/fileName';
+import { joinPath, parentFolder, plainPath } from './storage/plainPath';
+import { queuedDatabase } from './storage/queuedDatabase';
+
+async function openPath(address: string) {
+  const path = plainPath(address);
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  const file = await openDatabaseAsync(name, { useNewConnection: true }, parentFolder(path));
+  const connection = {
+    async run(sql: string, values: readonly SqlValue[] = []) {
+      const statement = await file.prepareAsync(sql);
+      try {
+        const result = await statement.executeAsync<SqlRow>([...values]);
+        return { rows: await result.getAllAsync(), changes: result.changes };
+      } finally {
+        await statement.finalizeAsync();
+      }
+    },
+  };
+  return queuedDatabase({
+    ...connection,
+    runTask: (task, args) => task.run(connection, args),
+    close: () => file.closeAsync(),
+  });
+}
+
+export const database: DatabaseStorage = {
+  open: (name) => openPath(joinPath(files.documents, fileName(name))),
+  openPath,
+};

@@ -1,0 +1,32 @@
+import { mkdirSync } from 'node:fs';
+import { dirname } from 'node:path';
+import Libsql from 'libsql';
+import type { DatabaseStorage, SqlRow } from './database.types';
+import { files } from './files';
+import { fileName } from './storage/fileName';
+import { joinPath, plainPath } from './storage/plainPath';
+import { queuedDatabase } from './storage/queuedDatabase';
+
+async function openPath(address: string) {
+  const path = plainPath(address);
+  mkdirSync(dirname(path), { recursive: true });
+  const file = new Libsql(path);
+  file.pragma('foreign_keys = OFF');
+  const connection = {
+    async run(sql: string, values: readonly unknown[] = []) {
+      const statement = file.prepare(sql);
+      if (statement.reader) return { rows: statement.all(...values) as SqlRow[], changes: 0 };
+      return { rows: [], changes: statement.run(...values).changes };
+    },
+  };
+  return queuedDatabase({
+    ...connection,
+    runTask: (task, args) => task.run(connection, args),
+    close: async () => void file.close(),
+  });
+}
+
+export const database: DatabaseStorage = {
+  open: (name) => openPath(joinPath(files.documents, fileName(name))),
+  openPath,
+};

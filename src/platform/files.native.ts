@@ -1,0 +1,66 @@
+import { Asset } from 'expo-asset';
+import { Directory, File, Paths } from 'expo-file-system';
+import { createDownloadResumable } from 'expo-file-system/legacy';
+import type { Files } from './files.types';
+import { shippedFile } from './shippedFiles';
+import { fileUri, pathOfUri } from './storage/fileUri';
+import { joinPath, parentFolder, plainPath } from './storage/plainPath';
+
+const fileAt = (path: string) => new File(fileUri(path));
+const folderAt = (path: string) => new Directory(fileUri(path));
+
+const entryAt = (path: string) => {
+  const folder = folderAt(path);
+  return folder.exists ? folder : fileAt(path);
+};
+
+const documents = pathOfUri(Paths.document.uri);
+const makeFolder = (path: string) => folderAt(path).create({ intermediates: true, idempotent: true });
+
+function writable(path: string): File {
+  makeFolder(parentFolder(plainPath(path)));
+  return fileAt(path);
+}
+
+export const files: Files = {
+  documents,
+  caches: pathOfUri(Paths.cache.uri),
+  pictures: joinPath(documents, 'pictures'),
+  externalFiles: joinPath(documents, 'external'),
+  exists: async (path) => entryAt(path).exists,
+  size: async (path) => fileAt(path).size,
+  list: async (folder) =>
+    folderAt(folder)
+      .list()
+      .map((entry) => entry.name)
+      .sort(),
+  makeFolder: async (path) => makeFolder(path),
+  copy: async (from, to) => void (await entryAt(from).copy(writable(to), { overwrite: true })),
+  move: async (from, to) => void (await entryAt(from).move(writable(to), { overwrite: true })),
+  remove: async (path) => {
+    const entry = entryAt(path);
+    if (entry.exists) entry.delete();
+  },
+  readText: (path) => fileAt(path).text(),
+  writeText: async (path, text) => writable(path).write(text),
+  appendText: async (path, text) => writable(path).write(text, { append: true }),
+  readBase64: (path) => fileAt(path).base64(),
+  writeBase64: async (path, content) => writable(path).write(content, { encoding: 'base64' }),
+  async readAsset(id) {
+    const asset = await Asset.fromModule(shippedFile(id)).downloadAsync();
+    return new File(asset.localUri ?? asset.uri).base64();
+  },
+  async download(url, path, onProgress) {
+    const download = createDownloadResumable(url, writable(path).uri, {}, (progress) =>
+      onProgress?.({
+        written: progress.totalBytesWritten,
+        total: progress.totalBytesExpectedToWrite > 0 ? progress.totalBytesExpectedToWrite : undefined,
+      }),
+    );
+    const answer = await download.downloadAsync();
+    if (!answer) throw new Error('The download was stopped');
+    return { status: answer.status };
+  },
+  viewAddress: async (address) => (/^(https?|data):/.test(address) ? address : fileUri(address)),
+  formFile: async (address, name, type) => ({ uri: fileUri(address), name, type }),
+};

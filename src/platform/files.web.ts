@@ -1,0 +1,71 @@
+import { proxy } from 'comlink';
+import { Asset } from 'expo-asset';
+import { recordCall } from './bench/callLog';
+import { phoneState } from './bench/phoneState';
+import { fetch } from './fetch';
+import type { Files } from './files.types';
+import { shippedFile } from './shippedFiles';
+import { base64ToBytes, bytesToBase64 } from './storage/base64';
+import { plainPath } from './storage/plainPath';
+import { progressReporter } from './storage/progressReporter';
+import { storageWorker } from './storage/storageWorker';
+
+const storage = storageWorker;
+const pictures = '/pictures';
+
+const toBytes = (text: string) => new TextEncoder().encode(text);
+
+async function contentOf(address: string, type?: string): Promise<Blob> {
+  const bytes = await storage().read(plainPath(address));
+  return new Blob([bytes as Uint8Array<ArrayBuffer>], { type });
+}
+
+/** A phone shows such pictures in its gallery; a browser offers them as downloads. */
+async function offerDownload(path: string) {
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(await contentOf(path));
+  link.download = path.slice(path.lastIndexOf('/') + 1);
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+}
+
+export const files: Files = {
+  documents: '/documents',
+  caches: '/caches',
+  pictures,
+  externalFiles: '/external',
+  exists: (path) => storage().exists(plainPath(path)),
+  size: (path) => storage().size(plainPath(path)),
+  list: (folder) => storage().list(plainPath(folder)),
+  makeFolder: (path) => storage().makeFolder(plainPath(path)),
+  async copy(from, to) {
+    await storage().copy(plainPath(from), plainPath(to));
+    if (plainPath(to).startsWith(`${pictures}/`)) await offerDownload(plainPath(to));
+  },
+  move: (from, to) => storage().move(plainPath(from), plainPath(to)),
+  remove: (path) => storage().remove(plainPath(path)),
+  readText: async (path) => new TextDecoder().decode(await storage().read(plainPath(path))),
+  writeText: (path, text) => storage().write(plainPath(path), toBytes(text)),
+  appendText: (path, text) => storage().append(plainPath(path), toBytes(text)),
+  readBase64: async (path) => bytesToBase64(await storage().read(plainPath(path))),
+  writeBase64: (path, content) => storage().write(plainPath(path), base64ToBytes(content)),
+  async readAsset(id) {
+    const answer = await fetch(Asset.fromModule(shippedFile(id)).uri);
+    return bytesToBase64(new Uint8Array(await answer.arrayBuffer()));
+  },
+  async download(url, path, onProgress) {
+    recordCall('files', 'download', { url, path });
+    if (phoneState.get().network === 'none') throw new TypeError('Network request failed');
+    let report: ReturnType<typeof progressReporter> | undefined;
+    const onChunk = proxy((length: number, total?: number) => {
+      report ??= progressReporter(total, onProgress);
+      report(length);
+    });
+    return storage().download(url, plainPath(path), onChunk);
+  },
+  async viewAddress(address) {
+    if (/^(https?|blob|data):/.test(address)) return address;
+    return URL.createObjectURL(await contentOf(address));
+  },
+  formFile: async (address, name, type) => new File([await contentOf(address, type)], name, { type }),
+};

@@ -1,0 +1,8 @@
+// biome-ignore lint/suspicious/noControlCharactersInRegex: these are what must go.
+const unsafe = /[/\\\u0000-\u001f\u007f]/g;
+
+/** A name from outside, which can't lead into another folder. Ordinary names stay as they are. */
+export function fileName(name: string): string {
+  const safe = name.replace(unsafe, '_');
+  return safe === '.' || safe === '..' || safe === '' ? '_' : safe;
+}

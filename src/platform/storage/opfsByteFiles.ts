@@ -1,0 +1,64 @@
+import type { ByteFile, ByteFiles } from './ByteFile';
+import { parentFolder } from './plainPath';
+
+declare global {
+  interface FileSystemFileHandle {
+    /** In workers only. */
+    createSyncAccessHandle(): Promise<{
+      getSize(): number;
+      read(buffer: Uint8Array, options: { at: number }): number;
+      write(buffer: Uint8Array, options: { at: number }): number;
+      truncate(size: number): void;
+      close(): void;
+    }>;
+  }
+}
+
+/** The browser's private file system; only a worker can read and write it without copying whole files. */
+const root = async () =>
+  (await navigator.storage.getDirectory()).getDirectoryHandle('files', { create: true });
+
+const segments = (path: string) => path.split('/').filter(Boolean);
+
+export async function findFolder(path: string, create = false): Promise<FileSystemDirectoryHandle> {
+  let folder = await root();
+  for (const name of segments(path)) folder = await folder.getDirectoryHandle(name, { create });
+  return folder;
+}
+
+export async function findFile(path: string, create = false): Promise<FileSystemFileHandle> {
+  const folder = await findFolder(parentFolder(path), create);
+  return folder.getFileHandle(segments(path).at(-1) ?? '', { create });
+}
+
+async function byteFile(handle: FileSystemFileHandle): Promise<ByteFile & { truncate(): void }> {
+  const access = await handle.createSyncAccessHandle();
+  return {
+    get size() {
+      return access.getSize();
+    },
+    read(offset, length) {
+      const bytes = new Uint8Array(length);
+      return bytes.subarray(0, access.read(bytes, { at: offset }));
+    },
+    append: (bytes) => void access.write(bytes, { at: access.getSize() }),
+    truncate: () => access.truncate(0),
+    close: () => access.close(),
+  };
+}
+
+export const opfsByteFiles: ByteFiles & { openToAppend(path: string): Promise<ByteFile> } = {
+  open: async (path) => byteFile(await findFile(path)),
+  openToAppend: async (path) => byteFile(await findFile(path, true)),
+  async create(path) {
+    const file = await byteFile(await findFile(path, true));
+    file.truncate();
+    return file;
+  },
+};
+
+/** A file or a folder with all it holds. */
+export async function removeEntry(path: string): Promise<void> {
+  const folder = await findFolder(parentFolder(path));
+  await folder.removeEntry(segments(path).at(-1) ?? '', { recursive: true });
+}

@@ -1,0 +1,34 @@
+import type { Database, DatabaseTask, SqlConnection } from '../database.types';
+
+interface OpenFile extends SqlConnection {
+  runTask<Args, Answer>(task: DatabaseTask<Args, Answer>, args: Args): Promise<Answer>;
+  close(): Promise<void>;
+}
+
+/** Statements run one after the other, and a transaction is one turn: nothing from outside gets into it. */
+export function queuedDatabase(file: OpenFile): Database {
+  let last: Promise<unknown> = Promise.resolve();
+  const inTurn = <T>(work: () => Promise<T>): Promise<T> => {
+    const result = last.then(work);
+    last = result.catch(() => {});
+    return result;
+  };
+  return {
+    run: (sql, values) => inTurn(() => file.run(sql, values)),
+    runTask: (task, args) => inTurn(() => file.runTask(task, args)),
+    close: () => inTurn(() => file.close()),
+    transaction: (work) =>
+      inTurn(async () => {
+        await file.run('BEGIN IMMEDIATE');
+        try {
+          const result = await work({ run: (sql, values) => file.run(sql, values) });
+          await file.run('COMMIT');
+          return result;
+        } catch (error) {
+          // SQLite itself has ended it after some failures.
+          await file.run('ROLLBACK').catch(() => {});
+          throw error;
+        }
+      }),
+  };
+}

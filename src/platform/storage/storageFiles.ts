@@ -1,0 +1,126 @@
+import { findFile, findFolder, opfsByteFiles, removeEntry } from './opfsByteFiles';
+import { joinPath } from './plainPath';
+import { databaseFiles } from './sqlitePool';
+import { unzip } from './unzip';
+
+const isMissing = (error: unknown) =>
+  error instanceof DOMException && (error.name === 'NotFoundError' || error.name === 'TypeMismatchError');
+
+const orElse =
+  <T>(other: T) =>
+  (error: unknown) => {
+    if (isMissing(error)) return other;
+    throw error;
+  };
+
+const databasesBelow = async (folder: string) =>
+  (await databaseFiles.paths()).filter((path) => path.startsWith(`${folder}/`));
+
+async function isFolder(path: string) {
+  return findFolder(path).then(() => true, orElse(false));
+}
+
+async function exists(path: string) {
+  if (await databaseFiles.has(path)) return true;
+  return (await findFile(path).then(() => true, orElse(false))) || isFolder(path);
+}
+
+async function list(folder: string) {
+  const names = (await databasesBelow(folder))
+    .map((path) => path.slice(folder.length + 1))
+    .filter((name) => !name.includes('/'));
+  for await (const name of (await findFolder(folder)).keys()) names.push(name);
+  return names.sort();
+}
+
+async function read(path: string): Promise<Uint8Array> {
+  if (await databaseFiles.has(path)) return databaseFiles.read(path);
+  const file = await opfsByteFiles.open(path);
+  try {
+    return file.read(0, file.size);
+  } finally {
+    file.close();
+  }
+}
+
+async function remove(path: string) {
+  for (const database of await databasesBelow(path)) await databaseFiles.remove(database);
+  if (await databaseFiles.has(path)) await databaseFiles.remove(path);
+  await removeEntry(path).catch(orElse(undefined));
+}
+
+async function write(path: string, bytes: Uint8Array) {
+  if (await databaseFiles.has(path)) await databaseFiles.remove(path);
+  const file = await opfsByteFiles.create(path);
+  try {
+    file.append(bytes);
+  } finally {
+    file.close();
+  }
+}
+
+async function append(path: string, bytes: Uint8Array) {
+  const file = await opfsByteFiles.openToAppend(path);
+  try {
+    file.append(bytes);
+  } finally {
+    file.close();
+  }
+}
+
+const copyChunk = 1 << 22;
+
+async function copy(from: string, to: string): Promise<void> {
+  if (await isFolder(from)) {
+    await findFolder(to, true);
+    for (const name of await list(from)) await copy(joinPath(from, name), joinPath(to, name));
+    return;
+  }
+  if (await databaseFiles.has(from)) return write(to, await databaseFiles.read(from));
+  await write(to, new Uint8Array());
+  const source = await opfsByteFiles.open(from);
+  const target = await opfsByteFiles.openToAppend(to);
+  try {
+    for (let done = 0; done < source.size; done += copyChunk) target.append(source.read(done, copyChunk));
+  } finally {
+    source.close();
+    target.close();
+  }
+}
+
+/** File operations of the browser's storage worker. A database is one of the files until it is opened, and after. */
+export const storageFiles = {
+  exists,
+  list,
+  read,
+  write,
+  append,
+  copy,
+  remove,
+  async size(path: string) {
+    if (await databaseFiles.has(path)) return databaseFiles.size(path);
+    return (await (await findFile(path)).getFile()).size;
+  },
+  makeFolder: async (path: string) => void (await findFolder(path, true)),
+  async move(from: string, to: string) {
+    await copy(from, to);
+    await remove(from);
+  },
+  unzip: (archive: string, folder: string) => unzip(opfsByteFiles, archive, folder),
+  /** Writes the answer's body while it arrives. */
+  async download(url: string, path: string, onChunk: (length: number, total?: number) => void) {
+    const answer = await fetch(url);
+    const total = Number(answer.headers.get('Content-Length')) || undefined;
+    const file = await opfsByteFiles.create(path);
+    try {
+      const reader = answer.body?.getReader();
+      for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
+        file.append(part.value);
+        onChunk(part.value.length, total);
+      }
+    } finally {
+      file.close();
+    }
+    return { status: answer.status };
+  },
+};

@@ -1,0 +1,104 @@
+import { Inflate } from 'fflate';
+import type { ByteFile, ByteFiles } from './ByteFile';
+import { crc32 } from './crc32';
+import { joinPath } from './plainPath';
+
+const chunkLength = 1 << 18;
+const methods = { stored: 0, deflated: 8 };
+
+interface Entry {
+  name: string;
+  method: number;
+  crc: number;
+  packedSize: number;
+  size: number;
+  headerOffset: number;
+}
+
+const damaged = (reason: string) => new Error(`The archive is damaged: ${reason}`);
+
+const viewOf = (bytes: Uint8Array) => new DataView(bytes.buffer, bytes.byteOffset, bytes.byteLength);
+
+/** The list of entries at the end of the file (PKWARE APPNOTE 4.3.12 and 4.3.16). */
+function readDirectory(archive: ByteFile): Entry[] {
+  const tailStart = Math.max(0, archive.size - 22 - 0xffff);
+  const tail = archive.read(tailStart, archive.size - tailStart);
+  const tailView = viewOf(tail);
+  let end = tail.length - 22;
+  while (end >= 0 && tailView.getUint32(end, true) !== 0x06054b50) end -= 1;
+  if (end < 0) throw damaged('its end is missing');
+
+  const count = tailView.getUint16(end + 10, true);
+  const directory = archive.read(tailView.getUint32(end + 16, true), tailView.getUint32(end + 12, true));
+  const view = viewOf(directory);
+  const entries: Entry[] = [];
+  for (let at = 0; entries.length < count; ) {
+    if (at + 46 > directory.length || view.getUint32(at, true) !== 0x02014b50) {
+      throw damaged('its list of files is cut');
+    }
+    const nameLength = view.getUint16(at + 28, true);
+    entries.push({
+      name: new TextDecoder().decode(directory.subarray(at + 46, at + 46 + nameLength)),
+      method: view.getUint16(at + 10, true),
+      crc: view.getUint32(at + 16, true),
+      packedSize: view.getUint32(at + 20, true),
+      size: view.getUint32(at + 24, true),
+      headerOffset: view.getUint32(at + 42, true),
+    });
+    at += 46 + nameLength + view.getUint16(at + 30, true) + view.getUint16(at + 32, true);
+  }
+  return entries;
+}
+
+/** An entry whose name leads out of the folder fails the whole archive. */
+function checkName(name: string) {
+  const parts = name.split('/');
+  if (name.startsWith('/') || name.includes('\\') || parts.includes('..')) {
+    throw new Error(`The archive wants to write outside its folder: ${name}`);
+  }
+}
+
+const letOthersRun = () => new Promise<void>((next) => setTimeout(next, 0));
+
+async function writeEntry(archive: ByteFile, entry: Entry, target: ByteFile) {
+  const header = viewOf(archive.read(entry.headerOffset, 30));
+  if (header.byteLength < 30 || header.getUint32(0, true) !== 0x04034b50) throw damaged(entry.name);
+  const start = entry.headerOffset + 30 + header.getUint16(26, true) + header.getUint16(28, true);
+
+  let crc = 0;
+  let size = 0;
+  const write = (bytes: Uint8Array) => {
+    crc = crc32(bytes, crc);
+    size += bytes.length;
+    target.append(bytes);
+  };
+  const inflate = entry.method === methods.deflated ? new Inflate(write) : undefined;
+  if (!inflate && entry.method !== methods.stored) throw damaged(`${entry.name} is packed in an unknown way`);
+
+  for (let done = 0; done < entry.packedSize; done += chunkLength) {
+    const chunk = archive.read(start + done, Math.min(chunkLength, entry.packedSize - done));
+    if (inflate) inflate.push(chunk, done + chunkLength >= entry.packedSize);
+    else write(chunk);
+    await letOthersRun();
+  }
+  if (size !== entry.size || crc !== entry.crc) throw damaged(entry.name);
+}
+
+/** Unpacks every file of an archive into a folder, piece by piece. */
+export async function unzip(files: ByteFiles, archivePath: string, folder: string): Promise<void> {
+  const archive = await files.open(archivePath);
+  try {
+    const entries = readDirectory(archive).filter(({ name }) => !name.endsWith('/'));
+    for (const { name } of entries) checkName(name);
+    for (const entry of entries) {
+      const target = await files.create(joinPath(folder, entry.name));
+      try {
+        await writeEntry(archive, entry, target);
+      } finally {
+        target.close();
+      }
+    }
+  } finally {
+    archive.close();
+  }
+}
