@@ -36,13 +36,11 @@ export class Radio {
     private readonly clock: Clock,
   ) {
     this.surroundings = {
-      os: phone.os,
+      phone,
       instruments: instruments.all,
       find: instruments.findByPeripheral,
       isReachable: this.isReachable,
       isConnected: (peripheralId) => this.currentLink?.ids.peripheral_id === peripheralId,
-      isOnline: phone.isOnline,
-      takeFault: phone.takeFault,
       heldStage: () => this.heldStage,
     };
     this.runner = new AttemptRunner(

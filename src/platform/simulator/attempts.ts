@@ -1,6 +1,7 @@
 import type { ColorimeterEvent, DiscoverParams } from './Colorimeter.types';
 import { type Failure, failures } from './failures';
 import { type Instrument, toPeripheral } from './Instrument';
+import type { Phone } from './Phone.types';
 
 /** Native states of a connection. */
 const idle = 1;
@@ -22,14 +23,11 @@ export interface Stage {
 
 /** What an attempt sees around it; all of it can change while it runs. */
 export interface Surroundings {
-  os: 'android' | 'ios';
+  phone: Pick<Phone, 'os' | 'isOnline' | 'takeFault'>;
   instruments(): readonly Instrument[];
   find(peripheralId: string): Instrument | undefined;
   isReachable(peripheralId: string): boolean;
   isConnected(peripheralId: string): boolean;
-  isOnline(): boolean;
-  /** A failure that the bench ordered. */
-  takeFault(name: 'search' | 'connect'): Failure | undefined;
   /** Where the bench stops connections. */
   heldStage(): Stage | undefined;
 }
@@ -47,7 +45,7 @@ export function* search(around: Surroundings, deviceTypes: DiscoverParams['devic
   const isWanted = (deviceType: string) => deviceTypes.length === 0 || deviceTypes.includes(deviceType);
   yield stateEvent(searching);
   yield { ms: 500 };
-  const fault = around.takeFault('search');
+  const fault = around.phone.takeFault('search');
   if (fault) return fault;
   while (true) {
     const devices = around.instruments().filter(isNear).map(toPeripheral);
@@ -88,7 +86,7 @@ export function* connect(around: Surroundings, { peripheralId, isChosen }: Conne
   if ((isChosen && !isKnown) || held?.state === awaitingConfirmation) {
     yield* pass(around, { state: awaitingConfirmation, progress: 0 }, 750);
   } else yield { ms: 750 };
-  const fault = around.takeFault('connect');
+  const fault = around.phone.takeFault('connect');
   if (fault) return fault;
 
   const progressSteps = Array.from({ length: 11 }, (_, index) => 10 * index);
@@ -96,7 +94,7 @@ export function* connect(around: Surroundings, { peripheralId, isChosen }: Conne
   const stepMs = isKnown ? 20 : 200;
   for (const progress of new Set(progressSteps.sort((one, other) => one - other))) {
     yield* pass(around, { state: fetchingAlignmentData, progress }, progress < 100 ? stepMs : 0);
-    if (!isKnown && !around.isOnline()) return failures.noNetwork[around.os];
+    if (!isKnown && !around.phone.isOnline()) return failures.noNetwork[around.phone.os];
   }
   return isReachable() ? undefined : failures.connectionTimeout;
 }

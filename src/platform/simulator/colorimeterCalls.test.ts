@@ -1,6 +1,6 @@
 import { Clock } from './Clock';
-import { createColorimeter } from './Colorimeter';
 import type { ColorimeterEventName } from './Colorimeter.types';
+import { colorimeterCalls } from './colorimeterCalls';
 import type { InstrumentChanges } from './Instrument';
 import { InstrumentList } from './InstrumentList';
 import type { Phone } from './Phone.types';
@@ -41,7 +41,7 @@ function setUp(phone: Partial<Phone> = {}) {
     ...phone,
   };
   const radio = new Radio(instruments, fullPhone, clock);
-  const colorimeter = createColorimeter(radio, fullPhone, clock);
+  const colorimeter = colorimeterCalls(radio, fullPhone, clock);
 
   /** Each event in short: state or name, what it tells, and the attempt it belongs to. */
   const events: string[] = [];

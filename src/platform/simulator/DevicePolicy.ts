@@ -1,0 +1,16 @@
+import { phoneState } from '../bench/phoneState';
+import type { DevicePolicy, DevicePolicyInfo } from './DevicePolicy.types';
+
+const unmanaged: DevicePolicyInfo = {
+  disallowBluetooth: false,
+  disallowBluetoothSharing: false,
+  disallowConfigBluetooth: false,
+  hasActiveAdmins: false,
+  activeAdminCount: 0,
+  adminPackages: [],
+};
+
+/** A phone without a company profile, unless the bench says otherwise. */
+export const createDevicePolicy = (): DevicePolicy => ({
+  getDevicePolicyInfo: async () => ({ ...unmanaged, ...phoneState.get().policy }),
+});
