@@ -2,6 +2,8 @@ import type { SqlRow, SqlValue } from '../database.types';
 import type { ColorimeterEventName } from '../simulator/Colorimeter.types';
 import type { Instrument, InstrumentChanges } from '../simulator/Instrument';
 import type { SurfaceInput } from '../simulator/surface';
+import type { LogEntry } from './callLog';
+import type { PhoneState } from './phoneState';
 
 export interface BenchInstrument extends Instrument {
   connected: boolean;
@@ -44,9 +46,18 @@ export interface Bench {
     code: string | null,
     options?: { times?: number | 'always'; data?: object },
   ): Promise<void>;
+  /** Codes of the failures still to come, by the names of their calls. */
+  faults(): Promise<Record<string, string>>;
   /** A native call as the app makes it. */
   call(module: string, name: string, ...args: unknown[]): Promise<CallAnswer>;
 
+  /** Every native call with its answer, and every event, share, dialog and alike. */
+  log(): Promise<readonly LogEntry[]>;
+  clearLog(): Promise<void>;
+
+  /** Changes the phone's state and gives all of it. */
+  phone(changes?: Partial<PhoneState>): Promise<PhoneState>;
+  /** The phone's back key. */
   back(): Promise<void>;
   /** An address that reaches the running app. */
   openUrl(address: string): Promise<void>;
@@ -64,4 +75,10 @@ export interface Bench {
   file(path: string): Promise<string>;
   putFile(path: string, base64: string): Promise<void>;
   query(database: string, sql: string, values?: SqlValue[]): Promise<SqlRow[]>;
+}
+
+declare global {
+  interface Window {
+    bench?: Bench;
+  }
 }

@@ -41,4 +41,8 @@ export function takeFault(name: string): Failure | undefined {
   return failure;
 }
 
+/** The codes that are ordered, by the names of their calls. */
+export const orderedFaults = (): Record<string, string> =>
+  Object.fromEntries(Object.entries(faults).map(([name, { code }]) => [name, code]));
+
 export const clearFaults = () => replace({});

@@ -142,6 +142,14 @@ export class Radio {
     this.currentLink?.planSleep();
   }
 
+  /** As after a restart of the phone. */
+  reset(): void {
+    this.halt();
+    if (this.currentLink) this.loseLink();
+    this.release();
+    this.setSpeed(1);
+  }
+
   connectedSerial(): string | undefined {
     return this.currentLink?.ids.serial;
   }

@@ -7,6 +7,7 @@ const table = Uint32Array.from({ length: 256 }, (_, byte) => {
 /** The checksum of ZIP files; `earlier` is that of the bytes before these. */
 export function crc32(bytes: Uint8Array, earlier = 0): number {
   let crc = ~earlier;
-  for (const byte of bytes) crc = table[(crc ^ byte) & 0xff] ^ (crc >>> 8);
+  // Libraries are hundreds of megabytes: counting is several times as fast here as `for … of`.
+  for (let at = 0; at < bytes.length; at++) crc = table[(crc ^ bytes[at]) & 0xff] ^ (crc >>> 8);
   return ~crc >>> 0;
 }

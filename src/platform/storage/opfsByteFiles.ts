@@ -33,29 +33,51 @@ export async function findFile(path: string, create = false): Promise<FileSystem
 
 async function byteFile(handle: FileSystemFileHandle): Promise<ByteFile & { truncate(): void }> {
   const access = await handle.createSyncAccessHandle();
+  let end = access.getSize();
   return {
     get size() {
-      return access.getSize();
+      return end;
     },
     read(offset, length) {
       const bytes = new Uint8Array(length);
       return bytes.subarray(0, access.read(bytes, { at: offset }));
     },
-    append: (bytes) => void access.write(bytes, { at: access.getSize() }),
-    truncate: () => access.truncate(0),
+    append(bytes) {
+      end += access.write(bytes, { at: end });
+    },
+    truncate() {
+      access.truncate(0);
+      end = 0;
+    },
     close: () => access.close(),
   };
 }
 
-export const opfsByteFiles: ByteFiles & { openToAppend(path: string): Promise<ByteFile> } = {
+export const opfsByteFiles: ByteFiles = {
   open: async (path) => byteFile(await findFile(path)),
-  openToAppend: async (path) => byteFile(await findFile(path, true)),
   async create(path) {
     const file = await byteFile(await findFile(path, true));
     file.truncate();
     return file;
   },
 };
+
+let appended: { path: string; file: ByteFile } | undefined;
+
+/** Lets go of the file that was written to last; until then nobody else can open it. */
+export function releaseAppended(): void {
+  appended?.file.close();
+  appended = undefined;
+}
+
+/** Exports write line by line, and opening a file takes far longer than writing a line: it stays open. */
+export async function appendToFile(path: string, bytes: Uint8Array): Promise<void> {
+  if (appended?.path !== path) {
+    releaseAppended();
+    appended = { path, file: await byteFile(await findFile(path, true)) };
+  }
+  appended.file.append(bytes);
+}
 
 /** A file or a folder with all it holds. */
 export async function removeEntry(path: string): Promise<void> {

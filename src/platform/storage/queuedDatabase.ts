@@ -1,4 +1,5 @@
 import type { Database, DatabaseTask, SqlConnection } from '../database.types';
+import { createTurns } from './turns';
 
 interface OpenFile extends SqlConnection {
   runTask<Args, Answer>(task: DatabaseTask<Args, Answer>, args: Args): Promise<Answer>;
@@ -7,12 +8,7 @@ interface OpenFile extends SqlConnection {
 
 /** Statements run one after the other, and a transaction is one turn: nothing from outside gets into it. */
 export function queuedDatabase(file: OpenFile): Database {
-  let last: Promise<unknown> = Promise.resolve();
-  const inTurn = <T>(work: () => Promise<T>): Promise<T> => {
-    const result = last.then(work);
-    last = result.catch(() => {});
-    return result;
-  };
+  const inTurn = createTurns();
   return {
     run: (sql, values) => inTurn(() => file.run(sql, values)),
     runTask: (task, args) => inTurn(() => file.runTask(task, args)),

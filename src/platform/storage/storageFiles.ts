@@ -1,6 +1,14 @@
-import { findFile, findFolder, opfsByteFiles, removeEntry } from './opfsByteFiles';
+import {
+  appendToFile,
+  findFile,
+  findFolder,
+  opfsByteFiles,
+  releaseAppended,
+  removeEntry,
+} from './opfsByteFiles';
 import { joinPath } from './plainPath';
 import { databaseFiles } from './sqlitePool';
+import { createTurns } from './turns';
 import { unzip } from './unzip';
 
 const isMissing = (error: unknown) =>
@@ -59,15 +67,6 @@ async function write(path: string, bytes: Uint8Array) {
   }
 }
 
-async function append(path: string, bytes: Uint8Array) {
-  const file = await opfsByteFiles.openToAppend(path);
-  try {
-    file.append(bytes);
-  } finally {
-    file.close();
-  }
-}
-
 const copyChunk = 1 << 22;
 
 async function copy(from: string, to: string): Promise<void> {
@@ -77,9 +76,9 @@ async function copy(from: string, to: string): Promise<void> {
     return;
   }
   if (await databaseFiles.has(from)) return write(to, await databaseFiles.read(from));
-  await write(to, new Uint8Array());
+  if (await databaseFiles.has(to)) await databaseFiles.remove(to);
   const source = await opfsByteFiles.open(from);
-  const target = await opfsByteFiles.openToAppend(to);
+  const target = await opfsByteFiles.create(to);
   try {
     for (let done = 0; done < source.size; done += copyChunk) target.append(source.read(done, copyChunk));
   } finally {
@@ -88,39 +87,56 @@ async function copy(from: string, to: string): Promise<void> {
   }
 }
 
+async function size(path: string) {
+  if (await databaseFiles.has(path)) return databaseFiles.size(path);
+  return (await (await findFile(path)).getFile()).size;
+}
+
+async function move(from: string, to: string) {
+  await copy(from, to);
+  await remove(from);
+}
+
+/** Writes the answer's body while it arrives. */
+async function download(url: string, path: string, onChunk: (length: number, total?: number) => void) {
+  const answer = await fetch(url);
+  const total = Number(answer.headers.get('Content-Length')) || undefined;
+  const file = await opfsByteFiles.create(path);
+  try {
+    const reader = answer.body?.getReader();
+    for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
+      file.append(part.value);
+      onChunk(part.value.length, total);
+    }
+  } finally {
+    file.close();
+  }
+  return { status: answer.status };
+}
+
+const inTurn = createTurns();
+
+/** The browser refuses a file that somebody else has open, so short operations wait for each other. */
+const alone =
+  <Args extends unknown[], Answer>(operation: (...args: Args) => Promise<Answer>) =>
+  (...args: Args): Promise<Answer> =>
+    inTurn(() => {
+      releaseAppended();
+      return operation(...args);
+    });
+
 /** File operations of the browser's storage worker. A database is one of the files until it is opened, and after. */
 export const storageFiles = {
-  exists,
-  list,
-  read,
-  write,
-  append,
-  copy,
-  remove,
-  async size(path: string) {
-    if (await databaseFiles.has(path)) return databaseFiles.size(path);
-    return (await (await findFile(path)).getFile()).size;
-  },
-  makeFolder: async (path: string) => void (await findFolder(path, true)),
-  async move(from: string, to: string) {
-    await copy(from, to);
-    await remove(from);
-  },
+  exists: alone(exists),
+  list: alone(list),
+  size: alone(size),
+  read: alone(read),
+  write: alone(write),
+  copy: alone(copy),
+  move: alone(move),
+  remove: alone(remove),
+  makeFolder: alone(async (path: string) => void (await findFolder(path, true))),
+  append: (path: string, bytes: Uint8Array) => inTurn(() => appendToFile(path, bytes)),
   unzip: (archive: string, folder: string) => unzip(opfsByteFiles, archive, folder),
-  /** Writes the answer's body while it arrives. */
-  async download(url: string, path: string, onChunk: (length: number, total?: number) => void) {
-    const answer = await fetch(url);
-    const total = Number(answer.headers.get('Content-Length')) || undefined;
-    const file = await opfsByteFiles.create(path);
-    try {
-      const reader = answer.body?.getReader();
-      for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
-        file.append(part.value);
-        onChunk(part.value.length, total);
-      }
-    } finally {
-      file.close();
-    }
-    return { status: answer.status };
-  },
+  download,
 };

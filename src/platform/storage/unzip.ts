@@ -1,9 +1,9 @@
-import { Inflate } from 'fflate';
 import type { ByteFile, ByteFiles } from './ByteFile';
 import { crc32 } from './crc32';
+import { inflate } from './inflate';
 import { joinPath } from './plainPath';
 
-const chunkLength = 1 << 18;
+const chunkLength = 1 << 20;
 const methods = { stored: 0, deflated: 8 };
 
 interface Entry {
@@ -58,8 +58,6 @@ function checkName(name: string) {
   }
 }
 
-const letOthersRun = () => new Promise<void>((next) => setTimeout(next, 0));
-
 async function writeEntry(archive: ByteFile, entry: Entry, target: ByteFile) {
   const header = viewOf(archive.read(entry.headerOffset, 30));
   if (header.byteLength < 30 || header.getUint32(0, true) !== 0x04034b50) throw damaged(entry.name);
@@ -72,15 +70,19 @@ async function writeEntry(archive: ByteFile, entry: Entry, target: ByteFile) {
     size += bytes.length;
     target.append(bytes);
   };
-  const inflate = entry.method === methods.deflated ? new Inflate(write) : undefined;
-  if (!inflate && entry.method !== methods.stored) throw damaged(`${entry.name} is packed in an unknown way`);
-
-  for (let done = 0; done < entry.packedSize; done += chunkLength) {
+  let done = 0;
+  const nextChunk = () => {
+    if (done >= entry.packedSize) return undefined;
     const chunk = archive.read(start + done, Math.min(chunkLength, entry.packedSize - done));
-    if (inflate) inflate.push(chunk, done + chunkLength >= entry.packedSize);
-    else write(chunk);
-    await letOthersRun();
-  }
+    if (chunk.length === 0) throw damaged(entry.name);
+    done += chunk.length;
+    return chunk;
+  };
+
+  if (entry.method === methods.deflated) await inflate(nextChunk, write);
+  else if (entry.method === methods.stored) {
+    for (let chunk = nextChunk(); chunk; chunk = nextChunk()) write(chunk);
+  } else throw damaged(`${entry.name} is packed in an unknown way`);
   if (size !== entry.size || crc !== entry.crc) throw damaged(entry.name);
 }
 

@@ -45,9 +45,9 @@ export function BenchPage() {
           </header>
           <InstrumentPanel instrument={inHand} act={act} />
           <div>
-            <InstrumentList instruments={instruments} inHand={inHand} choose={choose} act={act} />
+            <InstrumentList instruments={instruments} inHand={inHand} onChoose={choose} />
             <PhonePanel phone={state.phone} act={act} />
-            <FaultPanel act={act} />
+            <FaultPanel ordered={state.faults} act={act} />
           </div>
         </main>
       )}

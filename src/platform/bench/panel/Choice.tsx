@@ -1,20 +1,22 @@
-interface Props<Value extends string> {
+interface Props<Option extends string> {
   legend: string;
-  options: Record<Value, string>;
-  value: Value | undefined;
-  onChoose(value: Value): void;
+  options: Record<Option, string>;
+  value: string | number;
+  onChoose(option: Option): void;
 }
 
 /** A row of options of which one holds. */
-export function Choice<Value extends string>({ legend, options, value, onChoose }: Props<Value>) {
+export function Choice<Option extends string>({ legend, options, value, onChoose }: Props<Option>) {
   return (
     <fieldset className="bench-choice">
       <legend>{legend}</legend>
-      {(Object.keys(options) as Value[]).map((option) => (
-        <button key={option} type="button" aria-pressed={option === value} onClick={() => onChoose(option)}>
-          {options[option]}
-        </button>
-      ))}
+      <div>
+        {(Object.keys(options) as Option[]).map((option) => (
+          <button key={option} type="button" aria-pressed={option === value} onClick={() => onChoose(option)}>
+            {options[option]}
+          </button>
+        ))}
+      </div>
     </fieldset>
   );
 }

@@ -8,29 +8,26 @@ interface Props {
   act: Act;
 }
 
-const bluetoothOptions = { on: 'On', off: 'Off', refused: 'Refused' };
-const networkOptions = { auto: 'On', none: 'Off' };
-
-/** The switches of the phone, and its back key. */
+/** The phone's switches and its back key. */
 export function PhonePanel({ phone, act }: Props) {
   return (
     <section>
       <h2>Phone</h2>
       <Choice
         legend="Bluetooth"
-        options={bluetoothOptions}
+        options={{ on: 'On', off: 'Off', refused: 'Refused' }}
         value={phone.bluetooth}
         onChoose={(bluetooth) => act((bench) => bench.phone({ bluetooth }))}
       />
       <Choice
         legend="Network"
-        options={networkOptions}
+        options={{ auto: 'On', none: 'Off' }}
         value={phone.network}
         onChoose={(network) => act((bench) => bench.phone({ network }))}
       />
       <Choice
         legend="App"
-        options={{ auto: 'In front', background: 'In the background' }}
+        options={{ auto: 'In front', background: 'In background' }}
         value={phone.appState}
         onChoose={(appState) => act((bench) => bench.phone({ appState }))}
       />

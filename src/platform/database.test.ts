@@ -1,0 +1,24 @@
+import { database } from './database';
+import { files } from './files';
+
+it('keeps statements from outside out of a transaction that rolls back', async () => {
+  const file = await database.open('turns.db');
+  await file.run('CREATE TABLE notes (text TEXT)');
+  const transaction = file.transaction(async (inside) => {
+    await inside.run('INSERT INTO notes VALUES (?)', ['inside']);
+    await new Promise((next) => setTimeout(next, 20));
+    throw new Error('changed my mind');
+  });
+  const outside = file.run('INSERT INTO notes VALUES (?)', ['outside']);
+  await expect(transaction).rejects.toThrow('changed my mind');
+  expect((await outside).changes).toBe(1);
+  expect((await file.run('SELECT text FROM notes')).rows).toEqual([{ text: 'outside' }]);
+});
+
+it('opens a name from outside within the documents folder, and an ordinary one unchanged', async () => {
+  await (await database.open('appdata-me@example.com_app_content.db')).run('CREATE TABLE a (b)');
+  await (await database.open('appdata-../../b@example.com.db')).run('CREATE TABLE a (b)');
+  expect(await files.list(files.documents)).toEqual(
+    expect.arrayContaining(['appdata-me@example.com_app_content.db', 'appdata-.._.._b@example.com.db']),
+  );
+});

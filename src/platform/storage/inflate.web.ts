@@ -1,0 +1,19 @@
+import type { Inflate } from './inflate.types';
+
+/** The browser's own inflater is several times as fast as one in JavaScript. */
+export const inflate: Inflate = async (nextChunk, write) => {
+  const { readable, writable } = new DecompressionStream('deflate-raw');
+  const packed = new ReadableStream<BufferSource>({
+    pull(controller) {
+      const chunk = nextChunk();
+      if (chunk) controller.enqueue(chunk as Uint8Array<ArrayBuffer>);
+      else controller.close();
+    },
+  });
+  const fed = packed.pipeTo(writable);
+  // A damaged stream fails on both sides; the reader below reports it.
+  fed.catch(() => {});
+  const reader = readable.getReader();
+  for (let part = await reader.read(); !part.done; part = await reader.read()) write(part.value);
+  await fed;
+};
