@@ -1,0 +1,65 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { Animated, Modal, StyleSheet, useWindowDimensions } from 'react-native';
+import { host } from '@/platform/host';
+import { ActionMenuSheet } from './ActionMenuSheet';
+
+const Config = { collapsed: 0, expanded: 1, expandingMs: 500, collapsingMs: 350 };
+
+export interface ActionMenuHandle {
+  show(): void;
+  hide(): void;
+  readonly state: { readonly hidden: boolean };
+}
+
+interface ActionMenuProps {
+  children?: ReactNode;
+  ref?: Ref<ActionMenuHandle>;
+}
+
+/** A sheet that slides up from the bottom of the screen over a darkening backdrop. */
+export function ActionMenu({ children, ref }: ActionMenuProps) {
+  const [hidden, setHidden] = useState(true);
+  const [expansion] = useState(() => new Animated.Value(Config.collapsed));
+  const { width, height } = useWindowDimensions();
+
+  const expandTo = (toValue: number, duration: number, onEnd?: Animated.EndCallback) =>
+    Animated.timing(expansion, { toValue, duration, useNativeDriver: true }).start(onEnd);
+
+  const show = () => {
+    setHidden(false);
+    expandTo(Config.expanded, Config.expandingMs);
+  };
+  const hide = () =>
+    expandTo(Config.collapsed, Config.collapsingMs, ({ finished }) => {
+      // A collapse that a later `show` stopped has not finished.
+      if (finished) setHidden(true);
+    });
+  useImperativeHandle(ref, () => ({ show, hide, state: { hidden } }));
+
+  if (hidden) return null;
+  const darkness = [styles.backdrop, { opacity: expansion }];
+  const layer = (
+    <Modal
+      transparent
+      visible
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={hide}
+    >
+      {host.os === 'ios' && <Animated.View style={[StyleSheet.absoluteFill, darkness]} />}
+      <ActionMenuSheet expansion={expansion} onPressOutside={hide}>
+        {children}
+      </ActionMenuSheet>
+    </Modal>
+  );
+  if (host.os === 'ios') return layer;
+  return (
+    <Animated.View style={[styles.fullScreenDimmer, { width, height }, darkness]}>{layer}</Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: '#00000077' },
+  fullScreenDimmer: { position: 'absolute', top: 0, left: 0, zIndex: 500 },
+});

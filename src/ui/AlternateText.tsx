@@ -1,0 +1,3 @@
+import { type TextProps, themedText } from './themedText';
+
+export const AlternateText = (props: TextProps) => themedText('alternate', props);

@@ -1,0 +1,9 @@
+import { StyleSheet } from 'react-native';
+import { scale } from '@/theme/scaling';
+import { AndroidGlyphButton } from './AndroidGlyphButton';
+
+export const AndroidBackButton = ({ onPress }: { onPress?: () => void }) => (
+  <AndroidGlyphButton name="arrow-back" size={scale(24)} onPress={onPress} style={styles.button} />
+);
+
+const styles = StyleSheet.create({ button: { marginLeft: 12 } });

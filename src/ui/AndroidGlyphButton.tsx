@@ -1,0 +1,27 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { themeProvider } from '@/theme/themeManager';
+
+interface AndroidGlyphButtonProps extends TouchableOpacityProps {
+  name: ComponentProps<typeof MaterialIcons>['name'];
+  size: number;
+}
+
+/** A header button that goes back one screen unless it is told otherwise. */
+export function AndroidGlyphButton({ name, size, onPress, style, ...props }: AndroidGlyphButtonProps) {
+  const navigation = useNavigation();
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      {...props}
+      onPress={onPress ?? (() => navigation.goBack())}
+      style={[styles.button, style]}
+    >
+      <MaterialIcons name={name} size={size} color={themeProvider.colors.navigation.content} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({ button: { width: 32 } });

@@ -1,0 +1,20 @@
+import type { Ref } from 'react';
+import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { verticalScale } from '@/theme/scaling';
+
+interface AppScrollViewProps extends ScrollViewProps {
+  ref?: Ref<ScrollView>;
+}
+
+export const AppScrollView = ({ contentContainerStyle, ...props }: AppScrollViewProps) => (
+  <ScrollView
+    showsVerticalScrollIndicator={false}
+    keyboardDismissMode="on-drag"
+    contentInsetAdjustmentBehavior="automatic"
+    automaticallyAdjustsScrollIndicatorInsets
+    {...props}
+    contentContainerStyle={[styles.content, contentContainerStyle]}
+  />
+);
+
+const styles = StyleSheet.create({ content: { paddingBottom: verticalScale(40) } });

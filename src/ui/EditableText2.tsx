@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { strings } from '@/i18n/strings';
+import { keyboard } from '@/platform/keyboard';
+import { verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { TextField, type TextFieldProps } from './TextField';
+
+interface EditableText2Props extends TextFieldProps {
+  text?: string;
+  /** Called when editing ends, whether or not the text has changed. */
+  handleSave?: (text: string | undefined) => unknown;
+  multiLine?: boolean;
+  placeHolder?: string;
+  large?: boolean;
+  /** For use on a card. */
+  cardScheme?: boolean;
+}
+
+/** An editable text without a frame or a save button. */
+export function EditableText2({
+  text,
+  handleSave,
+  multiLine = false,
+  placeHolder = strings.palettes.enter_notes,
+  large = false,
+  cardScheme = false,
+  style,
+  ...props
+}: EditableText2Props) {
+  const { colors, textSizes } = themeProvider;
+  const save = () => {
+    keyboard.dismiss();
+    handleSave?.(text);
+  };
+  return (
+    <TextField
+      {...props}
+      value={text}
+      placeholder={placeHolder}
+      placeholderTextColor={colors.primary.contentSubtle}
+      multiline={multiLine}
+      numberOfLines={multiLine ? 4 : 1}
+      returnKeyType={multiLine ? undefined : 'done'}
+      onBlur={save}
+      style={[
+        styles.field,
+        {
+          backgroundColor: colors.primaryInput.background,
+          color: cardScheme ? colors.card.content : colors.primary.content,
+          fontSize: large ? textSizes.massive : textSizes.medium,
+        },
+        style,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { minHeight: verticalScale(30), padding: verticalScale(8) },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { verticalScale } from '@/theme/scaling';
+import { ProgressBar } from './ProgressBar';
+import { Text } from './Text';
+
+/** `exportProgress` in percent. */
+export const ExportingView = ({ exportProgress }: { exportProgress: number }) => (
+  <View style={styles.column}>
+    <Text primary medium>
+      Exporting
+    </Text>
+    <View style={styles.bar}>
+      <ProgressBar progress={exportProgress} />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: verticalScale(8) },
+  bar: { width: '75%' },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, type TextProps, View } from 'react-native';
+import { type FitOptions, nextFit, startFit } from './fitText';
+import { PlainText } from './PlainText';
+import { type TextLinesHandler, useTextLines } from './useTextLines';
+
+interface FittedTextProps extends Omit<TextProps, 'onTextLayout'>, Partial<Omit<FitOptions, 'text'>> {
+  children?: string;
+  initialFontSize?: number;
+  onTextLayout?: TextLinesHandler;
+}
+
+/** Shrinks until the text has no more than `maxLines` lines, then evens the lines out. */
+export function FittedText({
+  children: text,
+  style,
+  maxLines = 2,
+  initialFontSize,
+  minFontSize = 10,
+  fontSizeStep = 1,
+  balance = true,
+  minLastLineRatio = 0.33,
+  maxWidthReduction = 60,
+  bottomHeavy = false,
+  onTextLayout,
+  ...props
+}: FittedTextProps) {
+  const fontSize = initialFontSize ?? StyleSheet.flatten(style)?.fontSize ?? 14;
+  const subject = `${fontSize} ${text}`;
+  const [state, setState] = useState({ subject, fit: startFit(fontSize) });
+  if (state.subject !== subject) setState({ subject, fit: startFit(fontSize) });
+
+  const options = {
+    text,
+    maxLines,
+    minFontSize,
+    fontSizeStep,
+    balance,
+    minLastLineRatio,
+    maxWidthReduction,
+    bottomHeavy,
+  };
+  const lineProps = useTextLines((lines) => {
+    onTextLayout?.(lines);
+    setState(({ subject, fit }) => ({ subject, fit: nextFit(fit, lines, options) }));
+  });
+  const { fit } = state;
+  return (
+    <View style={[styles.box, { maxWidth: fit.maxWidth }]}>
+      <PlainText {...props} {...lineProps} style={[style, { fontSize: fit.fontSize }]}>
+        {fit.replacement ?? text}
+      </PlainText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { alignSelf: 'flex-start' } });

@@ -1,0 +1,31 @@
+import { type ColorValue, StyleSheet, type TextStyle } from 'react-native';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Text } from './Text';
+
+interface FlashNoticeProps {
+  message?: string;
+  isError?: boolean;
+  errorColor?: ColorValue;
+  errorFontWeight?: TextStyle['fontWeight'];
+}
+
+export function FlashNotice({ message, isError = false, errorColor, errorFontWeight }: FlashNoticeProps) {
+  if (!message) return null;
+  const { content, contentImportant, background } = themeProvider.colors.primary;
+  return (
+    <Text
+      medium
+      center
+      color={isError ? errorColor || contentImportant : content}
+      fontWeight={isError ? errorFontWeight : 'normal'}
+      style={[styles.notice, { backgroundColor: isError ? background : contentImportant }]}
+    >
+      {message}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { width: '75%', marginLeft: '12.5%', padding: scale(8), borderRadius: 6, overflow: 'hidden' },
+});

@@ -1,0 +1,52 @@
+import { Children, type ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { scale, verticalScale } from '@/theme/scaling';
+import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
+
+interface FloatingActionBarProps {
+  buttons?: FloatingButtonProps[];
+  /** Drawn in place of the buttons. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** No tab bar lies below the screen. */
+  noTabBar?: boolean;
+  vertical?: boolean;
+}
+
+/** Large buttons that float above the bottom of a screen. */
+export function FloatingActionBar({
+  buttons = [],
+  children,
+  style,
+  noTabBar = false,
+  vertical = false,
+}: FloatingActionBarProps) {
+  const buttonStyle = vertical ? styles.fullWidth : buttons.length <= 3 && styles.share;
+  return (
+    <View
+      pointerEvents="box-none"
+      style={[
+        styles.bar,
+        vertical ? styles.column : styles.row,
+        { bottom: verticalScale(noTabBar ? 40 : 16) },
+        style,
+      ]}
+    >
+      {Children.count(children)
+        ? children
+        : buttons.map((button, index) => (
+            // A bar's buttons keep their places; labels change while they work.
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above
+            <FloatingButton key={index} {...button} style={buttonStyle} />
+          ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: '10%', right: '10%', alignItems: 'center', justifyContent: 'center' },
+  row: { flexDirection: 'row', gap: scale(6) },
+  column: { flexDirection: 'column', gap: verticalScale(12) },
+  share: { flex: 1 },
+  fullWidth: { width: '100%' },
+});

@@ -1,0 +1,133 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { ComponentProps } from 'react';
+import {
+  ActivityIndicator,
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { RawButton } from './RawButton';
+import { Text } from './Text';
+
+export interface FloatingButtonProps {
+  label?: string;
+  onPress?: () => void;
+  icon?: ComponentProps<typeof FontAwesome>['name'];
+  color?: ColorValue;
+  textColor?: ColorValue;
+  loading?: boolean;
+  disabled?: boolean;
+  secondary?: boolean;
+  outline?: boolean;
+  /** "icon": a circle without a label. */
+  variant?: 'normal' | 'icon';
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A button of the floating action bar. */
+export const FloatingButton = ({ variant = 'normal', ...props }: FloatingButtonProps) =>
+  variant === 'icon' ? <CircleButton {...props} /> : <PillButton {...props} />;
+
+function PillButton({
+  label,
+  onPress,
+  icon,
+  color = themeProvider.colors.primaryButton.background,
+  textColor = themeProvider.colors.primaryButton.content,
+  loading = false,
+  disabled = false,
+  secondary = false,
+  outline = false,
+  style,
+}: FloatingButtonProps) {
+  const { primary, primaryButton } = themeProvider.colors;
+  const secondaryContent = secondary ? color : textColor;
+  const contentColor = outline ? primary.content : secondaryContent;
+  const outlined: ViewStyle = {
+    backgroundColor: 'transparent',
+    borderWidth: 1,
+    borderColor: primaryButton.background,
+  };
+  return (
+    <RawButton
+      onPress={onPress}
+      disabled={disabled}
+      loading={loading}
+      textColor={contentColor}
+      style={[
+        styles.pill,
+        { borderRadius: themeManager.isPelmont ? 4 : 50 },
+        outline ? outlined : fill(color, secondary),
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
+      <View style={styles.content}>
+        {icon && <FontAwesome name={icon} size={scale(18)} color={contentColor} />}
+        <Text bold large color={contentColor}>
+          {label}
+        </Text>
+      </View>
+    </RawButton>
+  );
+}
+
+function CircleButton({
+  label,
+  onPress,
+  icon = 'circle',
+  color = themeProvider.colors.primaryButton.background,
+  textColor = themeProvider.colors.primaryButton.content,
+  loading = false,
+  disabled = false,
+  secondary = false,
+}: FloatingButtonProps) {
+  const contentColor = secondary ? color : textColor;
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={onPress}
+      disabled={disabled}
+      style={[styles.circle, fill(color, secondary), disabled && styles.disabled]}
+    >
+      {loading ? (
+        <ActivityIndicator size="small" color={contentColor} />
+      ) : (
+        <FontAwesome name={icon} size={scale(18)} color={contentColor} />
+      )}
+    </TouchableOpacity>
+  );
+}
+
+const fill = (color: ColorValue, secondary: boolean): ViewStyle =>
+  secondary
+    ? { backgroundColor: themeProvider.colors.primary.background, borderWidth: 1.5, borderColor: color }
+    : { backgroundColor: color };
+
+const shadow: ViewStyle = {
+  elevation: 3,
+  shadowColor: '#000000',
+  shadowOpacity: 0.15,
+  shadowOffset: { width: 0, height: 2 },
+  shadowRadius: 4,
+};
+
+const styles = StyleSheet.create({
+  pill: { ...shadow, minHeight: verticalScale(50) },
+  circle: {
+    ...shadow,
+    width: scale(46),
+    height: scale(46),
+    borderRadius: scale(23),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: scale(8) },
+  disabled: { opacity: 0.5 },
+});

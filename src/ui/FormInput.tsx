@@ -1,0 +1,26 @@
+import { StyleSheet } from 'react-native';
+import { themeProvider } from '@/theme/themeManager';
+import { TextField, type TextFieldProps } from './TextField';
+
+interface FormInputProps extends TextFieldProps {
+  fontSize?: number;
+}
+
+/** The bare field inside the frame of an input. */
+export const FormInput = ({ fontSize, style, ...props }: FormInputProps) => (
+  <TextField
+    {...props}
+    style={[styles.field, { color: themeProvider.colors.primaryInput.content, fontSize }, style]}
+  />
+);
+
+const styles = StyleSheet.create({
+  field: {
+    flex: 1,
+    // A browser's field is otherwise as wide as 20 letters.
+    minWidth: 0,
+    height: '96%',
+    borderColor: 'transparent',
+    backgroundColor: 'transparent',
+  },
+});

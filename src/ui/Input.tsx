@@ -1,0 +1,56 @@
+import { useImperativeHandle, useRef } from 'react';
+import { type ColorValue, type TextInput, TouchableWithoutFeedback } from 'react-native';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { FormInput } from './FormInput';
+import { PaddedIcon, type PaddedIconProps } from './PaddedIcon';
+import type { TextFieldProps } from './TextField';
+import { TextInputContainer, type TextInputContainerProps } from './TextInputContainer';
+import { useFocusFlag } from './useFocusFlag';
+
+interface InputProps extends TextFieldProps {
+  icon?: PaddedIconProps['name'];
+  iconSize?: number;
+  iconColor?: ColorValue;
+  containerProps?: TextInputContainerProps;
+}
+
+/** A text field with an optional glyph. A tap anywhere on its frame focuses the field. */
+export function Input({
+  ref,
+  icon,
+  iconSize = 18,
+  iconColor,
+  containerProps,
+  onFocus,
+  onBlur,
+  ...props
+}: InputProps) {
+  const field = useRef<TextInput>(null);
+  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => field.current);
+  const [isFocused, focusHandlers] = useFocusFlag({ onFocus, onBlur });
+  const { content, contentSubtle } = themeProvider.colors.primaryInput;
+  return (
+    <TouchableWithoutFeedback accessible={false} onPress={() => field.current?.focus()}>
+      <TextInputContainer {...containerProps}>
+        {icon && (
+          <PaddedIcon
+            name={icon}
+            size={scale(iconSize)}
+            color={iconColor || (isFocused ? content : contentSubtle)}
+          />
+        )}
+        <FormInput
+          placeholderTextColor={contentSubtle}
+          underlineColorAndroid="transparent"
+          autoCapitalize="none"
+          autoCorrect={false}
+          multiline={false}
+          {...props}
+          {...focusHandlers}
+          ref={field}
+        />
+      </TextInputContainer>
+    </TouchableWithoutFeedback>
+  );
+}

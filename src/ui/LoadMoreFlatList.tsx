@@ -1,0 +1,16 @@
+import type { Ref } from 'react';
+import { FlatList, type FlatListProps } from 'react-native';
+import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
+
+interface LoadMoreFlatListProps<Item> extends FlatListProps<Item> {
+  /** Fetches the next page and adds it to `data`. */
+  loadMore: () => unknown;
+  ref?: Ref<FlatList<Item>>;
+}
+
+export function LoadMoreFlatList<Item>({ loadMore, ...props }: LoadMoreFlatListProps<Item>) {
+  const onEndReached = useLoadMoreOnEndReached(loadMore);
+  return (
+    <FlatList {...props} onEndReachedThreshold={3} onEndReached={props.data ? onEndReached : undefined} />
+  );
+}

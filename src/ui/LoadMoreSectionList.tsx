@@ -1,0 +1,19 @@
+import type { Ref } from 'react';
+import { SectionList, type SectionListProps } from 'react-native';
+import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
+
+interface LoadMoreSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
+  /** Fetches the next page and adds it to the sections. */
+  loadMore: () => unknown;
+  data?: unknown;
+  ref?: Ref<SectionList<Item, Section>>;
+}
+
+export function LoadMoreSectionList<Item, Section>({
+  loadMore,
+  data: _,
+  ...props
+}: LoadMoreSectionListProps<Item, Section>) {
+  const onEndReached = useLoadMoreOnEndReached(loadMore);
+  return <SectionList {...props} onEndReachedThreshold={0.5} onEndReached={onEndReached} />;
+}

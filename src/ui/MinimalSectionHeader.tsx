@@ -1,0 +1,16 @@
+import { type StyleProp, type TextStyle, View, type ViewProps } from 'react-native';
+import { sectionHeaderFrame } from './sectionHeaderFrame';
+import { Text } from './Text';
+
+interface MinimalSectionHeaderProps extends ViewProps {
+  title: string;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+export const MinimalSectionHeader = ({ title, textStyle, style, ...props }: MinimalSectionHeaderProps) => (
+  <View {...props} style={[sectionHeaderFrame, style]}>
+    <Text primary huge bold textAlign="left" style={textStyle}>
+      {title}
+    </Text>
+  </View>
+);

@@ -1,0 +1,42 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { HeaderButton } from '@react-navigation/elements';
+import type { ComponentProps } from 'react';
+import { type ColorValue, Image, type ImageSourcePropType } from 'react-native';
+import { themeProvider } from '@/theme/themeManager';
+import { NAV_ICON_SIZE } from './navIconSize';
+
+interface NavIconButtonProps {
+  onPress?: () => void;
+  disabled?: boolean;
+  source?: ImageSourcePropType;
+  ionicon?: ComponentProps<typeof Ionicons>['name'];
+  materialIcon?: ComponentProps<typeof MaterialIcons>['name'];
+  iconSize?: number;
+  tintColor?: ColorValue;
+  accessibilityLabel?: string;
+}
+
+export const NavIconButton = ({
+  onPress,
+  disabled,
+  source,
+  ionicon,
+  materialIcon,
+  iconSize = NAV_ICON_SIZE,
+  tintColor = themeProvider.colors.navigation.content,
+  accessibilityLabel,
+}: NavIconButtonProps) => (
+  <HeaderButton onPress={onPress} disabled={disabled} accessibilityLabel={accessibilityLabel}>
+    {source && (
+      <Image
+        source={source}
+        resizeMode="contain"
+        tintColor={tintColor}
+        style={{ width: iconSize, height: iconSize }}
+      />
+    )}
+    {ionicon && <Ionicons name={ionicon} size={iconSize} color={tintColor} />}
+    {materialIcon && <MaterialIcons name={materialIcon} size={iconSize} color={tintColor} />}
+  </HeaderButton>
+);

@@ -1,0 +1,49 @@
+import { HeaderButton } from '@react-navigation/elements';
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { host } from '@/platform/host';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { PlainText } from './PlainText';
+
+interface NavTextButtonProps {
+  title: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  hidden?: boolean;
+  /** The side of the header on which it stands. */
+  left?: boolean;
+  right?: boolean;
+}
+
+export function NavTextButton({ title, onPress, disabled, hidden, left, right }: NavTextButtonProps) {
+  if (hidden) return null;
+  const label = (
+    <PlainText
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      style={{ color: themeProvider.colors.navigation.content, fontSize: host.os === 'ios' ? scale(12) : 20 }}
+    >
+      {title}
+    </PlainText>
+  );
+  return host.os === 'ios' ? (
+    <HeaderButton onPress={onPress} disabled={disabled}>
+      {label}
+    </HeaderButton>
+  ) : (
+    <TouchableOpacity
+      accessibilityRole="button"
+      onPress={onPress}
+      disabled={disabled}
+      style={[styles.android, left && styles.left, right && styles.right]}
+    >
+      {label}
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  android: { height: '100%', justifyContent: 'center' },
+  left: { paddingRight: scale(12) },
+  right: { paddingLeft: scale(12) },
+});

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { Image, type ImageProps } from 'react-native';
+import { files } from '@/platform/files';
+
+interface PictureProps extends Omit<ImageProps, 'source'> {
+  /** A file on the phone or a picture on the web. */
+  address: string;
+}
+
+/** Shows a picture that does not ship with the app; empty until its address is known. */
+export function Picture({ address, ...props }: PictureProps) {
+  const [shown, setShown] = useState<{ address: string; uri: string }>();
+  useEffect(() => {
+    let isCurrent = true;
+    files
+      .viewAddress(address)
+      .then((uri) => {
+        if (isCurrent) setShown({ address, uri });
+      })
+      .catch(() => undefined); // A missing picture leaves its place empty.
+    return () => {
+      isCurrent = false;
+    };
+  }, [address]);
+  return <Image {...props} source={shown?.address === address ? { uri: shown.uri } : undefined} />;
+}

@@ -1,0 +1,35 @@
+import { ActivityIndicator, type ColorValue, StyleSheet, View } from 'react-native';
+import { themeProvider } from '@/theme/themeManager';
+
+interface ProgressBarProps {
+  /** Percent. */
+  progress: number;
+  height?: number;
+  filledBarColor?: ColorValue;
+  barColor?: ColorValue;
+  showSpinnerAt100?: boolean;
+}
+
+export function ProgressBar({
+  progress,
+  height = 24,
+  filledBarColor = themeProvider.colors.primaryButton.background,
+  barColor = themeProvider.colors.primaryButton.contentSubtle,
+  showSpinnerAt100 = true,
+}: ProgressBarProps) {
+  const { primary, primaryButton } = themeProvider.colors;
+  if (progress === 100 && showSpinnerAt100) return <ActivityIndicator size="small" color={primary.content} />;
+  return (
+    <View
+      accessibilityRole="progressbar"
+      aria-valuenow={progress}
+      style={[styles.bar, { height, borderColor: primaryButton.contentSubtle, backgroundColor: barColor }]}
+    >
+      <View style={{ width: `${Math.max(1, progress)}%`, height: '100%', backgroundColor: filledBarColor }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: '100%', borderWidth: 1, borderRadius: 8, overflow: 'hidden' },
+});

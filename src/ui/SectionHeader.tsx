@@ -1,0 +1,54 @@
+import { type ColorValue, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
+import { scale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { MinimalSectionHeader } from './MinimalSectionHeader';
+import { sectionHeaderFrame } from './sectionHeaderFrame';
+import { Text } from './Text';
+
+interface SectionHeaderProps extends ViewProps {
+  title: string;
+  titlePadding?: number;
+  align?: TextStyle['textAlign'];
+  dividerColor?: ColorValue;
+  hideBorder?: boolean;
+  minimal?: boolean;
+}
+
+export function SectionHeader({
+  title,
+  titlePadding = 12,
+  align,
+  dividerColor,
+  hideBorder = false,
+  minimal = false,
+  style,
+  ...props
+}: SectionHeaderProps) {
+  const { isPelmont, isColorZephor, isBrantix } = themeManager;
+  if (minimal || isPelmont || isColorZephor) {
+    return <MinimalSectionHeader {...props} title={title} style={[styles.minimal, style]} />;
+  }
+  const rule = {
+    borderBottomWidth: hideBorder ? 0 : 1,
+    borderBottomColor: dividerColor || themeProvider.colors.primary.contentSubtle,
+  };
+  return (
+    <View {...props} style={[sectionHeaderFrame, rule, style]}>
+      <Text
+        primary
+        huge
+        bold
+        padding={titlePadding}
+        textAlign={align || (isBrantix ? 'left' : 'center')}
+        style={styles.title}
+      >
+        {title}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  minimal: { width: '100%', paddingHorizontal: scale(12) },
+  title: { width: '100%' },
+});

@@ -1,0 +1,69 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { strings } from '@/i18n/strings';
+import { host } from '@/platform/host';
+import type { ActionItem } from './ActionItem';
+import { ActionList } from './ActionList';
+import { ActionMenu, type ActionMenuHandle } from './ActionMenu';
+import { ActionMenuHeader } from './ActionMenuHeader';
+import { type ShareActionsInput, useShareActions } from './useShareActions';
+
+export interface ShareActionsHandle {
+  showShareActions(): void;
+  hideShareActions(): void;
+  setActions(actions: ActionItem[]): void;
+}
+
+interface ShareActionsProps extends ShareActionsInput {
+  ref?: Ref<ShareActionsHandle>;
+}
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+/** The share and export menu. A single action runs at once, without a menu. */
+export function ShareActions({ ref, ...input }: ShareActionsProps) {
+  const menu = useRef<ActionMenuHandle>(null);
+  const ownActions = useShareActions(input);
+  const [givenActions, setGivenActions] = useState<ActionItem[]>();
+  const latestGiven = useRef<ActionItem[]>(undefined);
+
+  const run = async (action: ActionItem) => {
+    menu.current?.hide();
+    // iOS opens no share sheet while the menu is still closing.
+    if (host.os === 'ios') await wait(500);
+    try {
+      await action.onPress();
+    } catch {
+      // Handlers report their own errors.
+    }
+  };
+
+  useImperativeHandle(ref, () => ({
+    showShareActions() {
+      if (!menu.current) return;
+      const actions = latestGiven.current ?? ownActions;
+      if (actions.length === 1) {
+        void run(actions[0]);
+        return;
+      }
+      const wasHidden = menu.current.state.hidden;
+      setTimeout(() => (wasHidden ? menu.current?.show() : menu.current?.hide()), 1000);
+    },
+    hideShareActions: () => menu.current?.hide(),
+    setActions(actions) {
+      if (!menu.current) return;
+      // A caller may show the menu before the new list is drawn.
+      latestGiven.current = actions;
+      setGivenActions(actions);
+    },
+  }));
+
+  return (
+    <ActionMenu ref={menu}>
+      <ActionMenuHeader>{strings.common.actions_header}</ActionMenuHeader>
+      <ActionList
+        useScrollView
+        actions={(givenActions ?? ownActions).map((action) => ({ ...action, onPress: () => run(action) }))}
+      />
+    </ActionMenu>
+  );
+}

@@ -1,0 +1,15 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput as SystemTextInput, type TextInput, type TextInputProps } from 'react-native';
+import { editionTypeface } from './editionTypeface';
+
+export interface TextFieldProps extends TextInputProps {
+  ref?: Ref<TextInput>;
+}
+
+/** The platform's text field in the edition's typeface, whatever text size the phone is set to. */
+export const TextField = ({ style, ...props }: TextFieldProps) => (
+  <SystemTextInput allowFontScaling={false} {...props} style={[styles.field, editionTypeface(), style]} />
+);
+
+// Browsers draw an outline of their own around a focused field.
+const styles = StyleSheet.create({ field: { outlineWidth: 0 } });

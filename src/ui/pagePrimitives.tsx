@@ -1,0 +1,76 @@
+import { type ColorValue, StyleSheet, View, type ViewProps } from 'react-native';
+import { host } from '@/platform/host';
+import { verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { TRANSPARENT_HEADER_INSET } from './headerInset';
+
+export const Container = ({ style, ...props }: ViewProps) => (
+  <View
+    {...props}
+    style={[styles.container, { backgroundColor: themeProvider.colors.primary.background }, style]}
+  />
+);
+
+interface CardHeaderProps extends ViewProps {
+  pad?: boolean;
+  color?: ColorValue;
+}
+
+/** The head strip of a card. */
+export const CardHeader = ({ pad, color, style, ...props }: CardHeaderProps) => (
+  <View
+    {...props}
+    style={[
+      styles.cardHeader,
+      pad && styles.padded,
+      { backgroundColor: color || themeProvider.colors.card.background },
+      style,
+    ]}
+  />
+);
+
+export const Divider = ({ style, ...props }: ViewProps) => (
+  <View
+    {...props}
+    style={[styles.divider, { backgroundColor: themeProvider.colors.primary.border }, style]}
+  />
+);
+
+export const SubtleDivider = ({ style, ...props }: ViewProps) => (
+  <Divider
+    {...props}
+    style={[{ height: 1, backgroundColor: `${themeProvider.colors.primary.contentSubtle}44` }, style]}
+  />
+);
+
+interface OuterWrapperProps extends ViewProps {
+  padding?: number;
+  /** Leave room for the header that lies over the page on iOS. */
+  withHeaderInset?: boolean;
+}
+
+/** The outer frame of a page. */
+export function OuterWrapper({ padding = 0, withHeaderInset, style, ...props }: OuterWrapperProps) {
+  const frame = {
+    padding,
+    backgroundColor: themeProvider.colors.primary.background,
+    ...(withHeaderInset && host.os === 'ios' && { paddingTop: TRANSPARENT_HEADER_INSET }),
+  };
+  return <View {...props} style={[styles.outerWrapper, frame, style]} />;
+}
+
+const styles = StyleSheet.create({
+  container: { width: '100%', height: '100%', paddingTop: '10%' },
+  cardHeader: {
+    flexGrow: 0,
+    flexShrink: 0,
+    height: verticalScale(72),
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  padded: { paddingVertical: verticalScale(18) },
+  divider: { width: '100%', height: 2 },
+  outerWrapper: { flex: 1, width: '100%' },
+});

@@ -1,0 +1,51 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { type RefObject, useEffect, useRef } from 'react';
+import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import type { ActionMenuHandle } from './ActionMenu';
+import { menuCallbackStore } from './menuCallbackStore';
+
+interface ActionMenuOperations {
+  showMenu(): void;
+  hideMenu(): void;
+  toggleMenu(): void;
+}
+
+/** Joins a screen's action menu to the menu button in the screen's header. */
+export function useActionMenuRef(
+  displayStyle: string | undefined,
+  onStateChange: ((isShown: boolean) => void) | undefined,
+  analyticsID: string,
+  skipNavParam = false,
+): [RefObject<ActionMenuHandle | null>, ActionMenuOperations] {
+  const menu = useRef<ActionMenuHandle>(null);
+  const navigation = useNavigation();
+  const { key } = useRoute();
+
+  const showMenu = () => menu.current?.show();
+  const hideMenu = () => menu.current?.hide();
+  const toggleMenu = () => {
+    if (!menu.current) return;
+    const willShow = menu.current.state.hidden;
+    if (willShow) {
+      SessionNavTracker.trackInteraction(`ActionMenu-${analyticsID}`);
+      showMenu();
+    } else {
+      hideMenu();
+    }
+    onStateChange?.(willShow);
+  };
+
+  const latestToggle = useRef(toggleMenu);
+  useEffect(() => {
+    latestToggle.current = toggleMenu;
+  });
+  const isInHeader = displayStyle === 'menu' && !skipNavParam;
+  useEffect(() => {
+    if (!isInHeader) return;
+    menuCallbackStore.set(key, () => latestToggle.current());
+    navigation.setParams({ handleShowMenu: true } as never);
+    return () => menuCallbackStore.clear(key);
+  }, [isInHeader, key, navigation]);
+
+  return [menu, { showMenu, hideMenu, toggleMenu }];
+}

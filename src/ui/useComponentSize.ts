@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** A view's measured size, nothing until its first layout, with the layout handler to give to the view. */
+export function useComponentSize(): [Size | null, (event: LayoutChangeEvent) => void] {
+  const [size, setSize] = useState<Size | null>(null);
+  return [
+    size,
+    ({ nativeEvent }) => {
+      const { width, height } = nativeEvent.layout;
+      setSize({ width, height });
+    },
+  ];
+}

@@ -1,0 +1,47 @@
+import { strings } from '@/i18n/strings';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import type { ActionItem } from './ActionItem';
+import { ExportActionIcon } from './ExportActionIcon';
+
+type ShareHandler = () => unknown;
+
+export interface ShareActionsInput {
+  handleShareAsImage?: ShareHandler;
+  handleShareAsLink?: ShareHandler;
+  handleShareAsQTX?: ShareHandler;
+  handleShareAsCxF?: ShareHandler;
+  handleShareAsCSV?: ShareHandler;
+  handleShareAsJSON?: ShareHandler;
+  /** Shown in place of the items for the handlers. */
+  actions?: ActionItem[];
+}
+
+/** The share and export actions that the caller has handlers for. */
+export function useShareActions({ actions, ...handlers }: ShareActionsInput): ActionItem[] {
+  if (actions?.length) return actions;
+  const { palettes, products } = strings;
+  const choices: [key: string, title: string, handler: ShareHandler | undefined][] = [
+    ['share-as-image', palettes.share_palette_as_image, handlers.handleShareAsImage],
+    [
+      'share-as-link',
+      palettes.share_palette_as_link,
+      themeManager.isPelmont ? undefined : handlers.handleShareAsLink,
+    ],
+    ['share-as-qtx', products.export_qtx, handlers.handleShareAsQTX],
+    ['share-as-cxf', products.export_cxf, handlers.handleShareAsCxF],
+    ['share-as-csv', products.export, handlers.handleShareAsCSV],
+    ['share-as-json', 'Export as JSON', handlers.handleShareAsJSON],
+  ];
+  return choices.flatMap(([key, title, onPress]) =>
+    onPress
+      ? {
+          key,
+          title,
+          onPress,
+          icon: <ExportActionIcon />,
+          hideBorder: false,
+          dividerColor: themeProvider.colors.primary.border,
+        }
+      : [],
+  );
+}
