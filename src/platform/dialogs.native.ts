@@ -1,0 +1,20 @@
+import { Alert } from 'react-native';
+import { openDialog } from './dialogs/openDialogs';
+import type { Dialogs } from './dialogs.types';
+import { host } from './host';
+
+/** Android's own dialog silently drops every button after the third. */
+const mostButtonsOnAndroid = 3;
+
+export const dialogs: Dialogs = {
+  alert(title, message, buttons = [], options = {}) {
+    if (host.os === 'android' && buttons.length > mostButtonsOnAndroid) {
+      openDialog(title, message, buttons, options);
+    } else {
+      Alert.alert(title, message, buttons.length > 0 ? [...buttons] : [{ text: 'OK' }], {
+        cancelable: true,
+        ...options,
+      });
+    }
+  },
+};

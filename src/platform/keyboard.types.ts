@@ -1,0 +1,6 @@
+export interface KeyboardState {
+  isVisible(): boolean;
+  dismiss(): void;
+  /** Gives the function that ends the listening. */
+  onChange(listener: (isVisible: boolean) => void): () => void;
+}
