@@ -1,0 +1,16 @@
+import type { ColorimeterEvents, Peripheral } from '@/platform/simulator/Colorimeter.types';
+import type { ConnectionState } from './ConnectionState';
+
+export interface DeviceConnectionStatus {
+  currentState: ConnectionState;
+  /** Percent of the calibration data that has arrived. */
+  calibrationFetchProgress: number;
+  isConnectedAndReady: boolean;
+  /** Only while the app looks for instruments. */
+  discoveredDevices?: Peripheral[];
+}
+
+export type ConnectionErrorInfo = ColorimeterEvents['didError'] & {
+  /** What was known of the instrument when the error came. */
+  deviceContext?: Record<string, string>;
+};

@@ -1,0 +1,28 @@
+/** A product package of an account, as the account service describes it. */
+export interface ProductSubscription {
+  /** The account's own record of the package. */
+  id: number;
+  package_id: number;
+  package_name: string;
+  brand_id?: string;
+  brand_name?: string;
+  is_platform_default?: boolean;
+  features?: PackageFeature[];
+  /** Where the library's archive lies. */
+  published_urls?: string[];
+  theme?: PackageTheme;
+  /** Known once the library has started. */
+  has_inspirations?: boolean;
+}
+
+export interface PackageFeature {
+  id?: string;
+  name?: string;
+  options?: Record<string, unknown>;
+}
+
+/** Colours and pictures that a package brings along. */
+export interface PackageTheme {
+  colors?: { splashBackgroundColor?: string };
+  images?: { banner?: { png?: string }; splash?: { png?: string } };
+}

@@ -1,0 +1,8 @@
+/** The tabs of match results. */
+export enum SearchResultTabKeys {
+  corvane = 'corvane',
+  ral = 'ral',
+  orvik = 'orvik',
+  default = 'default',
+  scan = 'scan',
+}

@@ -1,0 +1,15 @@
+import type { OrvikColorNotation, ReceiveCollections } from '../OrvikColorNotation';
+
+/** The Orvik collection that the navigator shows. */
+export interface SelectedCollectionState {
+  name: string;
+  notations: OrvikColorNotation[];
+}
+
+const initialState: SelectedCollectionState = { name: 'Loading collections', notations: [] };
+
+export const selectedCollection = (
+  state = initialState,
+  action: ReceiveCollections,
+): SelectedCollectionState =>
+  action.type === 'RECIEVE_COLLECTIONS' ? { name: 'Orvik 2050', notations: action.notations } : state;
