@@ -3,6 +3,7 @@ import { Asset } from 'expo-asset';
 import { recordCall } from './bench/callLog';
 import { phoneState } from './bench/phoneState';
 import { fetch } from './fetch';
+import { offerDownload } from './files/offerDownload';
 import type { Files } from './files.types';
 import { shippedFile } from './shippedFiles';
 import { base64ToBytes, bytesToBase64 } from './storage/base64';
@@ -20,15 +21,6 @@ async function contentOf(address: string, type?: string): Promise<Blob> {
   return new Blob([bytes as Uint8Array<ArrayBuffer>], { type });
 }
 
-/** A phone shows such pictures in its gallery; a browser offers them as downloads. */
-async function offerDownload(path: string) {
-  const link = document.createElement('a');
-  link.href = URL.createObjectURL(await contentOf(path));
-  link.download = path.slice(path.lastIndexOf('/') + 1);
-  link.click();
-  setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
-}
-
 export const files: Files = {
   documents: '/documents',
   caches: '/caches',
@@ -40,7 +32,8 @@ export const files: Files = {
   makeFolder: (path) => storage().makeFolder(plainPath(path)),
   async copy(from, to) {
     await storage().copy(plainPath(from), plainPath(to));
-    if (plainPath(to).startsWith(`${pictures}/`)) await offerDownload(plainPath(to));
+    // A phone shows such pictures in its gallery.
+    if (plainPath(to).startsWith(`${pictures}/`)) await offerDownload(to);
   },
   move: (from, to) => storage().move(plainPath(from), plainPath(to)),
   remove: (path) => storage().remove(plainPath(path)),

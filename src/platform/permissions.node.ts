@@ -1,13 +1,1 @@
-import { recordCall } from './bench/callLog';
-import { phoneState } from './bench/phoneState';
-import type { Permissions } from './permissions.types';
-
-const isGranted = (name: string) => phoneState.get().permissions[name] !== false;
-
-export const permissions: Permissions = {
-  async request(name) {
-    recordCall('permissions', 'request', name);
-    return isGranted(name);
-  },
-  isGranted: async (name) => isGranted(name),
-};
+export { permissions } from './permissions.web';

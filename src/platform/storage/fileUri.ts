@@ -1,7 +1,17 @@
 import { plainPath } from './plainPath';
 
-/** The address under which the phone's own modules know a path. */
-export const fileUri = (path: string): string =>
-  `file://${plainPath(path).split('/').map(encodeURIComponent).join('/')}`;
+const decoded = (text: string) => {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    // A name with a "%" of its own.
+    return text;
+  }
+};
 
-export const pathOfUri = (uri: string): string => decodeURIComponent(plainPath(uri)).replace(/\/$/, '');
+/** The path behind an address that a module of the phone gave. */
+export const pathOfUri = (uri: string): string => decoded(plainPath(uri)).replace(/\/$/, '');
+
+/** The address under which the phone's modules know a file, made from any of the ways it is written. */
+export const fileUri = (address: string): string =>
+  `file://${pathOfUri(address).split('/').map(encodeURIComponent).join('/')}`;

@@ -1,0 +1,69 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { onUncaughtError } from './analytics/onUncaughtError';
+import type { AnalyticsClient, AnalyticsEvent, AnalyticsOptions, Properties } from './analytics.types';
+import { appState } from './appState';
+import { fetch } from './fetch';
+import { random } from './random';
+
+const largestBatch = 20;
+const longestWaitMs = 5000;
+
+const describe = (error: unknown) =>
+  error instanceof Error
+    ? { type: error.name, value: error.message }
+    : { type: 'Error', value: typeof error === 'string' ? error : JSON.stringify(error) };
+
+function create({ key, endpoint, onEvent = (event) => event }: AnalyticsOptions): AnalyticsClient {
+  let distinctId = bytesToHex(random.bytes(16));
+  let waiting: AnalyticsEvent[] = [];
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  async function flush() {
+    clearTimeout(timer);
+    timer = undefined;
+    const batch = waiting;
+    waiting = [];
+    if (batch.length === 0) return;
+    await fetch(`${endpoint}/batch`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ api_key: key, batch }),
+      // The last ones leave while the page goes away.
+      keepalive: appState.current() !== 'active',
+    }).catch(() => {});
+  }
+
+  function capture(event: string, properties: Properties = {}) {
+    const passed = onEvent({
+      event,
+      distinct_id: distinctId,
+      properties,
+      timestamp: new Date().toISOString(),
+    });
+    if (!passed) return;
+    waiting.push(passed);
+    if (waiting.length >= largestBatch) void flush();
+    else timer ??= setTimeout(() => void flush(), longestWaitMs);
+  }
+
+  const captureException = (error: unknown, properties?: Properties) =>
+    capture('$exception', { ...properties, $exception_list: [describe(error)] });
+
+  onUncaughtError(captureException);
+  appState.onChange((state) => {
+    if (state === 'background') void flush();
+  });
+
+  return {
+    identify(id, properties = {}) {
+      distinctId = id;
+      capture('$identify', { $set: properties });
+    },
+    capture,
+    screen: (name, properties) => capture('$screen', { ...properties, $screen_name: name }),
+    captureException,
+    flush,
+  };
+}
+
+export const analytics = { create };

@@ -1,0 +1,11 @@
+import type { RefObject } from 'react';
+import type { View } from 'react-native';
+
+export interface CaptureOptions {
+  format?: 'jpg' | 'png';
+  /** 0 to 1. */
+  quality?: number;
+}
+
+/** Draws a view as it looks now into a picture file; nothing when it isn't shown. */
+export type Capture = (view: RefObject<View | null>, options?: CaptureOptions) => Promise<string | undefined>;

@@ -1,0 +1,59 @@
+import type { QuilletColor } from '@/search/quilletColor/QuilletColor.types';
+import type { Colorimeter } from './simulator/Colorimeter.types';
+import type { DevicePolicy } from './simulator/DevicePolicy.types';
+
+type Row = Record<string, unknown>;
+
+export interface AppInfo {
+  readonly info: {
+    /** Edition id. */
+    readonly theme: string;
+    readonly appVersion: string;
+    readonly casPlatformID: string;
+    readonly isChinaTarget: boolean;
+    readonly installer_package_name?: string;
+    readonly prefer_companion_device_api?: boolean;
+  };
+  readonly package_name: string;
+  /** Either text may be empty. */
+  fetchLegacyToken(): Promise<{ email: string; kwtoken: string }>;
+  /** Android: comparisons of an earlier generation of the app. */
+  fetchInspectionHistory(options: { email: string }): Promise<Row[]>;
+}
+
+export interface ZipArchive {
+  /** Settles when every file is written. */
+  unzip(archive: string, folder: string): Promise<void>;
+}
+
+export interface IntentLauncher {
+  share(options: {
+    share_type: string;
+    file_path: string;
+    dialog_text: string;
+    mime_type: string;
+  }): Promise<void>;
+  /** An empty text when nothing was picked. */
+  askUserForPhotoSource(options: { dialog_title: string }): Promise<{ uri: string }>;
+}
+
+/** Data of an earlier generation of the app on ios. */
+export interface LegacyRealmMigration {
+  fetchLegacyPalettes(): Promise<Row[]>;
+  fetchLegacyPaletteItems(): Promise<Row[]>;
+  fetchLegacyScanHistory(): Promise<Row[]>;
+  fetchLegacyInspectionHistory(): Promise<Row[]>;
+}
+
+export interface NativeModules {
+  readonly Colorimeter: Colorimeter;
+  readonly QuilletColor: QuilletColor;
+  readonly AppInfo: AppInfo;
+  readonly QIZipArchive: ZipArchive;
+  /** Android. */
+  readonly DevicePolicy?: DevicePolicy;
+  /** Android. */
+  readonly IntentLauncher?: IntentLauncher;
+  /** ios. */
+  readonly LegacyRealmMigration?: LegacyRealmMigration;
+}

@@ -1,0 +1,77 @@
+import { getDocumentAsync } from 'expo-document-picker';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import {
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+import { dialogs } from './dialogs';
+import { files } from './files';
+import type { PickedImage, Pickers } from './pickers.types';
+import { fileName } from './storage/fileName';
+import { fileUri } from './storage/fileUri';
+import { newFileIn } from './storage/newFileIn';
+
+type Source = 'camera' | 'library';
+
+const askSource = (title: string) =>
+  new Promise<Source | undefined>((resolve) => {
+    dialogs.alert(
+      title,
+      undefined,
+      [
+        { text: 'Camera', onPress: () => resolve('camera') },
+        { text: 'Photo Library', onPress: () => resolve('library') },
+        { text: 'Cancel', style: 'cancel', onPress: () => resolve(undefined) },
+      ],
+      { onDismiss: () => resolve(undefined) },
+    );
+  });
+
+async function pick(title: string): Promise<ImagePickerResult | undefined> {
+  const source = await askSource(title);
+  if (source === 'camera') {
+    return (await requestCameraPermissionsAsync()).granted ? launchCameraAsync() : undefined;
+  }
+  return source && launchImageLibraryAsync();
+}
+
+async function keep(uri: string, folder: string): Promise<PickedImage> {
+  const path = newFileIn(`${files.documents}/${folder}`, uri.split('.').pop() ?? 'jpg');
+  await files.copy(uri, path);
+  return { uri: fileUri(path) };
+}
+
+const failed = (error: unknown): PickedImage => ({
+  error: error instanceof Error ? error.message : String(error),
+});
+
+export const pickers: Pickers = {
+  async pickImage({ title, folder }) {
+    try {
+      const uri = (await pick(title))?.assets?.[0].uri;
+      return uri ? await keep(uri, folder) : { didCancel: true };
+    } catch (error) {
+      return failed(error);
+    }
+  },
+  async pickPhoto({ title, maxWidth, maxHeight, quality }) {
+    try {
+      const photo = (await pick(title))?.assets?.[0];
+      if (!photo) return { didCancel: true };
+      const factor = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
+      const smaller = await ImageManipulator.manipulate(photo.uri)
+        .resize({ width: Math.round(photo.width * factor) })
+        .renderAsync();
+      const saved = await smaller.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+      return await keep(saved.uri, 'images');
+    } catch (error) {
+      return failed(error);
+    }
+  },
+  async pickDocuments({ multiple }) {
+    const { assets } = await getDocumentAsync({ multiple });
+    return assets?.map(({ uri, mimeType, name }) => ({ uri, type: mimeType, name: fileName(name) }));
+  },
+};

@@ -1,0 +1,48 @@
+import { recordCall } from './bench/callLog';
+import { phoneState } from './bench/phoneState';
+import { fetch } from './fetch';
+import { links } from './links';
+import { settings } from './settings';
+
+let appId: string | undefined;
+let externalId: string | undefined;
+
+/** The push service is told without waiting; what it answers changes nothing here. */
+function tell(path: string, body: object) {
+  recordCall('push', path, body);
+  fetch(`${settings.push.url}/${path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  }).catch(() => {});
+}
+
+/** Registration for push notices. The first four never fail: the start of the app goes on after them. */
+export const push = {
+  initialise(id: string): void {
+    appId = id;
+  },
+  login(id: string): void {
+    externalId = id;
+    tell('login', { app_id: appId, external_id: id });
+  },
+  addTags(tags: Record<string, string>): void {
+    tell('tags', { external_id: externalId, tags });
+  },
+  logout(): void {
+    tell('logout', { external_id: externalId });
+    externalId = undefined;
+  },
+  hasPermission: async (): Promise<boolean> => phoneState.get().push.granted,
+  /** Once refused, the system asks no more: then only its settings help. */
+  async requestPermission(fallBackToSettings: boolean): Promise<boolean> {
+    recordCall('push', 'requestPermission');
+    const { granted, answer } = phoneState.get().push;
+    if (granted || answer) {
+      phoneState.set({ push: { granted: true, answer } });
+      return true;
+    }
+    if (fallBackToSettings) await links.openSettings();
+    return false;
+  },
+};

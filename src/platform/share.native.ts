@@ -1,0 +1,12 @@
+import { shareAsync } from 'expo-sharing';
+import { Share as ShareSheet } from 'react-native';
+import { host } from './host';
+import type { Share } from './share.types';
+import { fileUri } from './storage/fileUri';
+
+export const share: Share = {
+  file: ({ url }) => shareAsync(fileUri(url)),
+  async link({ url, message, title }) {
+    await ShareSheet.share(host.os === 'ios' ? { url, title } : { message: message ?? url, title });
+  },
+};

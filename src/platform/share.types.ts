@@ -1,0 +1,12 @@
+export interface SharedLink {
+  url: string;
+  /** Android only; the address is in it. */
+  message?: string;
+  title?: string;
+}
+
+export interface Share {
+  /** One local file, by its address; settles when the share sheet closes. */
+  file(shared: { url: string }): Promise<void>;
+  link(shared: SharedLink): Promise<void>;
+}
