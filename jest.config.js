@@ -19,6 +19,7 @@ const transpiled = [
 
 module.exports = {
   ...preset,
+  testMatch: ['**/*.test.{ts,tsx}'],
   roots: ['<rootDir>/src', '<rootDir>/services', '<rootDir>/tools'],
   resolver: '<rootDir>/tools/jest/resolver.js',
   setupFiles: [...preset.setupFiles, '<rootDir>/tools/jest/setup.ts'],

@@ -1,1 +1,2 @@
-// Shared by all unit tests; runs before each test file.
+// Unit tests steer the simulated phone and instrument as the bench does.
+process.env.EXPO_PUBLIC_BENCH = '1';
