@@ -1,0 +1,30 @@
+/**
+ * What the account layer asks of the layers above it. Start-up hands it in before the first request. The optional
+ * members belong to capabilities that the app can run without.
+ */
+export interface AccountEnvironment {
+  /** Back to the signed-out state, with the support page on top when asked for. */
+  resetToLogin(contactSupport: boolean): void;
+  /** The welcome pages show again to the next user. */
+  resetTolvaneWelcomeSeen(): Promise<void>;
+
+  unpairInstrument?(): Promise<unknown>;
+  clearCalibrationCaches?(): Promise<unknown>;
+  forgetSavedInstrument?(): Promise<unknown>;
+  /** Without batches the package takes readings of every kind. */
+  ensureMeasurementModeForPackageBatch?(batches: string[] | undefined): Promise<unknown>;
+
+  unsubscribeRealtimeTopics?(): void;
+  closeDatabase?(): Promise<unknown>;
+}
+
+let provided: AccountEnvironment | undefined;
+
+export const provideAccountEnvironment = (environment: AccountEnvironment): void => {
+  provided = environment;
+};
+
+export function accountEnvironment(): AccountEnvironment {
+  if (!provided) throw new Error('provideAccountEnvironment must run before the first request.');
+  return provided;
+}

@@ -1,0 +1,58 @@
+import { storeActions } from '@/app/state/storeActions';
+import { appTracker } from '@/app/tracking/appTracker';
+import { clearOneSignalUser } from '@/app/tracking/pushRegistration';
+import { fetch } from '@/platform/fetch';
+import { CurrentUser } from './CurrentUser';
+import { config } from './config';
+import { accountEnvironment } from './environment';
+import { resetTolvaneWelcomeIfPelmont } from './tolvaneWelcome';
+
+const report = (error: unknown) => appTracker.captureException(error);
+
+/** Lets go of all that belongs to the account. The topics first: their names come from the user's address. */
+function leaveAccount(): void {
+  const { unsubscribeRealtimeTopics, closeDatabase } = accountEnvironment();
+  unsubscribeRealtimeTopics?.();
+  CurrentUser.clearAuth().catch(report);
+  storeActions.resetStoreForLogout();
+  closeDatabase?.().catch(report);
+}
+
+async function releaseInstrument(): Promise<void> {
+  const { unpairInstrument, clearCalibrationCaches } = accountEnvironment();
+  await unpairInstrument?.();
+  await clearCalibrationCaches?.();
+}
+
+/** Works without a network too. */
+export async function logout(): Promise<void> {
+  await CurrentUser.fetchHelper.request('POST', config.server.logout, {}).catch(() => {});
+  await releaseInstrument().catch(() => {});
+  leaveAccount();
+  clearOneSignalUser();
+  await resetTolvaneWelcomeIfPelmont();
+}
+
+/** The instrument stays paired. */
+export async function deleteAccount(form: { password: string }): Promise<void> {
+  await CurrentUser.fetchHelper.request('POST', config.server.delete_account, form);
+  clearOneSignalUser();
+  leaveAccount();
+}
+
+/** Discards an anonymous account; nobody waits for the service. */
+export function deleteAccountInBackground({ password }: { password: string }): void {
+  const { session_token } = CurrentUser;
+  if (!session_token) return;
+  fetch(config.server.delete_account, {
+    method: 'POST',
+    headers: {
+      Accept: 'application/json',
+      CAST: config.api_token,
+      CASP: config.platform_id,
+      'Session-Token': session_token,
+    },
+    body: JSON.stringify({ password }),
+  }).catch(() => {});
+  leaveAccount();
+}
