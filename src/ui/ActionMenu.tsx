@@ -1,5 +1,6 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
 import { Animated, Modal, StyleSheet, useWindowDimensions } from 'react-native';
+import { backKey } from '@/platform/backKey';
 import { host } from '@/platform/host';
 import { ActionMenuSheet } from './ActionMenuSheet';
 
@@ -35,6 +36,12 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
       if (finished) setHidden(true);
     });
   useImperativeHandle(ref, () => ({ show, hide, state: { hidden } }));
+
+  const onBackKey = useEffectEvent(() => {
+    hide();
+    return true;
+  });
+  useEffect(() => (hidden ? undefined : backKey.listen(() => onBackKey(), 'modal')), [hidden]);
 
   if (hidden) return null;
   const darkness = [styles.backdrop, { opacity: expansion }];

@@ -15,5 +15,5 @@ export interface GetSVGProps {
 export function GetSVG({ src: Drawing, color, noTint = false, size }: GetSVGProps) {
   const side = size || iconSize(18);
   const tint = noTint ? undefined : color || themeProvider.colors.navigation.content;
-  return <Drawing width={side} height={side} style={{ color: tint }} />;
+  return <Drawing width={side} height={side} color={tint} />;
 }

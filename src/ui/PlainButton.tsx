@@ -15,7 +15,8 @@ interface PlainButtonProps extends TouchableOpacityProps {
   children?: ReactNode;
   /** Text size. */
   size?: number;
-  textStyle?: StyleProp<TextStyle>;
+  /** Of the text and of the spinner. */
+  textStyle?: StyleProp<Omit<TextStyle, 'cursor'>>;
   loading?: boolean;
 }
 

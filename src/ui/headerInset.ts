@@ -2,8 +2,17 @@ import { device } from '@/platform/device';
 import { host } from '@/platform/host';
 import { verticalScale } from '@/theme/scaling';
 
+const insetBelow = (headerHeight: number): number => (host.os === 'ios' ? headerHeight + 50 : 0);
+
 /** Height of a page header on iOS. */
-export const HEADER_HEIGHT = verticalScale(device.isOnMac() ? 75 : 50);
+export let HEADER_HEIGHT = verticalScale(50);
 
 /** What a page leaves free under the see-through header of iOS. */
-export const TRANSPARENT_HEADER_INSET = host.os === 'ios' ? HEADER_HEIGHT + 50 : 0;
+export let TRANSPARENT_HEADER_INSET = insetBelow(HEADER_HEIGHT);
+
+// Answered long before the first page is drawn.
+void device.runsOnMac().then((isMac) => {
+  if (!isMac) return;
+  HEADER_HEIGHT = verticalScale(75);
+  TRANSPARENT_HEADER_INSET = insetBelow(HEADER_HEIGHT);
+});

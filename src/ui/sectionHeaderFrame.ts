@@ -1,11 +1,9 @@
-import { StyleSheet } from 'react-native';
+import type { ViewStyle } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 
-export const { sectionHeaderFrame } = StyleSheet.create({
-  sectionHeaderFrame: {
-    width: '100%',
-    paddingHorizontal: scale(8),
-    paddingTop: verticalScale(8),
-    paddingBottom: scale(4),
-  },
-});
+export const sectionHeaderFrame: ViewStyle = {
+  width: '100%',
+  paddingHorizontal: scale(8),
+  paddingTop: verticalScale(8),
+  paddingBottom: scale(4),
+};

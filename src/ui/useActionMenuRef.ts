@@ -1,5 +1,5 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import type { ActionMenuHandle } from './ActionMenu';
 import { menuCallbackStore } from './menuCallbackStore';
@@ -35,14 +35,11 @@ export function useActionMenuRef(
     onStateChange?.(willShow);
   };
 
-  const latestToggle = useRef(toggleMenu);
-  useEffect(() => {
-    latestToggle.current = toggleMenu;
-  });
+  const onHeaderButton = useEffectEvent(toggleMenu);
   const isInHeader = displayStyle === 'menu' && !skipNavParam;
   useEffect(() => {
     if (!isInHeader) return;
-    menuCallbackStore.set(key, () => latestToggle.current());
+    menuCallbackStore.set(key, () => onHeaderButton());
     navigation.setParams({ handleShowMenu: true } as never);
     return () => menuCallbackStore.clear(key);
   }, [isInHeader, key, navigation]);

@@ -1,18 +1,16 @@
-import { type RefObject, useEffect, useRef } from 'react';
-import type { Text } from 'react-native';
-import { type TextLine, textLines } from '@/platform/textLines';
+import { useEffect, useRef, useState } from 'react';
+import { textLines } from '@/platform/textLines';
+import type { TextLine, TextLinesProps } from '@/platform/textLines.types';
 
-export type TextLinesHandler = (lines: readonly TextLine[]) => void;
+export type TextLinesHandler = (lines: TextLine[]) => void;
 
-/** Reports the laid-out lines of a text after every layout. The text takes the answered properties. */
-export function useTextLines(onLines: TextLinesHandler): { ref: RefObject<Text | null> } {
-  const ref = useRef<Text>(null);
+/** What a text takes so that `onLines` hears of its laid-out lines after every layout. */
+export function useTextLines(onLines: TextLinesHandler): TextLinesProps {
   const latest = useRef(onLines);
   useEffect(() => {
     latest.current = onLines;
   });
-  useEffect(() => {
-    if (ref.current) return textLines(ref.current, (lines) => latest.current(lines));
-  }, []);
-  return { ref };
+  // Measured anew whenever these properties change, so they never do.
+  const [props] = useState(() => textLines((lines) => latest.current(lines)));
+  return props;
 }

@@ -1,0 +1,74 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { store } from '@/app/state/store';
+import { initTranslations } from '@/i18n/translate';
+import { host } from '@/platform/host';
+import { themeManager } from '@/theme/themeManager';
+import { ShareActions, type ShareActionsHandle } from './ShareActions';
+import type { ShareActionsInput } from './useShareActions';
+
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+
+beforeAll(initTranslations);
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function showMenu(input: ShareActionsInput) {
+  const menu = createRef<ShareActionsHandle>();
+  render(
+    <Provider store={store}>
+      <ShareActions ref={menu} {...input} />
+    </Provider>,
+  );
+  act(() => menu.current?.showShareActions());
+  await pass(999);
+  expect(screen.queryByText('Actions')).toBeNull();
+  await pass(1);
+}
+
+const allHandlers = {
+  handleShareAsJSON: jest.fn(),
+  handleShareAsCSV: jest.fn(),
+  handleShareAsCxF: jest.fn(),
+  handleShareAsQTX: jest.fn(),
+  handleShareAsLink: jest.fn(),
+  handleShareAsImage: jest.fn(),
+};
+
+it.each([
+  [false, 'Share As Image|Share As Link|Export as QTX|Export as CxF|Export as CSV|Export as JSON'],
+  [true, 'Share As Image|Export as QTX|Export as CxF|Export as CSV|Export as JSON'],
+])('offers what there are handlers for (Pelmont: %s)', async (isPelmont, titles) => {
+  jest.replaceProperty(themeManager, 'isPelmont', isPelmont);
+  await showMenu(allHandlers);
+  const shown = screen.getAllByText(/^(Share|Export) [Aa]s/).map((title) => title.props.children);
+  expect(shown.join('|')).toBe(titles);
+});
+
+it('closes before the action runs, on ios half a second before', async () => {
+  jest.replaceProperty(host, 'os', 'ios');
+  const handleShareAsLink = jest.fn().mockRejectedValue(new Error('cancelled'));
+  await showMenu({ ...allHandlers, handleShareAsLink });
+  fireEvent.press(screen.getByText('Share As Link'));
+  await pass(499);
+  expect(screen.queryByText('Actions')).toBeNull();
+  expect(handleShareAsLink).not.toHaveBeenCalled();
+  await pass(1);
+  expect(handleShareAsLink).toHaveBeenCalledTimes(1);
+});
+
+it('runs a single action without a menu', async () => {
+  const handleShareAsCSV = jest.fn();
+  await showMenu({ handleShareAsCSV });
+  expect(handleShareAsCSV).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Actions')).toBeNull();
+});
