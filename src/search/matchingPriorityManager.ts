@@ -1,5 +1,6 @@
 import { isRecord } from '@/color/json';
 import { appState } from '@/platform/appState';
+import type { AppStateName } from '@/platform/appState.types';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { settings } from '@/platform/settings';
@@ -34,8 +35,8 @@ export class MatchingPriorityManager {
   private lastCheckTime = 0;
   private isFetching = false;
   private autoUpdateTimer?: ReturnType<typeof setInterval>;
-  private appStateSubscription?: { remove(): void };
-  private lastAppState = 'active';
+  private stopListening?: () => void;
+  private lastAppState: AppStateName = 'active';
   private backgroundedAt = 0;
   private initialized = false;
 
@@ -149,19 +150,19 @@ export class MatchingPriorityManager {
   startAutoUpdate(): void {
     this.stopAutoUpdate();
     this.autoUpdateTimer = setInterval(() => void this.fetchUpdates(), refreshPeriodMs);
-    this.appStateSubscription = appState.onChange((state) => this.appStateChanged(state));
+    this.stopListening = appState.onChange((state) => this.appStateChanged(state));
   }
 
   stopAutoUpdate(): void {
     clearInterval(this.autoUpdateTimer);
-    this.appStateSubscription?.remove();
+    this.stopListening?.();
   }
 
   private get address(): string {
     return `${settings.contentStoreUrl}/matching-service/match_priority_matrix.json`;
   }
 
-  private appStateChanged(state: string): void {
+  private appStateChanged(state: AppStateName): void {
     const isBack = this.lastAppState === 'background' && state === 'active';
     if (isBack && Date.now() - this.backgroundedAt >= checkSpacingMs) void this.checkForUpdates();
     if (state === 'background') this.backgroundedAt = Date.now();

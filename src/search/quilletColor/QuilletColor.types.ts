@@ -4,6 +4,9 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 export interface NativeFilterSet {
   availableFilters: FilterDescriptor[];
   selectedFilters: FilterDescriptor[];
+  /** Added by the app: the filters without any selection. */
+  allFilters?: FilterDescriptor[];
+  isInspirationsFilterSet?: boolean;
   [field: string]: unknown;
 }
 

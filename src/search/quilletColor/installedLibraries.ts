@@ -5,64 +5,69 @@ import { files } from '@/platform/files';
 import { type FilterIndex, readFilterIndexTask } from '../engine/filterIndex';
 
 /**
- * Each download lies in a folder of its own. A small record says which one is the package's library; writing
- * it replaces the old library in one step.
+ * Every download lies in a folder of its own, and a small record says which one is the package's library.
+ * Writing the record replaces the old library in one step.
  */
-interface InstalledLibrary {
-  /** Below the libraries' folder, because the app's folder can move with an update. */
+export interface InstalledLibrary {
+  /** Below the libraries' folder, since the app's own folder can move with an update. */
+  folder: string;
   file: string;
-  /** Text of the archive's `Last-Modified`; the server's is compared with it. */
+  /** `Last-Modified` of the archive, as the server wrote it. */
   lastModified?: string;
 }
 
 interface OpenLibrary {
   database: Database;
-  filterIndex(): Promise<FilterIndex>;
+  filterIndex: Promise<FilterIndex>;
 }
 
-export const librariesFolder = () => `${files.documents}/libraries`;
-const recordPath = (packageId: string) => `${librariesFolder()}/${packageId}.json`;
+export const librariesFolder = `${files.documents}/libraries`;
+
+const recordPath = (packageId: string) => `${librariesFolder}/${packageId}.json`;
+const databasePath = ({ folder, file }: InstalledLibrary) => `${librariesFolder}/${folder}/${file}`;
 
 const opened = new Map<string, Promise<OpenLibrary>>();
 
 export async function findInstalledLibrary(packageId: string): Promise<InstalledLibrary | undefined> {
   if (!(await files.exists(recordPath(packageId)))) return undefined;
   const record = toRecord(JSON.parse(await files.readText(recordPath(packageId))));
+  const folder = toText(record.folder);
   const file = toText(record.file);
-  if (!file || !(await files.exists(`${librariesFolder()}/${file}`))) return undefined;
-  return { file, lastModified: toText(record.lastModified) };
+  if (!folder || !file) return undefined;
+  const library = { folder, file, lastModified: toText(record.lastModified) };
+  return (await files.exists(databasePath(library))) ? library : undefined;
 }
 
-async function openFile(file: string): Promise<OpenLibrary> {
-  const library = await database.openPath(`${librariesFolder()}/${file}`);
-  let index: Promise<FilterIndex> | undefined;
-  return {
-    database: library,
-    filterIndex: () => {
-      index ??= library.runTask(readFilterIndexTask, null);
-      return index;
-    },
-  };
+async function openFile(path: string): Promise<OpenLibrary> {
+  const library = await database.openPath(path);
+  const filterIndex = library.runTask(readFilterIndexTask, null);
+  filterIndex.catch(() => {});
+  return { database: library, filterIndex };
 }
 
-/** The package's library, or nothing when it is not on the phone. */
+/** The package's library; nothing when it is not on the phone. */
 export async function openInstalledLibrary(packageId: string): Promise<OpenLibrary | undefined> {
-  const open = opened.get(packageId);
-  if (open) return open;
-  const installed = await findInstalledLibrary(packageId);
-  if (!installed) return undefined;
-  const opening = opened.get(packageId) ?? openFile(installed.file);
-  opened.set(packageId, opening);
-  opening.catch(() => opened.delete(packageId));
-  return opening;
+  const installed = opened.has(packageId) ? undefined : await findInstalledLibrary(packageId);
+  if (installed && !opened.has(packageId)) {
+    const opening = openFile(databasePath(installed));
+    opened.set(packageId, opening);
+    opening.catch(() => opened.delete(packageId));
+  }
+  return opened.get(packageId);
 }
 
-/** Puts a checked library in the place of the earlier one. */
+/** Puts a downloaded library in the place of the earlier one. */
 export async function installLibrary(packageId: string, library: InstalledLibrary): Promise<void> {
-  const earlier = await findInstalledLibrary(packageId).catch(() => undefined);
   await files.writeText(recordPath(packageId), JSON.stringify(library));
   const open = await opened.get(packageId)?.catch(() => undefined);
   opened.delete(packageId);
   await open?.database.close();
-  if (earlier) await files.remove(folderOf(earlier.file));
+  await removeOtherFolders(packageId, library.folder);
+}
+
+/** Removes the earlier library, and what an interrupted download has left. */
+export async function removeOtherFolders(packageId: string, kept: string | undefined): Promise<void> {
+  for (const name of await files.list(librariesFolder)) {
+    if (name.startsWith(`${packageId}-`) && name !== kept) await files.remove(`${librariesFolder}/${name}`);
+  }
 }

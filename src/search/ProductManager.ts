@@ -1,0 +1,96 @@
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { type OnlineMode, ProductFilterSet } from '@/color/ProductFilterSet';
+import { keyValue } from '@/platform/keyValue';
+import { nativeModules } from '@/platform/nativeModules';
+import type { QuilletColorEvents } from './quilletColor/QuilletColor.types';
+
+interface Library {
+  /** Addresses of the library's archive, tried in their order. */
+  urls: string[];
+  package_id: string | number;
+  subscription_id: string | number;
+}
+
+interface FilterOptions {
+  isInspirationFilterSet: boolean;
+  online_mode: OnlineMode;
+  package_id?: string;
+  subscription_id?: string;
+}
+
+const withTextIds = ({ urls, package_id, subscription_id }: Library) => ({
+  urls,
+  package_id: String(package_id),
+  subscription_id: String(subscription_id),
+});
+
+/** A key with a single value offers no choice. */
+function withChoice(filters: FilterDescriptor[]): FilterDescriptor[] {
+  const counts = new Map<string, number>();
+  for (const { k } of filters) counts.set(k, (counts.get(k) ?? 0) + 1);
+  return filters.filter(({ k }) => (counts.get(k) ?? 0) > 1);
+}
+
+const stagingMarker = (packageId: string | number) => `staging_package_${packageId}`;
+
+/** The product libraries of the native colour library: their download and their filters. */
+class ProductManagerSingleton {
+  async download(
+    onProgress: (event: QuilletColorEvents['productDownloadDidUpdate']) => void,
+    library: Library,
+  ): Promise<void> {
+    const subscription = nativeModules.QuilletColor.addListener('productDownloadDidUpdate', onProgress);
+    try {
+      await nativeModules.QuilletColor.download(library);
+    } finally {
+      subscription.remove();
+    }
+  }
+
+  cancelDownload(): Promise<void> {
+    return nativeModules.QuilletColor.cancelDownload();
+  }
+
+  async isDownloadRequired(library: Library): Promise<boolean> {
+    return (await nativeModules.QuilletColor.isDownloadRequired(withTextIds(library))).should_update;
+  }
+
+  async fetchAllFilters(options: FilterOptions): Promise<ProductFilterSet> {
+    const { isInspirationFilterSet, online_mode } = options;
+    const { QuilletColor } = nativeModules;
+    const answer = await (isInspirationFilterSet
+      ? QuilletColor.fetchInspirationsFilterSet()
+      : QuilletColor.fetchProductsFilterSet(options));
+    const availableFilters = withChoice(answer.availableFilters);
+    const source = {
+      ...answer,
+      availableFilters,
+      online_mode,
+      isInspirationsFilterSet: isInspirationFilterSet,
+    };
+    return new ProductFilterSet(source, availableFilters, this);
+  }
+
+  async selectFilter(filter: FilterDescriptor, set: ProductFilterSet): Promise<ProductFilterSet> {
+    const answer = await nativeModules.QuilletColor.selectFilter(filter, structuredCopy(set));
+    return new ProductFilterSet({ ...answer, online_mode: set.online_mode }, set.allFilters, this);
+  }
+
+  async deselectFilter(filter: FilterDescriptor, set: ProductFilterSet): Promise<ProductFilterSet> {
+    const answer = await nativeModules.QuilletColor.deselectFilter(filter, structuredCopy(set));
+    return new ProductFilterSet({ ...answer, online_mode: set.online_mode }, set.allFilters, this);
+  }
+
+  /** In the staging environment each package is loaded once more. */
+  async isStagingDownloadRequired(packageId: string | number): Promise<boolean> {
+    return (await keyValue.get(stagingMarker(packageId))) === null;
+  }
+
+  onStagingDownloadComplete(packageId: string | number): Promise<void> {
+    return keyValue.set(stagingMarker(packageId), 'true');
+  }
+}
+
+const structuredCopy = (set: ProductFilterSet) => JSON.parse(JSON.stringify(set));
+
+export const ProductManager = new ProductManagerSingleton();

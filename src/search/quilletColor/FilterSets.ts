@@ -1,0 +1,57 @@
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { type FilterIndex, narrowFilters } from '../engine/filterIndex';
+import { groupBy } from '../engine/groupBy';
+import type { NativeFilterSet } from './QuilletColor.types';
+
+type Kind = 'products' | 'inspirations';
+
+const availableIn = (
+  index: FilterIndex,
+  kind: Kind,
+  selected: readonly FilterDescriptor[],
+): FilterDescriptor[] =>
+  narrowFilters(
+    index,
+    kind,
+    selected.flatMap(({ k, v }) => (v ? [{ k, v }] : [])),
+  ).map(({ k, v, kt, vt }) => ({ k, kt: kt ?? k, v, vt: vt ?? v }));
+
+/** The app drops keys with a single value before it hands a set back. */
+const fingerprint = (filters: readonly FilterDescriptor[]): string =>
+  [...groupBy(filters, ({ k }) => k).values()]
+    .filter((group) => group.length > 1)
+    .flat()
+    .map(({ k, v }) => JSON.stringify([k, v]))
+    .sort()
+    .join();
+
+/** Hands out the filters of packages and narrows them by a selection. */
+export class FilterSets {
+  /**
+   * Filter sets don't say which package they belong to, and not all belong to the started one. So every set
+   * that was handed out is known again by its filters.
+   */
+  private readonly packageIds = new Map<string, string>();
+
+  constructor(private readonly indexOf: (packageId: string) => Promise<FilterIndex>) {}
+
+  async fetch(packageId: string, kind: Kind): Promise<NativeFilterSet> {
+    const availableFilters = availableIn(await this.indexOf(packageId), kind, []);
+    this.packageIds.set(fingerprint(availableFilters), packageId);
+    return { availableFilters, selectedFilters: [] };
+  }
+
+  /** The set with another selection; all its other fields stay. */
+  async withSelection(
+    set: NativeFilterSet,
+    selectedFilters: FilterDescriptor[],
+    startedPackage: string,
+  ): Promise<NativeFilterSet> {
+    const known = fingerprint(set.allFilters ?? set.availableFilters);
+    const packageId = this.packageIds.get(known) ?? startedPackage;
+    const kind = set.isInspirationsFilterSet ? 'inspirations' : 'products';
+    const availableFilters = availableIn(await this.indexOf(packageId), kind, selectedFilters);
+    if (!set.allFilters) this.packageIds.set(fingerprint(availableFilters), packageId);
+    return { ...set, availableFilters, selectedFilters };
+  }
+}

@@ -1,0 +1,39 @@
+import { toNumbers, toRecord, toText } from '@/color/json';
+import { curveForLab } from '@/color-science/curveForColor';
+import { instrumentModels } from '@/color-science/instrumentCatalog';
+import { Lab } from '@/color-science/Lab';
+import type { MeasuredSurface } from '@/platform/simulator/Colorimeter.types';
+import { batchesOfModel, measure } from '@/platform/simulator/measure';
+
+const conditions = { illuminant: 'D50', observer: 'TWO_DEGREE' } as const;
+const curveLength = 31;
+
+/** Simulated instruments carry their model in their serial. */
+function modelOf(serial: string | undefined) {
+  const id = /^sim-(\d+\.\d+)/.exec(serial ?? '')?.[1];
+  const find = (wanted?: string) => instrumentModels.find((model) => model.id === wanted);
+  return find(id) ?? find('17.0') ?? instrumentModels[0];
+}
+
+/** The reading that an instrument would make of the raw values of an earlier one. */
+export function recompute(
+  options: unknown,
+): MeasuredSurface & { serial?: string; model: string; batch: string } {
+  const json = toRecord(options);
+  const serial = toText(json.serial);
+  const rawColors = toNumbers(json.raw_colors);
+  const { id: model, batch } = modelOf(serial);
+
+  if (rawColors.length === curveLength || rawColors.length === curveLength + 1) {
+    const curve = rawColors.slice(0, curveLength);
+    const measured = measure({ model, batch, batches: batchesOfModel(model) }, { curveOf: () => curve });
+    return { ...measured, serial, model, batch };
+  }
+  if (rawColors.length === 3) {
+    const [x, y, z] = rawColors;
+    const { curve } = curveForLab(Lab.fromXYZ([x / 220, y / 250, z / 142], conditions));
+    const colorimeter = { model: '4.0', batch: '95', batches: batchesOfModel('4.0') };
+    return { ...measure(colorimeter, { curveOf: () => curve }), serial, model, batch: colorimeter.batch };
+  }
+  throw new Error(`An instrument has 3, 31 or 32 raw values, not ${rawColors.length}.`);
+}

@@ -1,0 +1,49 @@
+import { isRecord, toList, toRecord, toText } from '@/color/json';
+import { fetch } from '@/platform/fetch';
+import { files } from '@/platform/files';
+import type { FilterIndex } from '../engine/filterIndex';
+
+const keptPath = (packageId: string) => `${files.caches}/library-filters-${packageId}.json`;
+
+const toPlaces = (json: unknown): number[][] =>
+  toList(json).map((places) => toList(places).filter((place) => typeof place === 'number'));
+
+function parseFilterIndex(text: string): FilterIndex {
+  const json: unknown = JSON.parse(text);
+  if (!isRecord(json) || !Array.isArray(json.filters)) throw new Error('This is no list of filters.');
+  return {
+    has_inspirations: json.has_inspirations === true,
+    filters: json.filters.map((filter) => {
+      const { k, v, kt, vt } = toRecord(filter);
+      return { k: toText(k) ?? '', v: toText(v) ?? '', kt: toText(kt) ?? null, vt: toText(vt) ?? null };
+    }),
+    products: toPlaces(json.products),
+    inspirations: toPlaces(json.inspirations),
+  };
+}
+
+async function load(packageId: string, urls: readonly string[]): Promise<FilterIndex> {
+  for (const url of urls) {
+    try {
+      const answer = await fetch(url);
+      if (!answer.ok) continue;
+      const text = await answer.text();
+      const index = parseFilterIndex(text);
+      await files.writeText(keptPath(packageId), text).catch(() => {});
+      return index;
+    } catch {
+      // The next address may answer.
+    }
+  }
+  return parseFilterIndex(await files.readText(keptPath(packageId)));
+}
+
+const loaded = new Map<string, Promise<FilterIndex>>();
+
+/** The filters of a package that is not on the phone, asked for once per run. Without a network the kept ones. */
+export function loadRemoteFilterIndex(packageId: string, urls: readonly string[]): Promise<FilterIndex> {
+  const loading = loaded.get(packageId) ?? load(packageId, urls);
+  loaded.set(packageId, loading);
+  loading.catch(() => loaded.delete(packageId));
+  return loading;
+}
