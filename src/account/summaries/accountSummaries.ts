@@ -1,0 +1,35 @@
+import { SettingsManager } from '@/app/settings/SettingsManager';
+import type { ProductSubscription } from '@/app/state/ProductSubscription';
+import type { TextProperties } from '@/app/tracking/AnalyticsSummaries';
+import { userLang } from '@/i18n/translate';
+import { host } from '@/platform/host';
+import { config } from '../config';
+
+interface SummarizedUser {
+  platform?: { id?: string };
+  user?: { email?: string } | null;
+  active_subscription?: ProductSubscription | null;
+}
+
+export const subscriptionSummary = (subscription: ProductSubscription): TextProperties => ({
+  subscription_id: String(subscription.id),
+  brand_id: subscription.brand_id,
+  package_name: subscription.package_name,
+  organization_name: subscription.brand_name,
+  platform_id: config.analytics_platform_id,
+});
+
+export function userSummary(account?: SummarizedUser): TextProperties {
+  if (!account) return {};
+  const { platform, user, active_subscription: active } = account;
+  return {
+    platformID: platform?.id ?? '',
+    isSimulator: String(SettingsManager.isSimulator),
+    installerPackageName: host.os === 'ios' ? 'apple_app_store' : (host.installer ?? 'unknown'),
+    email: user?.email ?? '',
+    packageID: active ? String(active.package_id) : '',
+    packageName: active?.package_name ?? '',
+    brandID: active ? (active.brand_id ?? '') : '0',
+    language: userLang,
+  };
+}

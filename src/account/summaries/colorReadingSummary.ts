@@ -1,0 +1,10 @@
+import type { NumberProperties, TextProperties } from '@/app/tracking/AnalyticsSummaries';
+import type { ColorReading } from '@/color/ColorReading';
+
+export function colorReadingSummary(reading: ColorReading): [TextProperties, NumberProperties] {
+  const lab = reading.labColor('D65', 'TEN_DEGREE');
+  return [
+    { hex: lab.hex(), firmwareVersion: reading.firmware_version ?? '' },
+    { gloss: reading.gloss?.gloss ?? 0, D65LabL: lab.L, D65LabA: lab.a, D65LabB: lab.b },
+  ];
+}

@@ -1,0 +1,39 @@
+import type {
+  NumberProperties,
+  TextProperties,
+  TrackedSearch,
+  TrackedSearchResult,
+} from '@/app/tracking/AnalyticsSummaries';
+import { isScan } from '@/color/isScan';
+import { productSummary } from './productSummary';
+
+/** What was searched for, how it was filtered, and the best three hits. */
+export function productSearchSummary(
+  search: TrackedSearch,
+  results: readonly TrackedSearchResult[] = [],
+): [TextProperties, NumberProperties] {
+  const { color_term, text_term, filter_descriptors: filters, online_mode, skip, limit } = search;
+  const texts: TextProperties = {
+    isTextSearch: String(Boolean(text_term)),
+    isColorSearch: String(Boolean(color_term)),
+    isColorReadingSearch: String(isScan(color_term)),
+    onlineMode: online_mode,
+    filtersSummary: filters.map(({ k, v = '' }) => `${k}:${v}`).join(', '),
+  };
+  filters.forEach(({ k, v = '' }, index) => {
+    texts[`filter${index + 1}Key`] = k;
+    texts[`filter${index + 1}Value`] = v;
+  });
+
+  const numbers: NumberProperties = {
+    skip,
+    limit,
+    numResults: results.length,
+    numFiltersApplied: filters.length,
+  };
+  results.slice(0, 3).forEach(({ product, delta_e }, index) => {
+    Object.assign(texts, productSummary(product, `hit${index + 1}`));
+    numbers[`hit${index + 1}DeltaE`] = delta_e;
+  });
+  return [texts, numbers];
+}

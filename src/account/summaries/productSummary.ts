@@ -1,0 +1,20 @@
+import type { TextProperties } from '@/app/tracking/AnalyticsSummaries';
+import type { Product } from '@/color/Product';
+import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
+
+/** `prefix` tells apart several products of one event. */
+export function productSummary(product: Product | undefined, prefix = ''): TextProperties {
+  if (!product) return {};
+  const attributes = new ProductAttributeHelper(product);
+  const [color] = product.colors();
+  const lines = attributes
+    .displayStrings()
+    .map((line, index) => [`${prefix}productDisplayString${index}`, line] as const);
+  return {
+    [`${prefix}productName`]: attributes.name() ?? '',
+    [`${prefix}productCode`]: attributes.code() ?? '',
+    [`${prefix}productVendor`]: attributes.vendor() ?? '',
+    ...(color && { [`${prefix}productHexColor`]: color.labColor('D65', 'TEN_DEGREE').hex() }),
+    ...Object.fromEntries(lines),
+  };
+}
