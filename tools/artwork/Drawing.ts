@@ -1,0 +1,12 @@
+/** One picture: the content of an SVG over a box, in units that become `pixelsPerUnit` pixels each. */
+export interface Drawing {
+  width: number;
+  height: number;
+  svg: string;
+  pixelsPerUnit?: number;
+  /** Cut away the clear margin, so that a logo fills its frame. */
+  isTrimmed?: boolean;
+}
+
+/** Drawings by the file that they become, below `src/res/img` and without ".png". */
+export type Drawings = Record<string, Drawing>;
