@@ -1,9 +1,22 @@
-import { Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
+import { cas } from '@/account/cas';
+import { AppNavigation } from '@/navigation/AppNavigation';
+import { isDaxmoor } from '@/theme/identity';
+import { BannerScreen } from './startup/BannerScreen';
+import { BaseApp } from './startup/BaseApp';
+
+/** The navigation may only show once it is known who is signed in. */
+async function prepareUser() {
+  await cas.loadUser().catch(() => {});
+  // This edition has no sign-in: everybody gets an account of their own.
+  if (isDaxmoor() && !CurrentUser.isAuthed) await cas.createAnonymousAccount().catch(() => {});
+}
 
 export function App() {
-  return (
-    <View>
-      <Text>Hello</Text>
-    </View>
-  );
+  const [isUserKnown, setIsUserKnown] = useState(false);
+  useEffect(() => {
+    void prepareUser().then(() => setIsUserKnown(true));
+  }, []);
+  return <BaseApp Navigation={isUserKnown ? AppNavigation : BannerScreen} />;
 }

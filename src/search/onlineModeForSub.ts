@@ -18,6 +18,7 @@ export async function fetchProductCount(
   const known = productCounts.get(id);
   if (known !== undefined) return known;
   const { count } = await CurrentUser.fetchHelper.requestProductCount(id);
+  if (count === undefined) throw new Error('The service gave no product count');
   productCounts.set(id, count);
   return count;
 }

@@ -1,14 +1,27 @@
+import { pressBackKey } from '../backKey/pressBackKey';
 import { database } from '../database';
 import { files } from '../files';
 import { keyValue } from '../keyValue';
+import { nativeModules } from '../nativeModules';
+import { secure } from '../secure';
 import type { ColorimeterEvent } from '../simulator/Colorimeter.types';
 import { simulator } from '../simulator/simulator';
 import { readSurfaceList } from '../simulator/surface';
+
 import { appNavigation } from './appNavigation';
+import { arrivedUrls } from './arrivedUrls';
 import type { Bench } from './Bench.types';
 import { callLog } from './callLog';
 import { clearFaults, orderedFaults, orderFault } from './faults';
 import { phoneState } from './phoneState';
+import { secretNames } from './secretNames';
+
+function callNative(moduleName: string, name: string, args: unknown[]): unknown {
+  const modules = nativeModules as unknown as Partial<Record<string, Record<string, unknown>>>;
+  const call = modules[moduleName]?.[name];
+  if (typeof call !== 'function') throw new Error(`There is no native call ${moduleName}.${name} here`);
+  return call(...args);
+}
 
 export function createBench(): Bench {
   const { instruments, radio } = simulator();
@@ -42,12 +55,23 @@ export function createBench(): Bench {
 
     fail: async (name, code, options) => orderFault(name, code, options),
     faults: async () => orderedFaults(),
+    call: async (moduleName, name, ...args) => {
+      try {
+        return { answer: await callNative(moduleName, name, args) };
+      } catch (error) {
+        const { code, message } = error as { code?: string; message: string };
+        return { error: { code, message } };
+      }
+    },
+
     phone: async (changes = {}) => {
       phoneState.set(changes);
       return phoneState.get();
     },
     log: async () => callLog.entries(),
     clearLog: async () => callLog.clear(),
+    back: async () => pressBackKey(),
+    openUrl: async (address) => arrivedUrls.arrive(address),
     open: async (route, params) => appNavigation().open(route, params),
 
     store: async () => {
@@ -56,6 +80,8 @@ export function createBench(): Bench {
       return Object.fromEntries(await Promise.all(entries));
     },
     setStore: (key, text) => (text === null ? keyValue.remove(key) : keyValue.set(key, text)),
+    secrets: secretNames,
+    forgetSecret: (key) => secure.remove(key),
     files: (folder = files.documents) => files.list(folder),
     file: (path) => files.readBase64(path),
     putFile: (path, base64) => files.writeBase64(path, base64),

@@ -35,7 +35,7 @@ export function BenchPage() {
         <iframe ref={phone} src={phoneAddress()} title="Phone" allow="clipboard-write; geolocation" />
       </div>
       <button type="button" className="bench-handle" onClick={() => setIsOpen(!isOpen)}>
-        {isOpen ? 'Back to the phone' : 'Instrument'}
+        {isOpen ? 'Phone' : 'Instrument'}
       </button>
       {state && inHand && (
         <main className="bench-panel">
@@ -43,11 +43,13 @@ export function BenchPage() {
             <h1>Workbench</h1>
             <p>The app runs in the phone. This side is the instrument in your hand.</p>
           </header>
-          <InstrumentPanel instrument={inHand} act={act} />
-          <div>
+          <div className="bench-column">
+            <InstrumentPanel instrument={inHand} act={act} />
+            <FaultPanel ordered={state.faults} act={act} />
+          </div>
+          <div className="bench-column">
             <InstrumentList instruments={instruments} inHand={inHand} onChoose={choose} />
             <PhonePanel phone={state.phone} act={act} />
-            <FaultPanel ordered={state.faults} act={act} />
           </div>
         </main>
       )}

@@ -10,13 +10,11 @@ export function Choice<Option extends string>({ legend, options, value, onChoose
   return (
     <fieldset className="bench-choice">
       <legend>{legend}</legend>
-      <div>
-        {(Object.keys(options) as Option[]).map((option) => (
-          <button key={option} type="button" aria-pressed={option === value} onClick={() => onChoose(option)}>
-            {options[option]}
-          </button>
-        ))}
-      </div>
+      {(Object.keys(options) as Option[]).map((option) => (
+        <button key={option} type="button" aria-pressed={option === value} onClick={() => onChoose(option)}>
+          {options[option]}
+        </button>
+      ))}
     </fieldset>
   );
 }

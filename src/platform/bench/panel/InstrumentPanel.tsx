@@ -2,7 +2,8 @@ import { ModelDetector } from '@/color-science/ModelDetector';
 import type { BenchInstrument } from '../Bench.types';
 import { Choice } from './Choice';
 import { InstrumentDrawing } from './InstrumentDrawing';
-import { SurfacePicker, toHex } from './SurfacePicker';
+import { SurfacePicker, surfaceHex } from './SurfacePicker';
+import { lights, type Status, statusOf } from './status';
 import type { Act } from './useBench';
 
 interface Props {
@@ -10,26 +11,28 @@ interface Props {
   act: Act;
 }
 
-function describe({ connected, near, awake, keepAlive, scan_count: scans }: BenchInstrument): string {
-  if (!near) return 'Out of reach';
-  if (!awake) return 'Asleep. Press its button to wake it up.';
-  if (!connected) return 'Awake. The app can find it.';
-  return `Connected${keepAlive ? ' and kept awake' : ''}, ${scans} scans`;
-}
+const hints: Record<Status, string> = {
+  connected: 'Connected. A press of its button scans where the app expects one.',
+  awake: 'Awake. The app can find it.',
+  asleep: 'Asleep. Press its button to wake it up.',
+  away: 'Out of reach.',
+};
 
 /** The instrument in the hand: what it lies on, its button, shutter and battery. */
 export function InstrumentPanel({ instrument, act }: Props) {
   const { serial, model, surfaces, shutter, battery, near, awake, connected } = instrument;
   const [surface] = surfaces;
+  const status = statusOf(instrument);
   const hasCap = ModelDetector.isColorZephor1(model);
-  const light = connected ? 'connected' : 'awake';
   return (
-    <section className="bench-instrument">
-      <h2>{ModelDetector.modelName(model)}</h2>
-      <p>{describe(instrument)}</p>
+    <section>
+      <div>
+        <h2>{ModelDetector.modelName(model)}</h2>
+        <p>{hints[status]}</p>
+      </div>
       <InstrumentDrawing
-        color={toHex(surface)}
-        light={awake ? light : 'off'}
+        color={surfaceHex(surface)}
+        light={lights[status]}
         onPress={() => act((bench) => bench.press(serial))}
       />
       <SurfacePicker surface={surface} onChoose={(chosen) => act((bench) => bench.surface(chosen, serial))} />
@@ -37,7 +40,7 @@ export function InstrumentPanel({ instrument, act }: Props) {
         <Choice
           legend={hasCap ? 'Cap' : 'Shutter'}
           options={{
-            auto: 'As the app asks',
+            auto: 'Automatic',
             open: hasCap ? 'Off' : 'Open',
             closed: hasCap ? 'On' : 'Closed',
           }}

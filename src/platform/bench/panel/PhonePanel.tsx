@@ -32,9 +32,11 @@ export function PhonePanel({ phone, act }: Props) {
         onChoose={(appState) => act((bench) => bench.phone({ appState }))}
       />
       {host.os === 'android' && (
-        <button type="button" className="bench-back" onClick={() => act((bench) => bench.back())}>
-          Back key
-        </button>
+        <div className="bench-buttons">
+          <button type="button" onClick={() => act((bench) => bench.back())}>
+            Back key
+          </button>
+        </div>
       )}
     </section>
   );

@@ -5,8 +5,8 @@ import { surfaceSamples } from '../../simulator/surfaceSamples';
 
 const names = Object.keys(surfaceSamples);
 
-/** The colour of a surface on the screen. */
-export const toHex = (surface: SurfaceInput): string =>
+/** How a screen shows the surface. */
+export const surfaceHex = (surface: SurfaceInput): string =>
   Spectrum.fromJSON(toCurveJSON(readSurface(surface).curveOf('')))
     .toLab('D65')
     .hex();
@@ -17,24 +17,30 @@ interface Props {
 }
 
 export function SurfacePicker({ surface, onChoose }: Props) {
-  const isOwnColor = typeof surface !== 'string' || !names.includes(surface);
+  const name = names.find((known) => known === surface);
   return (
     <fieldset className="bench-surfaces">
-      <legend>It lies on</legend>
-      {names.map((name) => (
-        <button
-          key={name}
-          type="button"
-          title={name}
-          aria-pressed={name === surface}
-          style={{ background: toHex(name) }}
-          onClick={() => onChoose(name)}
+      <legend>Lies on: {name ?? surfaceHex(surface)}</legend>
+      <div>
+        {names.map((known) => (
+          <button
+            key={known}
+            type="button"
+            title={known}
+            aria-label={known}
+            aria-pressed={known === name}
+            style={{ background: surfaceHex(known) }}
+            onClick={() => onChoose(known)}
+          />
+        ))}
+        <input
+          type="color"
+          title="Any other color"
+          className={name ? 'bench-any' : 'bench-any bench-chosen'}
+          value={surfaceHex(surface)}
+          onChange={({ target }) => onChoose(target.value)}
         />
-      ))}
-      <label className={isOwnColor ? 'bench-chosen' : ''} title="Any other color">
-        <input type="color" value={toHex(surface)} onChange={(event) => onChoose(event.target.value)} />
-      </label>
-      <output>{typeof surface === 'string' ? surface : 'own surface'}</output>
+      </div>
     </fieldset>
   );
 }

@@ -1,0 +1,55 @@
+import { type ComponentType, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { ColorSearchProvider } from '@/app/hooks/ColorSearchProvider';
+import { TargetBatchProvider } from '@/app/hooks/TargetBatchProvider';
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
+import { ToastHost } from '@/app/toast/ToastHost';
+import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { splash } from '@/platform/splash';
+import { themeProvider } from '@/theme/themeManager';
+import { PageLoadingView } from '@/ui/PageLoadingView';
+import { cleanupLegacyDiagnostics } from './cleanupLegacyDiagnostics';
+import { StagingBanner } from './StagingBanner';
+import { useAppStartup } from './useAppStartup';
+import { useAppStateEffects } from './useAppStateEffects';
+
+export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
+  useAppStateEffects();
+  const isStarted = useAppStartup();
+  useEffect(() => void cleanupLegacyDiagnostics(), []);
+  useEffect(() => {
+    if (isStarted) splash.hide();
+  }, [isStarted]);
+
+  return (
+    <Provider store={store}>
+      {isStarted ? (
+        <GestureHandlerRootView
+          style={styles.root}
+          onLayout={({ nativeEvent }) => storeActions.setAppDimensions(nativeEvent.layout)}
+        >
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <TargetBatchProvider>
+              <ColorSearchProvider>
+                <StagingBanner />
+                <Navigation />
+                <ToastHost />
+              </ColorSearchProvider>
+            </TargetBatchProvider>
+          </SafeAreaProvider>
+        </GestureHandlerRootView>
+      ) : (
+        <PageLoadingView />
+      )}
+      <DialogHost />
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({
+  root: { flex: 1, backgroundColor: themeProvider.colors.primary.background },
+});

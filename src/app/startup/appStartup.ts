@@ -1,0 +1,17 @@
+import { cas } from '@/account/cas';
+import { updateAppReviewState } from '@/account/updateAppReviewState';
+import { SettingsManager } from '@/app/settings/SettingsManager';
+import { initOneSignal } from '@/app/tracking/pushRegistration';
+import { cleanExportsDir } from '@/export/exportFiles';
+import { initTranslations } from '@/i18n/translate';
+
+/** Each step needs what the earlier ones have prepared; the first failure ends the sequence. */
+export async function appStartup(): Promise<void> {
+  initOneSignal();
+  initTranslations();
+  await cleanExportsDir();
+  await cas.loadUser();
+  await SettingsManager.initAppSettings();
+  await SettingsManager.initCMYK();
+  await updateAppReviewState.incrementAppLaunches();
+}

@@ -1,0 +1,215 @@
+import { MeasurementMode } from '@/app/state/MeasurementMode';
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
+import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import { ModelDetector } from '@/color-science/ModelDetector';
+import { strings } from '@/i18n/strings';
+import { keyValue } from '@/platform/keyValue';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { deduceTargetBatch } from './deduceTargetBatch';
+import { defaultMeasurementMode } from './defaultMeasurementMode';
+import {
+  batchForMode,
+  brantix3ModesFromDetectedBatches,
+  displayableBatches,
+  getDisplayTextForBatch,
+  getMeasurementModeForBatch,
+  getModesForDeviceType,
+  LEGACY_BRANTIX3_MODES,
+  measurementModesForBatches,
+  sortMeasurementModesByPreference,
+} from './measurementModes';
+import { getStoredScanBatches, loadStoredScanBatches, updateBatchesFromScan } from './storedScanBatches';
+import { Toast } from './Toast';
+
+const modeKey = 'measurement_mode';
+const restrictionKey = 'batch_restriction';
+
+const device = () => store.getState().device;
+const currentMode = () => store.getState().colorNotation.measurementMode;
+
+/** The modes that an instrument can serve, the most wanted first; nothing to change for other models. */
+function modesForModel(model: string): MeasurementMode[] {
+  if (ModelDetector.isBrantixSCE(model)) return [MeasurementMode.SCE];
+  if (ModelDetector.isBrantixSCI(model) || ModelDetector.isColorZephorPro(model))
+    return [MeasurementMode.SCI];
+  if (ModelDetector.isColorZephor3(model)) return [MeasurementMode.SCI, MeasurementMode.M2];
+  return [MeasurementMode.M2];
+}
+
+/** The mode that a connected instrument asks for; nothing when it can serve the present one. */
+function modeWantedByModel(model: string, mode: MeasurementMode): MeasurementMode | undefined {
+  if (ModelDetector.isColorZephor3(model)) {
+    if (themeManager.isPelmont) return mode === MeasurementMode.SCI ? undefined : MeasurementMode.SCI;
+    return modesForModel(model).includes(mode) ? undefined : MeasurementMode.M2;
+  }
+  const { isBrantixSCI, isBrantixSCE, isColorZephorPro, isColorZephor2, isColorZephor1 } = ModelDetector;
+  const isKnown = [isBrantixSCI, isBrantixSCE, isColorZephorPro, isColorZephor2, isColorZephor1].some((is) =>
+    is(model),
+  );
+  const [wanted] = modesForModel(model);
+  return isKnown && wanted !== mode ? wanted : undefined;
+}
+
+/** The geometry in which colours are evaluated: what the user chose, and what instrument and colours allow. */
+export const MeasurementModeManager = {
+  DISPLAYABLE_MEASUREMENT_MODE_BATCHES: displayableBatches,
+  getMeasurementModeForBatch,
+  getDisplayTextForBatch,
+  getBatchForMeasurementMode: (mode?: MeasurementMode | null): string =>
+    batchForMode(mode, defaultMeasurementMode()),
+  getDisplayableMeasurementModeText: (batch?: string | null): string | null =>
+    batch && displayableBatches.includes(batch) ? getDisplayTextForBatch(batch) : null,
+
+  updateBatchesFromScan,
+  loadStoredScanBatches,
+  getStoredScanBatches,
+  deduceTargetBatch,
+
+  /** As it is stored. */
+  get MeasurementMode(): Promise<MeasurementMode | null> {
+    return keyValue.get(modeKey) as Promise<MeasurementMode | null>;
+  },
+
+  async initMeasurementMode(): Promise<void> {
+    let mode = await MeasurementModeManager.MeasurementMode;
+    if (!mode) {
+      mode = defaultMeasurementMode();
+      await keyValue.set(modeKey, mode);
+    }
+    storeActions.setMeasurementMode(mode);
+  },
+
+  async setMeasurementMode(mode: MeasurementMode): Promise<void> {
+    storeActions.setMeasurementMode(mode);
+    await keyValue.set(modeKey, mode);
+    if (device().lastConnectedDevice?.deviceModel) {
+      await MeasurementModeManager.setBatchRestriction(deduceTargetBatch({ measurement_mode: mode }) ?? null);
+    }
+  },
+
+  async setBatchRestriction(batch: string | null): Promise<void> {
+    await (batch ? keyValue.set(restrictionKey, batch) : keyValue.remove(restrictionKey));
+    storeActions.setBatchRestriction(batch);
+  },
+
+  getAppDefaultModes(): MeasurementMode[] {
+    const { allowedHardware } = themeProvider.options;
+    if (allowedHardware.length === 0) return [MeasurementMode.M2];
+    return sortMeasurementModesByPreference(allowedHardware.flatMap(getModesForDeviceType));
+  },
+
+  /** Of the connected instrument, else of the last one. */
+  getDeviceBasedMeasurementModes(): MeasurementMode[] {
+    const { connectedDeviceInfo, lastConnectedDevice, connectedDeviceSupportedBatches } = device();
+    const connectedModel = connectedDeviceInfo?.model?.version;
+    const model = connectedModel || lastConnectedDevice?.model;
+    if (!model) return [MeasurementMode.M2];
+    if (!ModelDetector.isBrantix3(model)) return modesForModel(model);
+    return connectedModel
+      ? brantix3ModesFromDetectedBatches(connectedDeviceSupportedBatches)
+      : [...LEGACY_BRANTIX3_MODES];
+  },
+
+  /** What the settings offer. */
+  getAvailableMeasurementModes(): MeasurementMode[] {
+    if (themeManager.isPelmont) return MeasurementModeManager.getDeviceBasedMeasurementModes();
+    const modes = MeasurementModeManager.getAppDefaultModes();
+    const { connectedDeviceInfo, connectedDeviceSupportedBatches } = device();
+    const model = connectedDeviceInfo?.model?.version;
+    if (!model || !ModelDetector.isBrantix3(model)) return modes;
+    const detected = measurementModesForBatches(connectedDeviceSupportedBatches ?? []);
+    return sortMeasurementModesByPreference([...modes, ...detected]);
+  },
+
+  isDeviceConnected: (): boolean => device().connectionState?.isConnectedAndReady ?? false,
+
+  isModeSupportedByConnectedDevice: (mode: MeasurementMode): boolean =>
+    !MeasurementModeManager.isDeviceConnected() ||
+    MeasurementModeManager.getDeviceBasedMeasurementModes().includes(mode),
+
+  getModelFromWrapper(wrapper?: ProductWithSelectedColor | null): string | null {
+    try {
+      return wrapper?.selectedColor()?.model ?? null;
+    } catch {
+      return null;
+    }
+  },
+
+  supportedMeasurementmodesForWrapper(wrapper?: ProductWithSelectedColor | null): MeasurementMode[] {
+    const batches = wrapper?.selectedColor()?.supported_batches ?? [];
+    return sortMeasurementModesByPreference(batches.map(getMeasurementModeForBatch));
+  },
+
+  /** A colour without measured batches fits every mode. */
+  wrapperSupportsMeasurementMode(
+    wrapper: ProductWithSelectedColor | null | undefined,
+    mode: MeasurementMode,
+  ): boolean {
+    if (!wrapper) return false;
+    if (!wrapper.selectedColor()?.supported_batches?.length) return true;
+    return MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper).includes(mode);
+  },
+
+  async updateMeasurementModeForModel(
+    model: string,
+    isDeviceReady: boolean = MeasurementModeManager.isDeviceConnected(),
+  ): Promise<void> {
+    const mode = await MeasurementModeManager.MeasurementMode;
+    if (!mode) return;
+    let wanted: MeasurementMode | undefined;
+    if (ModelDetector.isBrantix3(model)) {
+      const batches = device().connectedDeviceSupportedBatches;
+      // Asked again once the instrument is ready and its batches are known.
+      if (batches === null && !isDeviceReady) return;
+      const modes = brantix3ModesFromDetectedBatches(batches);
+      wanted = modes.includes(mode) ? undefined : modes[0];
+    } else {
+      wanted = modeWantedByModel(model, mode);
+    }
+    if (wanted) await changeByItself(mode, wanted);
+  },
+
+  async ensureMeasurementModeForConnectedDevice(): Promise<void> {
+    if (!MeasurementModeManager.isDeviceConnected()) return;
+    const modes = MeasurementModeManager.getDeviceBasedMeasurementModes();
+    if (modes.length > 0 && !modes.includes(currentMode())) await changeByItself(currentMode(), modes[0]);
+  },
+
+  async ensureMeasurementModeForWrapper(wrapper?: ProductWithSelectedColor | null): Promise<void> {
+    if (!wrapper) return;
+    const modes = MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper);
+    const mode = currentMode();
+    const prefersSCI =
+      themeManager.isPelmont &&
+      mode !== MeasurementMode.SCI &&
+      modes.includes(MeasurementMode.SCI) &&
+      ModelDetector.isColorZephor3(MeasurementModeManager.getModelFromWrapper(wrapper) ?? '');
+    if (modes.length > 0 && (!modes.includes(mode) || prefersSCI)) await changeByItself(mode, modes[0]);
+  },
+
+  /** A new active package may want readings of one batch. */
+  async ensureMeasurementModeForPackageBatch(batches?: readonly string[]): Promise<void> {
+    const batch = batches?.[0];
+    if (!batch || batch === '95_cz2_nq') {
+      storeActions.setDeviceIncompatibleWithPackageBatch(false);
+      // Stored once more, because the batch restriction follows from the package too.
+      if (currentMode()) await MeasurementModeManager.setMeasurementMode(currentMode());
+      return;
+    }
+    const mode = getMeasurementModeForBatch(batch);
+    const isServed = MeasurementModeManager.isModeSupportedByConnectedDevice(mode);
+    storeActions.setDeviceIncompatibleWithPackageBatch(!isServed);
+    if (isServed) await MeasurementModeManager.setMeasurementMode(mode);
+  },
+
+  notifyMeasurementModeChange(previous: MeasurementMode, mode: MeasurementMode): void {
+    if (themeManager.isPelmont || previous === mode) return;
+    Toast.show(strings.measurement_mode.measurement_mode_updated_to({ mode }));
+  },
+};
+
+async function changeByItself(previous: MeasurementMode, mode: MeasurementMode) {
+  await MeasurementModeManager.setMeasurementMode(mode);
+  MeasurementModeManager.notifyMeasurementModeChange(previous, mode);
+}

@@ -1,0 +1,1 @@
+export { sealedNames as secretNames } from '../storage/sealedStore.web';
