@@ -1,6 +1,6 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
-import type { TextProperties } from '@/app/tracking/AnalyticsSummaries';
+import type { Properties } from '@/app/tracking/analyticsEvent';
 import { userLang } from '@/i18n/translate';
 import { host } from '@/platform/host';
 import { config } from '../config';
@@ -11,7 +11,7 @@ interface SummarizedUser {
   active_subscription?: ProductSubscription | null;
 }
 
-export const subscriptionSummary = (subscription: ProductSubscription): TextProperties => ({
+export const subscriptionSummary = (subscription: ProductSubscription): Properties => ({
   subscription_id: String(subscription.id),
   brand_id: subscription.brand_id,
   package_name: subscription.package_name,
@@ -19,7 +19,7 @@ export const subscriptionSummary = (subscription: ProductSubscription): TextProp
   platform_id: config.analytics_platform_id,
 });
 
-export function userSummary(account?: SummarizedUser): TextProperties {
+export function userSummary(account?: SummarizedUser): Properties {
   if (!account) return {};
   const { platform, user, active_subscription: active } = account;
   return {

@@ -1,7 +1,7 @@
-import type { NumberProperties, TextProperties } from '@/app/tracking/AnalyticsSummaries';
+import type { Summary } from '@/app/tracking/AnalyticsSummaries';
 import type { ColorReading } from '@/color/ColorReading';
 
-export function colorReadingSummary(reading: ColorReading): [TextProperties, NumberProperties] {
+export function colorReadingSummary(reading: ColorReading): Summary {
   const lab = reading.labColor('D65', 'TEN_DEGREE');
   return [
     { hex: lab.hex(), firmwareVersion: reading.firmware_version ?? '' },

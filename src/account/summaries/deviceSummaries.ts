@@ -1,9 +1,7 @@
 import { store } from '@/app/state/store';
-import type { NumberProperties, TextProperties, TrackedInstrument } from '@/app/tracking/AnalyticsSummaries';
+import type { Summary, TrackedInstrument } from '@/app/tracking/AnalyticsSummaries';
 
-type Summary = [TextProperties, NumberProperties];
-
-export const colorimeterSummary = (instrument?: TrackedInstrument): Summary =>
+export const colorimeterSummary = (instrument?: TrackedInstrument | null): Summary =>
   instrument
     ? [
         {

@@ -1,9 +1,5 @@
-import type {
-  NumberProperties,
-  TextProperties,
-  TrackedSearch,
-  TrackedSearchResult,
-} from '@/app/tracking/AnalyticsSummaries';
+import type { Summary, TrackedSearch, TrackedSearchResult } from '@/app/tracking/AnalyticsSummaries';
+import type { Properties } from '@/app/tracking/analyticsEvent';
 import { isScan } from '@/color/isScan';
 import { productSummary } from './productSummary';
 
@@ -11,9 +7,9 @@ import { productSummary } from './productSummary';
 export function productSearchSummary(
   search: TrackedSearch,
   results: readonly TrackedSearchResult[] = [],
-): [TextProperties, NumberProperties] {
+): Summary {
   const { color_term, text_term, filter_descriptors: filters, online_mode, skip, limit } = search;
-  const texts: TextProperties = {
+  const texts: Properties = {
     isTextSearch: String(Boolean(text_term)),
     isColorSearch: String(Boolean(color_term)),
     isColorReadingSearch: String(isScan(color_term)),
@@ -25,7 +21,7 @@ export function productSearchSummary(
     texts[`filter${index + 1}Value`] = v;
   });
 
-  const numbers: NumberProperties = {
+  const numbers: Properties = {
     skip,
     limit,
     numResults: results.length,

@@ -1,9 +1,9 @@
-import type { TextProperties } from '@/app/tracking/AnalyticsSummaries';
+import type { Properties } from '@/app/tracking/analyticsEvent';
 import type { Product } from '@/color/Product';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 
 /** `prefix` tells apart several products of one event. */
-export function productSummary(product: Product | undefined, prefix = ''): TextProperties {
+export function productSummary(product: Product | undefined, prefix = ''): Properties {
   if (!product) return {};
   const attributes = new ProductAttributeHelper(product);
   const [color] = product.colors();
