@@ -6,13 +6,17 @@ import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import type { Drawing } from './Drawing';
 import { icons } from './icons';
+import { instrumentLayers } from './instrumentLayers';
+import { instrumentPictures } from './instrumentPictures';
+import { light } from './light';
+import { shutterLayers } from './shutterLayers';
 
 const folder = 'src/res/img';
 const wanted = process.argv[2] ?? '';
-const drawings = { ...icons };
+const drawings = { ...icons, ...instrumentPictures, ...instrumentLayers, ...shutterLayers };
 
 async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed }: Drawing, file: string) {
-  const root = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * pixelsPerUnit}" height="${height * pixelsPerUnit}" viewBox="0 0 ${width} ${height}">${svg}</svg>`;
+  const root = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * pixelsPerUnit}" height="${height * pixelsPerUnit}" viewBox="0 0 ${width} ${height}">${light}${svg}</svg>`;
   const picture = sharp(Buffer.from(root));
   mkdirSync(dirname(file), { recursive: true });
   await (isTrimmed ? picture.trim() : picture).png({ palette: true, quality: 95, effort: 8 }).toFile(file);
