@@ -1,0 +1,12 @@
+import type { ServiceSet } from '../store/ServiceSet';
+import { deleteUploads } from '../store/uploads';
+
+/** Sessions, documents and shares go with the account. */
+export function deleteAccount(set: ServiceSet, email: string): void {
+  const { database } = set;
+  deleteUploads(set, email);
+  database.transaction(() => {
+    database.run('DELETE FROM members WHERE email = ?', email);
+    database.run('DELETE FROM accounts WHERE email = ?', email);
+  });
+}

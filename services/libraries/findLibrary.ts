@@ -1,0 +1,31 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
+import { libraryFiles, samplesFolder } from '../../tools/libraries/sampleFiles';
+import { ensureSampleLibraries, type LibraryFiles } from '../../tools/libraries/sampleLibraries';
+import { seedPackages } from '../seed/packages';
+import { ServiceError } from '../server/ServiceError';
+import type { ServiceSet } from '../store/ServiceSet';
+
+/** Where the libraries of packages lie that were made or replaced here. */
+export const madeLibrariesFolder = ({ folder }: ServiceSet) => join(folder, 'libraries');
+
+let making: Promise<void> | undefined;
+
+/** The sample libraries take a while, so they are made when the first one is asked for. */
+export async function ensureSample(file: string): Promise<void> {
+  if (existsSync(file)) return;
+  making ??= ensureSampleLibraries().finally(() => {
+    making = undefined;
+  });
+  await making;
+}
+
+/** The product database of a package with the files that phones download. */
+export async function findLibrary(set: ServiceSet, packageId: number): Promise<LibraryFiles> {
+  const made = libraryFiles(packageId, madeLibrariesFolder(set));
+  if (existsSync(made.database)) return made;
+  if (!Object.hasOwn(seedPackages, packageId)) throw new ServiceError('qi-not-found');
+  const sample = libraryFiles(packageId, samplesFolder);
+  await ensureSample(sample.archive);
+  return sample;
+}

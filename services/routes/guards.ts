@@ -1,0 +1,40 @@
+import type { FastifyRequest } from 'fastify';
+import { findSession } from '../accounts/sessions';
+import { findHeldPackage } from '../accounts/subscriptions';
+import { ServiceError } from '../server/ServiceError';
+import type { ServiceSet } from '../store/ServiceSet';
+
+/** The text of a header, empty when it is missing. */
+export function headerOf(request: FastifyRequest, name: string): string {
+  const value = request.headers[name.toLowerCase()];
+  return typeof value === 'string' ? value : '';
+}
+
+/** For `preHandler`: lets the app through and nobody else. */
+export const requireApiToken =
+  ({ settings }: ServiceSet) =>
+  async (request: FastifyRequest) => {
+    if (headerOf(request, 'CAST') !== settings.apiToken) throw new ServiceError('qi-invalid-api-token');
+  };
+
+/** The e-mail address of the signed-in account, if there is one. */
+export function signedInEmail({ database }: ServiceSet, request: FastifyRequest): string | undefined {
+  const session = findSession(database, headerOf(request, 'Session-Token'));
+  if (session?.state !== 'live') return undefined;
+  if (request.logEntry) request.logEntry.account = session.email;
+  return session.email;
+}
+
+/** The e-mail address of the signed-in account. */
+export function requireSession(set: ServiceSet, request: FastifyRequest): string {
+  const email = signedInEmail(set, request);
+  if (!email) throw new ServiceError('qi-unauthorized-session');
+  return email;
+}
+
+/** The package that the request names by its record; the account must hold it. */
+export function requirePackage(set: ServiceSet, request: FastifyRequest, email: string): number {
+  const packageId = findHeldPackage(set, email, Number(headerOf(request, 'Cas-Sub-Id')));
+  if (packageId === undefined) throw new ServiceError('qi-forbidden');
+  return packageId;
+}

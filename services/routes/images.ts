@@ -1,0 +1,59 @@
+import { createHash } from 'node:crypto';
+import multipart from '@fastify/multipart';
+import type { FastifyInstance } from 'fastify';
+import { megabyte } from '../server/createServer';
+import type { RequestLog } from '../server/requestLog';
+import { ServiceError } from '../server/ServiceError';
+import { fileKey } from '../store/fileKey';
+import type { ServiceSet } from '../store/ServiceSet';
+import { keepUpload } from '../store/uploads';
+import { requireApiToken, requirePackage, requireSession } from './guards';
+
+interface ReceivedFile {
+  type: string;
+  content: Buffer;
+}
+
+const isAttachment = (disposition = '') => /^attachment; filename="[^"\\\r\n]*"$/.test(disposition);
+
+/** Takes pictures, reports and export files, and answers where they can be loaded from. */
+export async function imageRoutes(
+  server: FastifyInstance,
+  { set, log }: { set: ServiceSet; log: RequestLog },
+) {
+  await server.register(multipart, { limits: { fileSize: 50 * megabyte, files: 1 } });
+  server.addHook('preHandler', requireApiToken(set));
+
+  server.post('/v1/images/_upload', async (request) => {
+    const account = requireSession(set, request);
+    requirePackage(set, request, account);
+
+    const fields: Record<string, string> = {};
+    const received: object[] = [];
+    let file: ReceivedFile | undefined;
+    for await (const part of request.parts()) {
+      if (part.type === 'field') {
+        fields[part.fieldname] = String(part.value);
+        received.push({ name: part.fieldname, value: part.value });
+      } else {
+        const content = await part.toBuffer();
+        file = { type: part.mimetype, content };
+        received.push({
+          name: part.fieldname,
+          filename: part.filename,
+          type: part.mimetype,
+          size: content.length,
+          sha256: createHash('sha256').update(content).digest('hex'),
+        });
+      }
+    }
+    if (request.logEntry) log.keepBody(request.logEntry, JSON.stringify(received));
+
+    const { filename, ext, bn, path, awsContentDisposition } = fields;
+    if (!file || !filename || !ext || bn !== set.settings.bucket) throw new ServiceError('qi-bad-request');
+    const key = fileKey(path, filename, ext);
+    const disposition = isAttachment(awsContentDisposition) ? awsContentDisposition : null;
+    await keepUpload(set, account, { key, type: file.type, disposition }, file.content);
+    return { imageURL: `${set.url}/files/${key.split('/').map(encodeURIComponent).join('/')}` };
+  });
+}

@@ -1,0 +1,37 @@
+import { type Account, newAccount, saveAccount } from '../accounts/accounts';
+import { hashPassword } from '../accounts/passwords';
+import { setOwnPackages } from '../accounts/subscriptions';
+import type { ServiceSet } from '../store/ServiceSet';
+
+interface SeedAccount extends Partial<Omit<Account, 'profile'>> {
+  name: string;
+  isAdmin?: boolean;
+  ownPackages?: number[];
+}
+
+const ordinary = ['member', 'invitee', 'inspector', 'outsider', 'developer'].map((name) => ({ name }));
+
+const accounts: SeedAccount[] = [
+  { name: 'owner', ownPackages: [1478, 9001, 9002, 9003, 9004, 9005], cloudAccess: 'full' },
+  ...ordinary,
+  { name: 'admin', isAdmin: true },
+  { name: 'single', ownPackages: [2131], hasPlatformPackages: false },
+  { name: 'empty', hasPlatformPackages: false },
+  { name: 'unverified', awaitsVerification: true },
+  { name: 'legacy' },
+];
+
+export async function seedAccounts(set: ServiceSet): Promise<void> {
+  const { database, settings } = set;
+  const passwordHash = await hashPassword(settings.seedPassword);
+  for (const { name, isAdmin = false, ownPackages = [], ...given } of accounts) {
+    const account = newAccount(`${name}@example.com`, {
+      nickname: name.charAt(0).toUpperCase() + name.slice(1),
+      is_system_admin: isAdmin,
+      is_email_verified: !given.awaitsVerification,
+    });
+    const legacyToken = name === 'legacy' ? settings.legacyToken : null;
+    saveAccount(database, { ...account, passwordHash, legacyToken, ...given });
+    setOwnPackages(set, account.email, ownPackages);
+  }
+}

@@ -1,0 +1,42 @@
+import fastify, { type FastifyInstance } from 'fastify';
+import { allowBrowsers } from './allowBrowsers';
+import { answerErrors } from './answerErrors';
+import { applySwitches } from './applySwitches';
+import { logRequests } from './logRequests';
+import { readBodies } from './readBodies';
+import type { RequestLog } from './requestLog';
+import type { Switches } from './switches';
+
+export const megabyte = 1024 * 1024;
+
+export interface ServerParts {
+  appUrl: string;
+  log: RequestLog;
+  switches: Switches;
+}
+
+/** A broken escape in an address leads to an unknown route and so to the usual answer. */
+function readableUrl(url: string): string {
+  try {
+    decodeURI(url);
+    return url;
+  } catch {
+    return encodeURI(url);
+  }
+}
+
+/** A server with the rules that hold for every route. */
+export function createServer({ appUrl, log, switches }: ServerParts): FastifyInstance {
+  const server = fastify({
+    bodyLimit: megabyte,
+    forceCloseConnections: true,
+    routerOptions: { maxParamLength: 1000 },
+    rewriteUrl: ({ url = '/' }) => readableUrl(url),
+  });
+  allowBrowsers(server, appUrl);
+  logRequests(server, log);
+  readBodies(server, log);
+  applySwitches(server, switches);
+  answerErrors(server);
+  return server;
+}

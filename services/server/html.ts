@@ -1,0 +1,45 @@
+import type { FastifyReply } from 'fastify';
+
+/** Markup that is safe to put into a page. */
+export interface Html {
+  readonly text: string;
+}
+
+const entities: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+};
+const escaped = (text: string) => text.replace(/[&<>"']/g, (sign) => entities[sign]);
+
+type Content = string | number | undefined | Html | readonly Html[];
+
+function toMarkup(content: Content): string {
+  if (content === undefined) return '';
+  if (typeof content !== 'object') return escaped(String(content));
+  return 'text' in content ? content.text : content.map(({ text }) => text).join('');
+}
+
+/** Markup with values in it, which are escaped. */
+export const html = (parts: TemplateStringsArray, ...contents: Content[]): Html => ({
+  text: String.raw({ raw: parts }, ...contents.map(toMarkup)),
+});
+
+const style = `body { font: 16px/1.5 system-ui, sans-serif; max-width: 40rem; margin: 3rem auto; padding: 0 1rem }
+  li { display: flex; gap: 1rem; align-items: center; margin: .5rem 0 } ul { padding: 0 }
+  i { width: 3rem; height: 3rem; border-radius: .5rem } input { display: block; margin: .5rem 0 1rem }
+  pre { white-space: pre-wrap; overflow-wrap: anywhere }`;
+
+/** Answers with a page that loads nothing and runs no scripts. */
+export function sendPage(reply: FastifyReply, title: string, content: Html): FastifyReply {
+  const page = html`<!doctype html><html lang="en"><meta charset="utf-8">
+    <meta name="viewport" content="width=device-width"><title>${title}</title><style>${{ text: style }}</style>
+    <h1>${title}</h1>${content}</html>`;
+  return reply
+    .header('Content-Security-Policy', "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'")
+    .header('Referrer-Policy', 'no-referrer')
+    .type('text/html; charset=utf-8')
+    .send(page.text);
+}

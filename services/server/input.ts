@@ -1,0 +1,27 @@
+import { isRecord, type JsonRecord } from '@/color/json';
+import { ServiceError } from './ServiceError';
+
+/** Readers for what a request brings. Whatever isn't as described is refused. */
+
+function check<Value>(json: unknown, isRight: (json: unknown) => json is Value): Value {
+  if (!isRight(json)) throw new ServiceError('qi-bad-request');
+  return json;
+}
+
+export const asObject = (json: unknown) =>
+  check(json, (value): value is JsonRecord => isRecord(value) && !Array.isArray(value));
+
+export const asList = (json: unknown) => check(json, Array.isArray) as unknown[];
+
+export const asText = (json: unknown) => check(json, (value): value is string => typeof value === 'string');
+
+export const asFlag = (json: unknown) => check(json, (value): value is boolean => typeof value === 'boolean');
+
+export const asNumber = (json: unknown) => check(json, (value): value is number => Number.isFinite(value));
+
+export const asCount = (json: unknown) =>
+  check(json, (value): value is number => Number.isInteger(value) && Number(value) >= 0);
+
+/** For keys that may be left out; null counts as that. */
+export const optional = <Value>(json: unknown, read: (json: unknown) => Value): Value | undefined =>
+  json === undefined || json === null ? undefined : read(json);

@@ -1,0 +1,118 @@
+import { mkdirSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
+import { join } from 'node:path';
+import fastifyStatic from '@fastify/static';
+import type { FastifyInstance } from 'fastify';
+import { accountRoutes } from './routes/account';
+import { accountPages } from './routes/accountPages';
+import { analyticsRoutes } from './routes/analytics';
+import { appDataRoutes } from './routes/appData';
+import { startBroker } from './routes/broker';
+import { contentStoreRoutes } from './routes/contentStore';
+import { fileRoutes } from './routes/files';
+import { imageRoutes } from './routes/images';
+import { pushRoutes } from './routes/push';
+import { sharedFolderRoutes } from './routes/sharedFolders';
+import { serverTestRoutes, setTestRoutes } from './routes/testInterface';
+import { seedServices } from './seed/seedServices';
+import { createServer } from './server/createServer';
+import { RequestLog } from './server/requestLog';
+import { stagingPath } from './server/requestPath';
+import { Switches } from './server/switches';
+import { readSettings } from './settings';
+import { openDatabase } from './store/openDatabase';
+import type { ServiceSet } from './store/ServiceSet';
+
+export interface ServiceOptions {
+  /** Taken, or the next free one; 0 lets the system choose. */
+  port?: number;
+  host?: string;
+  /** Name or address that others reach this machine by. */
+  publicUrlHost?: string;
+  /** Address of the app in the browser. */
+  appUrl?: string;
+  dataDir?: string;
+}
+
+export interface Services {
+  url: string;
+  close(): Promise<void>;
+}
+
+async function listen(server: FastifyInstance, host: string, port: number): Promise<number> {
+  try {
+    await server.listen({ host, port });
+    return (server.server.address() as AddressInfo).port;
+  } catch (error) {
+    if (error instanceof Error && 'code' in error && error.code === 'EADDRINUSE') {
+      return listen(server, host, port + 1);
+    }
+    throw error;
+  }
+}
+
+/** Starts all services of the app on this machine. */
+export async function startServices(options: ServiceOptions = {}): Promise<Services> {
+  const settings = readSettings();
+  const { port = settings.port, host = settings.host, dataDir = settings.dataDir } = options;
+  const { appUrl = settings.appURL, publicUrlHost = 'localhost' } = options;
+  const log = new RequestLog();
+  const switches = new Switches();
+  const server = createServer({ appUrl, log, switches });
+  await server.register(fastifyStatic, { serve: false });
+
+  let publicUrl = '';
+  const openSet = async (name: string, path: string): Promise<ServiceSet> => {
+    const folder = join(dataDir, name);
+    mkdirSync(folder, { recursive: true });
+    const database = openDatabase(join(folder, 'data.db'));
+    const set: ServiceSet = {
+      settings,
+      database,
+      folder,
+      get publicUrl() {
+        return publicUrl;
+      },
+      get url() {
+        return publicUrl + path;
+      },
+    };
+    if (!database.get('SELECT 1 FROM accounts')) await seedServices(set);
+    return set;
+  };
+
+  const production = await openSet('production', '');
+  const staging = await openSet('staging', stagingPath);
+  const sets = [production, staging];
+
+  for (const set of sets) {
+    const root = set === staging ? stagingPath : '';
+    await server.register(accountRoutes, { set, prefix: `${root}/cas` });
+    await server.register(accountPages, { set, prefix: `${root}/cas` });
+    await server.register(appDataRoutes, { set, prefix: `${root}/appdata` });
+    await server.register(imageRoutes, { set, log, prefix: `${root}/appdata` });
+    await server.register(sharedFolderRoutes, { set, prefix: `${root}/appdata` });
+    await server.register(contentStoreRoutes, { set, prefix: `${root}/store` });
+    await server.register(contentStoreRoutes, { set, prefix: `${root}/mirror` });
+    await server.register(fileRoutes, { set, prefix: root });
+    if (settings.testInterface)
+      await server.register(setTestRoutes, { set, appUrl, prefix: `${root}/_test` });
+  }
+  await server.register(analyticsRoutes, { set: production, prefix: '/analytics' });
+  await server.register(pushRoutes, { set: production, prefix: '/push' });
+
+  const broker = await startBroker(server.server, { set: production, log });
+  if (settings.testInterface) {
+    await server.register(serverTestRoutes, { sets, log, switches, broker, appUrl, prefix: '/_test' });
+  }
+
+  publicUrl = `http://${publicUrlHost}:${await listen(server, host, port)}`;
+  return {
+    url: publicUrl,
+    async close() {
+      await broker.close();
+      await server.close();
+      for (const { database } of sets) database.close();
+    },
+  };
+}

@@ -1,0 +1,44 @@
+import Database from 'libsql';
+import { schema } from './schema';
+
+type Value = string | number | null;
+
+/** A database that one process uses, without waiting: work between two awaits is never interrupted. */
+export interface ServiceDatabase {
+  all<Row>(sql: string, ...values: Value[]): Row[];
+  get<Row>(sql: string, ...values: Value[]): Row | undefined;
+  /** Answers how many rows changed. */
+  run(sql: string, ...values: Value[]): number;
+  /** All of the work or nothing; inside another transaction it is part of that one. */
+  transaction<Result>(work: () => Result): Result;
+  /** Removes all rows. */
+  clear(): void;
+  close(): void;
+}
+
+export function openDatabase(path: string): ServiceDatabase {
+  const database = new Database(path);
+  database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON');
+  database.exec(schema);
+
+  const statements = new Map<string, Database.Statement<Value[]>>();
+  const prepare = (sql: string) => {
+    const statement = statements.get(sql) ?? database.prepare<Value[]>(sql);
+    statements.set(sql, statement);
+    return statement;
+  };
+
+  return {
+    all: <Row>(sql: string, ...values: Value[]) => prepare(sql).all(...values) as Row[],
+    get: <Row>(sql: string, ...values: Value[]) => (prepare(sql).all(...values) as Row[])[0],
+    run: (sql, ...values) => prepare(sql).run(...values).changes,
+    transaction: (work) => (database.inTransaction ? work() : database.transaction(work)()),
+    clear() {
+      const tables = database
+        .prepare("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'")
+        .all() as { name: string }[];
+      for (const { name } of tables) database.exec(`DELETE FROM ${name}`);
+    },
+    close: () => void database.close(),
+  };
+}
