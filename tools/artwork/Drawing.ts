@@ -6,6 +6,8 @@ export interface Drawing {
   pixelsPerUnit?: number;
   /** Cut away the clear margin, so that a logo fills its frame. */
   isTrimmed?: boolean;
+  /** Shown whole in a frame of exactly so many pixels. */
+  fit?: { width: number; height: number };
 }
 
 /** Drawings by the file that they become, below `src/res/img` and without ".png". */

@@ -9,17 +9,20 @@ import { icons } from './icons';
 import { instrumentLayers } from './instrumentLayers';
 import { instrumentPictures } from './instrumentPictures';
 import { light } from './light';
+import { logos } from './logos';
 import { shutterLayers } from './shutterLayers';
 
 const folder = 'src/res/img';
 const wanted = process.argv[2] ?? '';
-const drawings = { ...icons, ...instrumentPictures, ...instrumentLayers, ...shutterLayers };
+const drawings = { ...icons, ...instrumentPictures, ...instrumentLayers, ...shutterLayers, ...logos };
 
-async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed }: Drawing, file: string) {
+async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed, fit }: Drawing, file: string) {
   const root = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * pixelsPerUnit}" height="${height * pixelsPerUnit}" viewBox="0 0 ${width} ${height}">${light}${svg}</svg>`;
   const picture = sharp(Buffer.from(root));
   mkdirSync(dirname(file), { recursive: true });
-  await (isTrimmed ? picture.trim() : picture).png({ palette: true, quality: 95, effort: 8 }).toFile(file);
+  if (isTrimmed) picture.trim();
+  if (fit) picture.resize({ ...fit, fit: 'contain', background: 'transparent' });
+  await picture.png({ palette: true, quality: 95, effort: 8 }).toFile(file);
 }
 
 async function main() {
