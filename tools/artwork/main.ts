@@ -11,10 +11,18 @@ import { instrumentPictures } from './instrumentPictures';
 import { light } from './light';
 import { logos } from './logos';
 import { shutterLayers } from './shutterLayers';
+import { walkthrough } from './walkthrough';
 
 const folder = 'src/res/img';
 const wanted = process.argv[2] ?? '';
-const drawings = { ...icons, ...instrumentPictures, ...instrumentLayers, ...shutterLayers, ...logos };
+const drawings = {
+  ...icons,
+  ...instrumentPictures,
+  ...instrumentLayers,
+  ...shutterLayers,
+  ...logos,
+  ...walkthrough,
+};
 
 async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed, fit }: Drawing, file: string) {
   const root = `<svg xmlns="http://www.w3.org/2000/svg" width="${width * pixelsPerUnit}" height="${height * pixelsPerUnit}" viewBox="0 0 ${width} ${height}">${light}${svg}</svg>`;
