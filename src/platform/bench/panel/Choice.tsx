@@ -1,11 +1,11 @@
 interface Props<Option extends string> {
   legend: string;
   options: Record<Option, string>;
-  value: string | number;
+  value?: string | number;
   onChoose(option: Option): void;
 }
 
-/** A row of options of which one holds. */
+/** A row of options of which at most one holds. */
 export function Choice<Option extends string>({ legend, options, value, onChoose }: Props<Option>) {
   return (
     <fieldset className="bench-choice">

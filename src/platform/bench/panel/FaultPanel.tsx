@@ -1,40 +1,33 @@
+import { Choice } from './Choice';
 import type { Act } from './useBench';
 
-const faults = [
-  { label: 'Search: nothing found', name: 'search', code: '9007' },
-  { label: 'Search: scanner error', name: 'search', code: '8999', data: { android_error_code: 2 } },
-  { label: 'Connection: no answer', name: 'connect', code: '9015' },
-  { label: 'Connection: no alignment data', name: 'connect', code: '9011' },
-  { label: 'Scan: instrument failure', name: 'requestColorScan', code: '9016' },
-  { label: 'Calibration: refused', name: 'setCalibration', code: '9009' },
-];
+/** Error codes by the names of the calls that fail with them. */
+const faults = {
+  search: { legend: 'Search', options: { 9007: 'Nothing found', 8999: 'Scanner error' } },
+  connect: { legend: 'Connection', options: { 9015: 'No answer', 9011: 'No data' } },
+  requestColorScan: { legend: 'Scan', options: { 9016: 'Instrument failure' } },
+  setCalibration: { legend: 'Calibration', options: { 9009: 'Refused' } },
+};
 
 interface Props {
-  /** Codes by the names of their calls. */
   ordered: Record<string, string>;
   act: Act;
 }
 
-/** Failures that the app meets once. */
+/** Failures that the app meets once. A second click takes them back. */
 export function FaultPanel({ ordered, act }: Props) {
   return (
     <section>
       <h2>Next error</h2>
-      <div className="bench-buttons">
-        {faults.map(({ label, name, code, data }) => {
-          const isOrdered = ordered[name] === code;
-          return (
-            <button
-              key={label}
-              type="button"
-              aria-pressed={isOrdered}
-              onClick={() => act((bench) => bench.fail(name, isOrdered ? null : code, { data }))}
-            >
-              {label}
-            </button>
-          );
-        })}
-      </div>
+      {Object.entries(faults).map(([name, { legend, options }]) => (
+        <Choice
+          key={name}
+          legend={legend}
+          options={options}
+          value={ordered[name]}
+          onChoose={(code) => act((bench) => bench.fail(name, code === ordered[name] ? null : code))}
+        />
+      ))}
     </section>
   );
 }
