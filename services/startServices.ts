@@ -12,6 +12,7 @@ import { contentStoreRoutes } from './routes/contentStore';
 import { fileRoutes } from './routes/files';
 import { imageRoutes } from './routes/images';
 import { pushRoutes } from './routes/push';
+import { searchRoutes } from './routes/search';
 import { sharedFolderRoutes } from './routes/sharedFolders';
 import { serverTestRoutes, setTestRoutes } from './routes/testInterface';
 import { seedServices } from './seed/seedServices';
@@ -92,6 +93,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     await server.register(appDataRoutes, { set, prefix: `${root}/appdata` });
     await server.register(imageRoutes, { set, log, prefix: `${root}/appdata` });
     await server.register(sharedFolderRoutes, { set, prefix: `${root}/appdata` });
+    await server.register(searchRoutes, { set, prefix: `${root}/ss/v2` });
     await server.register(contentStoreRoutes, { set, prefix: `${root}/store` });
     await server.register(contentStoreRoutes, { set, prefix: `${root}/mirror` });
     await server.register(fileRoutes, { set, prefix: root });

@@ -81,11 +81,16 @@ export function subscriptionsOf(set: ServiceSet, account: Account, platformId: s
   });
 }
 
-/** The package that a record number stands for, when the account holds it. */
-export const findHeldPackage = ({ database }: ServiceSet, email: string, recordId: number) =>
+/** The package with this record number, or this id of its own, when the account holds it. */
+export const findHeldPackage = (
+  { database }: ServiceSet,
+  email: string,
+  named: number,
+  by: 'id' | 'package_id' = 'id',
+) =>
   database.get<{ package_id: number }>(
     `SELECT package_id FROM package_records JOIN accounts USING (email)
-     WHERE id = ? AND email = ? AND (is_own OR has_platform_packages)`,
-    recordId,
+     WHERE ${by} = ? AND email = ? AND (is_own OR has_platform_packages)`,
+    named,
     email,
   )?.package_id;

@@ -1,7 +1,8 @@
 import { existsSync } from 'node:fs';
 import { join } from 'node:path';
+import type { SqlConnection } from '@/platform/database.types';
 import { libraryFiles, samplesFolder } from '../../tools/libraries/sampleFiles';
-import { ensureSampleLibraries, type LibraryFiles } from '../../tools/libraries/sampleLibraries';
+import { ensureSampleLibraries, type LibraryFiles, openLibrary } from '../../tools/libraries/sampleLibraries';
 import { seedPackages } from '../seed/packages';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -28,4 +29,18 @@ export async function findLibrary(set: ServiceSet, packageId: number): Promise<L
   const sample = libraryFiles(packageId, samplesFolder);
   await ensureSample(sample.archive);
   return sample;
+}
+
+/** Opens the library for one piece of work, so that it can be replaced in between. */
+export async function withLibrary<Result>(
+  set: ServiceSet,
+  packageId: number,
+  work: (library: SqlConnection) => Promise<Result>,
+): Promise<Result> {
+  const library = openLibrary((await findLibrary(set, packageId)).database);
+  try {
+    return await work(library);
+  } finally {
+    library.close();
+  }
 }
