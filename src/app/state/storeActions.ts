@@ -124,7 +124,7 @@ export const storeActions = {
   incrementSessionProductViewCount(): void {
     dispatch({ type: 'INCREMENT_SESSION_PRODUCT_VIEW_COUNT' });
     appEnvironment()
-      .updateAppReviewState.incrementProductViews()
+      .reviewState.incrementProductViews()
       .catch(() => undefined);
   },
   incrementSessionInspectionCount: () => dispatch({ type: 'INCREMENT_SESSION_INSPECTION_COUNT' }),

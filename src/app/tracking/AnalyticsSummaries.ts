@@ -1,7 +1,7 @@
+import type { CurrentUser } from '@/account/CurrentUser';
 import type { ColorReading } from '@/color/ColorReading';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { Product } from '@/color/Product';
-import type { CurrentUser } from '../environment';
 import type { ProductSubscription } from '../state/ProductSubscription';
 import type { Properties } from './analyticsEvent';
 
@@ -10,7 +10,7 @@ export type Summary = [Properties, Properties];
 
 /** What events tell of the records they are about. A missing record gives empty properties. */
 export interface AnalyticsSummaries {
-  userSummary(user?: CurrentUser): Properties;
+  userSummary(user?: typeof CurrentUser): Properties;
   deviceInfoSummary(): Promise<Summary>;
   colorimeterSummary(device?: TrackedInstrument | null): Summary;
   colorReadingSummary(reading: ColorReading): Summary;

@@ -58,7 +58,7 @@ export const scanEvents = {
       }));
     }
     appEnvironment()
-      .updateAppReviewState.incrementScans()
+      .reviewState.incrementScans()
       .catch(() => undefined);
     trackColorReading(reading, captureType, properties);
   },

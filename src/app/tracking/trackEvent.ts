@@ -1,6 +1,7 @@
+import type { CurrentUser } from '@/account/CurrentUser';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/platform/settings';
-import { appEnvironment, type CurrentUser } from '../environment';
+import { appEnvironment } from '../environment';
 import type { TrackedInstrument } from './AnalyticsSummaries';
 import { analyticsEvent, analyticsVersion, type Properties } from './analyticsEvent';
 import { EventType } from './eventTypes';
@@ -8,9 +9,9 @@ import { exceptionFilter } from './exceptionFilter';
 
 export const analyticsClient = analytics.create({ ...settings.analytics, onEvent: exceptionFilter });
 
-let trackedUser: CurrentUser | undefined;
+let trackedUser: typeof CurrentUser | undefined;
 
-export const setTrackedUser = (user: CurrentUser | undefined): void => {
+export const setTrackedUser = (user: typeof CurrentUser | undefined): void => {
   trackedUser = user;
 };
 

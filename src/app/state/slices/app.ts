@@ -49,6 +49,8 @@ export interface AppState {
   /** Counts since the app started. */
   sessionMetrics: { product_view_count: number; inspection_count: number };
   pendingColorSearch: PendingColorSearch | null;
+  /** A sign-out has reset settings that are still stored. */
+  hasLostSettings: boolean;
 }
 
 export type AppAction =
@@ -68,6 +70,7 @@ export type AppAction =
   | { type: 'INCREMENT_SESSION_INSPECTION_COUNT' }
   | { type: 'SET_PENDING_COLOR_SEARCH'; pendingColorSearch: PendingColorSearch }
   | { type: 'CLEAR_PENDING_COLOR_SEARCH' }
+  | { type: 'SETTINGS_RELOADED' }
   | { type: 'LOGOUT_RESET' };
 
 const initialState: AppState = {
@@ -82,6 +85,7 @@ const initialState: AppState = {
   serviceURLs: settings.productionServiceUrls,
   sessionMetrics: { product_view_count: 0, inspection_count: 0 },
   pendingColorSearch: null,
+  hasLostSettings: false,
 };
 
 const countUp = (state: AppState, counter: keyof AppState['sessionMetrics']): AppState => ({
@@ -127,8 +131,15 @@ export function appReducer(state = initialState, action: AppAction): AppState {
       return { ...state, pendingColorSearch: action.pendingColorSearch };
     case 'CLEAR_PENDING_COLOR_SEARCH':
       return { ...state, pendingColorSearch: null };
+    case 'SETTINGS_RELOADED':
+      return { ...state, hasLostSettings: false };
     case 'LOGOUT_RESET':
-      return { ...initialState, serviceURLs: state.serviceURLs, appDims: state.appDims };
+      return {
+        ...initialState,
+        serviceURLs: state.serviceURLs,
+        appDims: state.appDims,
+        hasLostSettings: true,
+      };
     default:
       return state;
   }

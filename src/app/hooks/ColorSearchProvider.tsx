@@ -1,0 +1,55 @@
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { appEnvironment } from '../environment';
+import { applyPendingSearch } from '../state/applyPendingSearch';
+import { storeActions } from '../state/storeActions';
+import { ColorSearchContext } from './useColorSearchContext';
+import { useMeasurementMode } from './useMeasurementMode';
+import { useRootState } from './useRootState';
+
+/** Holds the colour search of the match screen, so that it survives a change of screens. */
+export function ColorSearchProvider({ children }: PropsWithChildren) {
+  const searchWrapper = useRootState(({ productSearch }) => productSearch.currentSearchWrapper);
+  const activeSearchTab = useRootState(({ productSearch }) => productSearch.activeSearchTab);
+  const textTerm = useRootState(({ productSearch }) => productSearch.textTerm);
+  const pendingSearch = useRootState(({ app }) => app.pendingColorSearch);
+  const connectedModel = useRootState(({ device }) => device.connectedDeviceInfo?.model.name);
+  const measurementMode = useMeasurementMode();
+
+  // Colours of one instrument say little about those of another.
+  const lastModel = useRef(connectedModel);
+  useEffect(() => {
+    if (lastModel.current && lastModel.current !== connectedModel) storeActions.clearColorSearch();
+    lastModel.current = connectedModel;
+  }, [connectedModel]);
+
+  const appliedAt = useRef(0);
+  useEffect(() => {
+    if (!pendingSearch || pendingSearch.timestamp <= appliedAt.current) return;
+    appliedAt.current = pendingSearch.timestamp;
+    applyPendingSearch(pendingSearch, measurementMode);
+  }, [pendingSearch, measurementMode]);
+
+  useEffect(() => {
+    const { measurementModes } = appEnvironment();
+    if (!searchWrapper || measurementModes.wrapperSupportsMeasurementMode(searchWrapper, measurementMode)) {
+      return;
+    }
+    void measurementModes.ensureMeasurementModeForWrapper(searchWrapper);
+  }, [searchWrapper, measurementMode]);
+
+  return (
+    <ColorSearchContext
+      value={{
+        searchWrapper,
+        activeSearchTab,
+        textTerm,
+        setSearchWrapper: storeActions.setCurrentSearchWrapper,
+        setActiveSearchTab: storeActions.setActiveSearchTab,
+        setTextTerm: storeActions.setSearchTextTerm,
+        clearSearch: storeActions.clearColorSearch,
+      }}
+    >
+      {children}
+    </ColorSearchContext>
+  );
+}

@@ -1,0 +1,5 @@
+import { useRootState } from './useRootState';
+
+const isSameInstant = (a: Date, b: Date) => a.getTime() === b.getTime();
+
+export const useAppDataSyncDate = () => useRootState(({ app }) => app.appDataSyncDate, isSameInstant);

@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useAppDims = () => useRootState(({ app }) => app.appDims);

@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useBatchRestriction = () => useRootState(({ device }) => device.batchRestriction);

@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useColorMode = () => useRootState(({ colorNotation }) => colorNotation.colorNotationMode);

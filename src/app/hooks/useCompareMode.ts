@@ -1,0 +1,4 @@
+import { compareModeOf } from '../state/compareModeOf';
+import { useRootState } from './useRootState';
+
+export const useCompareMode = () => useRootState(compareModeOf);

@@ -1,0 +1,4 @@
+import { useRootState } from './useRootState';
+
+export const useConnectedDeviceNeedsCalibration = () =>
+  useRootState(({ device }) => device.connectedDeviceNeedsCalibration);

@@ -1,0 +1,4 @@
+import { useRootState } from './useRootState';
+
+export const useConnectedDeviceSupportedBatches = () =>
+  useRootState(({ device }) => device.connectedDeviceSupportedBatches);

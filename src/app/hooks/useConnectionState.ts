@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useConnectionState = () => useRootState(({ device }) => device.connectionState);

@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useDeltaEType = () => useRootState(({ colorNotation }) => colorNotation.deltaEType);

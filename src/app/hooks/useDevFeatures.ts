@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useDevFeatures = () => useRootState(({ app }) => app.devFeatures);

@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useGlobalTolerance = () => useRootState(({ colorNotation }) => colorNotation.deltaTolerance);

@@ -1,0 +1,4 @@
+import { useRootState } from './useRootState';
+
+/** "zephor" or "brantix". */
+export const useHardwareMode = () => useRootState(({ device }) => device.hardwareMode);

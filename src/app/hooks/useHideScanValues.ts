@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useHideScanValues = () => useRootState(({ app }) => app.hideScanValues);

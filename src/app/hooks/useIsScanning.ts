@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useIsScanning = () => useRootState(({ productSearch }) => productSearch.isScanning);

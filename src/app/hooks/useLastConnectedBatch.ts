@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useLastConnectedBatch = () => useRootState(({ device }) => device.lastConnectedBatch);

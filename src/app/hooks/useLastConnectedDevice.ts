@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useLastConnectedDevice = () => useRootState(({ device }) => device.lastConnectedDevice);

@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useMeasurementMode = () => useRootState(({ colorNotation }) => colorNotation.measurementMode);

@@ -1,0 +1,4 @@
+import { useRootState } from './useRootState';
+
+export const useMetamerismEnabled = () =>
+  useRootState(({ colorNotation }) => colorNotation.metamerismEnabled);

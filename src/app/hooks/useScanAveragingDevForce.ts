@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useScanAveragingDevForce = () => useRootState(({ app }) => app.scanAveraging.devForceEnabled);

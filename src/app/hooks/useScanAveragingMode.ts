@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useScanAveragingMode = () => useRootState(({ app }) => app.scanAveraging.mode);

@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useSessionMetrics = () => useRootState(({ app }) => app.sessionMetrics);

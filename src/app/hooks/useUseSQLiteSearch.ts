@@ -1,0 +1,3 @@
+import { useRootState } from './useRootState';
+
+export const useUseSQLiteSearch = () => useRootState(({ app }) => app.devFeatures.useSQLiteSearch);

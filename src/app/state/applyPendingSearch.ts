@@ -1,0 +1,25 @@
+import { appEnvironment } from '../environment';
+import type { MeasurementMode } from './MeasurementMode';
+import type { PendingColorSearch } from './slices/app';
+import { storeActions } from './storeActions';
+
+/** Makes a search that another screen has left the current one. */
+export function applyPendingSearch(pending: PendingColorSearch, mode: MeasurementMode): void {
+  const { searchWrapper, searchTab, forceOnline = false } = pending;
+  storeActions.setForceOnlineSearch(forceOnline);
+  if (searchTab) storeActions.setActiveSearchTab(searchTab);
+  if (searchWrapper) loadColor(searchWrapper, mode);
+  storeActions.clearPendingColorSearch();
+}
+
+/** A colour without values for the current measurement mode stays out. */
+function loadColor(wrapper: NonNullable<PendingColorSearch['searchWrapper']>, mode: MeasurementMode): void {
+  const { measurementModes, checkWrapperForCZ3 } = appEnvironment();
+  if (!measurementModes.wrapperSupportsMeasurementMode(wrapper, mode)) return;
+  const color = wrapper.selectedColor();
+  const batchedLabs = color?.toColorSearchTerm().batchedLabs();
+  if (batchedLabs) void measurementModes.updateBatchesFromScan(batchedLabs, color?.model);
+  checkWrapperForCZ3(wrapper);
+  storeActions.setSearchTextTerm(null);
+  storeActions.setCurrentSearchWrapper(wrapper);
+}
