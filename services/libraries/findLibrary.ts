@@ -1,14 +1,20 @@
-import { existsSync } from 'node:fs';
+import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { SqlConnection } from '@/platform/database.types';
 import { libraryFiles, samplesFolder } from '../../tools/libraries/sampleFiles';
-import { ensureSampleLibraries, type LibraryFiles, openLibrary } from '../../tools/libraries/sampleLibraries';
+import {
+  ensureSampleLibraries,
+  type LibraryFiles,
+  type LibraryProduct,
+  makeLibrary,
+  openLibrary,
+} from '../../tools/libraries/sampleLibraries';
 import { seedPackages } from '../seed/packages';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
 
-/** Where the libraries of packages lie that were made or replaced here. */
-export const madeLibrariesFolder = ({ folder }: ServiceSet) => join(folder, 'libraries');
+/** For the libraries of packages that were made or replaced here. */
+const madeLibrariesFolder = ({ folder }: ServiceSet) => join(folder, 'libraries');
 
 let making: Promise<void> | undefined;
 
@@ -29,6 +35,18 @@ export async function findLibrary(set: ServiceSet, packageId: number): Promise<L
   const sample = libraryFiles(packageId, samplesFolder);
   await ensureSample(sample.archive);
   return sample;
+}
+
+/** Makes or replaces a package. */
+export async function makePackage(
+  set: ServiceSet,
+  packageId: number,
+  name: string,
+  products: readonly LibraryProduct[],
+): Promise<void> {
+  mkdirSync(madeLibrariesFolder(set), { recursive: true });
+  await makeLibrary(products, libraryFiles(packageId, madeLibrariesFolder(set)), { packageId });
+  set.database.run('INSERT OR REPLACE INTO made_packages (package_id, name) VALUES (?, ?)', packageId, name);
 }
 
 /** Opens the library for one piece of work, so that it can be replaced in between. */

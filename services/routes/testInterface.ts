@@ -3,6 +3,8 @@ import { findAccount, newAccount, type Profile, saveAccount } from '../accounts/
 import { hashPassword } from '../accounts/passwords';
 import { endSessions } from '../accounts/sessions';
 import { setOwnPackages } from '../accounts/subscriptions';
+import { makePackage } from '../libraries/findLibrary';
+import { parseProducts } from '../libraries/parseProducts';
 import { seedServices } from '../seed/seedServices';
 import { html, sendPage } from '../server/html';
 import { asCount, asFlag, asList, asNumber, asObject, asText, optional } from '../server/input';
@@ -71,6 +73,13 @@ export async function setTestRoutes(
     account.hasPlatformPackages = packages ? false : account.hasPlatformPackages;
     saveAccount(database, account);
     if (packages) setOwnPackages(set, email, packages);
+    return {};
+  });
+
+  server.post<{ Params: { id: string } }>('/packages/:id', async (request) => {
+    const body = asObject(request.body);
+    const packageId = asQueryNumber(request.params.id);
+    await makePackage(set, packageId, asText(body.package_name), parseProducts(body));
     return {};
   });
 

@@ -5,6 +5,7 @@ export interface Answer {
   headers: IncomingHttpHeaders;
   bytes: Buffer;
   /** The body as JSON; undefined when it is none. */
+  // biome-ignore lint/suspicious/noExplicitAny: tests look into answers of every form.
   json: any;
 }
 
