@@ -11,5 +11,3 @@ export const useTargetBatch = (): string | null => {
   }
   return targetBatch;
 };
-
-export const useTargetBatchContext = useTargetBatch;
