@@ -5,11 +5,13 @@ import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import type { Drawing } from './Drawing';
+import { harmonies } from './harmonies';
 import { icons } from './icons';
 import { instrumentLayers } from './instrumentLayers';
 import { instrumentPictures } from './instrumentPictures';
 import { light } from './light';
 import { logos } from './logos';
+import { paint } from './paint';
 import { shutterLayers } from './shutterLayers';
 import { walkthrough } from './walkthrough';
 
@@ -22,6 +24,8 @@ const drawings = {
   ...shutterLayers,
   ...logos,
   ...walkthrough,
+  ...harmonies,
+  ...paint,
 };
 
 async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed, fit }: Drawing, file: string) {
@@ -30,7 +34,7 @@ async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed, fit }:
   mkdirSync(dirname(file), { recursive: true });
   if (isTrimmed) picture.trim();
   if (fit) picture.resize({ ...fit, fit: 'contain', background: 'transparent' });
-  await picture.png({ palette: true, quality: 95, effort: 8 }).toFile(file);
+  await picture.png({ compressionLevel: 9 }).toFile(file);
 }
 
 async function main() {

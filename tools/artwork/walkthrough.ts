@@ -1,9 +1,10 @@
 import type { Drawing, Drawings } from './Drawing';
 import { drawInstrument } from './drawInstrument';
-import { heightOf, type Instrument } from './Instrument';
+import { heightOf, type Instrument, widthOf } from './Instrument';
 import { instruments } from './instruments';
 import { type Look, looks } from './Look';
 import { at, ellipse } from './light';
+import { colorCard } from './paint';
 import { figure, plate, tinted, words } from './phone';
 import * as screens from './screens';
 
@@ -18,10 +19,13 @@ const page = (look: Look, screen: string, beside: string): Drawing => ({
   pixelsPerUnit: 2.4,
 });
 
-/** The instrument on the color that it measures. */
-const scanning = (instrument: Instrument, x: number, foot: number, scale: number) =>
-  `${ellipse(x, foot, 74, 24, `fill="${screens.scanned}"`)}${ellipse(x, foot, 74, 24, 'fill="url(#top)" opacity=".5"')}
+/** The instrument on the color that it measures, fitted into a box of the given size. */
+function scanning(instrument: Instrument, x: number, foot: number, width: number, height: number): string {
+  const scale = Math.min(width / widthOf(instrument), height / heightOf(instrument));
+  const sample = (widthOf(instrument) * scale) / 2 + 16;
+  return `${ellipse(x, foot + 4, sample, sample * 0.34, `fill="${screens.scanned}"`)}${ellipse(x, foot + 4, sample, sample * 0.34, 'fill="url(#top)" opacity=".5"')}
   ${at(x, foot - heightOf(instrument) * scale, drawInstrument(instrument), scale)}`;
+}
 
 const badge = (x: number, y: number, icon: string, { accent, onAccent }: Look, size = 62) =>
   `<circle cx="${x}" cy="${y + 4}" r="${size / 2}" fill="#000" fill-opacity=".35" filter="url(#soft)"/>
@@ -31,32 +35,22 @@ const badge = (x: number, y: number, icon: string, { accent, onAccent }: Look, s
 const floating = (x: number, y: number, width: number, height: number, fill: string) =>
   `<rect x="${x}" y="${y + 5}" width="${width}" height="${height}" rx="12" fill="#000" fill-opacity=".35" filter="url(#soft)"/>${plate(x, y, width, height, fill, 12)}`;
 
-/** A color card that leaves the phone. */
-const sentCard = (x: number, y: number, color: string, turn: number) =>
-  at(
-    x,
-    y,
-    `${floating(0, 0, 72, 92, '#fff')}<path d="M0 60V12A12 12 0 0 1 12 0h48a12 12 0 0 1 12 12v48z" fill="${color}"/>${words(10, 70, 40, '#6b747e', 5)}${words(10, 80, 26, '#b5bac0', 4)}`,
-    1,
-    turn,
-  );
-
 const match = (look: Look, instrument: Instrument) =>
-  page(look, screens.matchScreen(look), scanning(instrument, 318, 440, 0.78));
+  page(look, screens.matchScreen(look), scanning(instrument, 316, 462, 110, 150));
 const filter = (look: Look) =>
-  page(look, screens.filterScreen(look), badge(318, 120, 'onboarding/filters', look, 76));
+  page(look, screens.filterScreen(look), badge(322, 60, 'onboarding/filters', look, 76));
 const compare = (look: Look, hasCurves: boolean) =>
-  page(look, screens.compareScreen(look, hasCurves), badge(72, 392, 'compare_icon', look, 76));
+  page(look, screens.compareScreen(look, hasCurves), badge(74, 462, 'compare_icon', look, 76));
 const saved = (look: Look) =>
   page(
     look,
     screens.savedScreen(look),
-    sentCard(296, 232, '#3f7d7a', 9) +
-      sentCard(20, 296, '#e0a458', -9) +
-      badge(318, 150, 'icons/export', look, 70),
+    at(296, 232, colorCard('#3f7d7a'), 1, 9) +
+      at(20, 296, colorCard('#e0a458'), 1, -9) +
+      badge(322, 60, 'icons/export', look, 76),
   );
 const settings = (look: Look) =>
-  page(look, screens.settingsScreen(look), badge(318, 410, 'icons/settings', look, 84));
+  page(look, screens.settingsScreen(look), badge(322, 456, 'icons/settings', look, 84));
 
 /** Numbers on the pictures of pages that have no text. */
 const numbered = (drawing: Drawing, step: number, { accent, onAccent }: Look): Drawing => ({
@@ -78,7 +72,7 @@ const kelvorPages = [
 const scanPicture = (instrument: Instrument): Drawing => ({
   width: 260,
   height: 300,
-  svg: `${ellipse(130, 236, 122, 42, `fill="${screens.scanned}"`)}${ellipse(130, 236, 122, 42, 'fill="url(#top)" opacity=".5"')}${at(130, 240 - heightOf(instrument), drawInstrument(instrument))}`,
+  svg: scanning(instrument, 130, 240, 190, 210),
   pixelsPerUnit: 2,
 });
 
@@ -86,7 +80,7 @@ const scanPicture = (instrument: Instrument): Drawing => ({
 const matchCards = (look: Look, instrument: Instrument): Drawing => ({
   width: 420,
   height: 260,
-  svg: `${plate(0, 0, 420, 260, look.header, 18)}${scanning(instrument, 104, 206, 0.82)}
+  svg: `${plate(0, 0, 420, 260, look.header, 18)}${scanning(instrument, 104, 204, 140, 150)}
     ${['#ca684c', '#c25e45', '#d0745a']
       .map((color, row) => {
         const y = 34 + row * 68;
@@ -124,12 +118,12 @@ export const walkthrough: Drawings = {
   'onboarding/daxmoor/02_scan_history': page(
     daxmoor,
     screens.historyScreen(daxmoor),
-    badge(318, 120, 'icons/scanhistory', daxmoor, 76),
+    badge(322, 60, 'icons/scanhistory', daxmoor, 76),
   ),
   'onboarding/daxmoor/03_daxmoor_side_menu': page(
     daxmoor,
     screens.sideMenuScreen(daxmoor),
-    badge(318, 410, 'icons/settings', daxmoor, 76),
+    badge(322, 456, 'icons/settings', daxmoor, 76),
   ),
   ...Object.fromEntries(kelvorPages),
 
