@@ -39,5 +39,6 @@ export const settings = {
   brokerUrl: base.replace(/^http/, 'ws'),
   analytics: { endpoint: at('/analytics'), key: build.analyticsKey },
   push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },
+  partnerSupportUrl: at('/pages/partner-support'),
   links: { privacyPolicy: at('/pages/privacy'), termsOfUse: at('/pages/terms') },
 };

@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import { checkWrapperForCZ3 } from '@/account/checkWrapperForCZ3';
 import { config } from '@/account/config';
 import { provideAccountEnvironment } from '@/account/environment';
-import { checkWrapperForCZ3 } from '@/account/checkWrapperForCZ3';
 import { getLastDeviceInfo, updateAppReviewState } from '@/account/updateAppReviewState';
 import { provideAppEnvironment } from '@/app/environment';
 import { getBrantixSelectedBrands, getColorZephorSelectedBrands } from '@/app/settings/selectedBrands';

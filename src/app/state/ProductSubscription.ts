@@ -23,6 +23,7 @@ export interface PackageFeature {
 
 /** Colours and pictures that a package brings along. */
 export interface PackageTheme {
-  colors?: { splashBackgroundColor?: string };
+  colors?: { splashBackgroundColor?: string; splashTextColor?: string };
+  links?: { about_url?: string };
   images?: { banner?: { png?: string }; splash?: { png?: string } };
 }

@@ -1,0 +1,37 @@
+import {
+  createNavigationContainerRef,
+  createStaticNavigation,
+  DarkTheme,
+  DefaultTheme,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { createRootNavigator } from '@/navigation/createRootNavigator';
+import { statusBarStyle } from '@/navigation/headerOptions';
+import { navigationService } from '@/navigation/navigationService';
+import { themeProvider } from '@/theme/themeManager';
+import { AuthCheckScreen } from './AuthCheckScreen';
+
+const container = createNavigationContainerRef<ParamListBase>();
+navigationService.setTopLevelNavigator(container);
+
+const Navigation = createStaticNavigation(createRootNavigator(AuthCheckScreen));
+
+const { primary, card } = themeProvider.colors;
+const toolkitTheme = statusBarStyle === 'light' ? DarkTheme : DefaultTheme;
+const theme = {
+  ...toolkitTheme,
+  colors: {
+    ...toolkitTheme.colors,
+    background: primary.background,
+    card: card.background,
+    text: primary.content,
+    border: primary.border,
+  },
+};
+
+const trackScreen = () => SessionNavTracker.trackScreen(container.getCurrentRoute()?.name);
+
+export const AppNavigation = () => (
+  <Navigation ref={container} theme={theme} onReady={trackScreen} onStateChange={trackScreen} />
+);

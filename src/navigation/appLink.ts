@@ -1,0 +1,29 @@
+/** What a link that opens the app asks for. Only its query counts. */
+export type AppLink =
+  | { kind: 'sharedFolder'; id: string | undefined }
+  | { kind: 'sharedItem'; id: string | undefined }
+  | { kind: 'job'; id: string | undefined; invitee: string }
+  | { kind: 'none' };
+
+/** Values stay as they came; of a name that occurs twice the last one holds. */
+export const parseQueryParams = (url: string): Record<string, string | undefined> =>
+  Object.fromEntries([...url.matchAll(/[?&]([^=#]+)=([^&#]*)/g)].map(([, name, value]) => [name, value]));
+
+/** Addresses such as "tel:…" have fewer than two slashes. */
+export const isAppLink = (url: string): boolean => url.split('/').length > 2;
+
+function decode(text: string): string | undefined {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return undefined;
+  }
+}
+
+export function readAppLink(url: string): AppLink {
+  const { t, i: id, e = '' } = parseQueryParams(url);
+  if (t === 'sp') return { kind: 'sharedFolder', id };
+  if (t === 'si') return { kind: 'sharedItem', id };
+  const invitee = decode(e);
+  return t === 'jobs' && invitee !== undefined ? { kind: 'job', id, invitee } : { kind: 'none' };
+}

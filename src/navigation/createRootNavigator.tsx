@@ -1,0 +1,44 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { LoginStack } from '@/components/account/LoginStack';
+import { host } from '@/platform/host';
+import { themeProvider } from '@/theme/themeManager';
+import { headerBlur } from './headerOptions';
+import { SideMenu } from './menu/SideMenu';
+import { none } from './routes/headers';
+import { rootModalScreens } from './routes/rootModalScreens';
+import type { Routes } from './routes/route';
+import { MainTabNav } from './tabs/MainTabNav';
+
+const { primary } = themeProvider.colors;
+
+function createHomeStack(AuthCheckScreen: ComponentType) {
+  const screens: Routes = {
+    AuthCheckScreen: { screen: AuthCheckScreen, options: none },
+    LoginStack: { screen: LoginStack, options: none },
+    Main: { screen: MainTabNav, options: none },
+    ...rootModalScreens,
+  };
+  return createNativeStackNavigator({
+    initialRouteName: 'AuthCheckScreen',
+    screenOptions: {
+      headerTintColor: primary.content,
+      headerTitleStyle: { fontWeight: 'bold' },
+      headerBackButtonDisplayMode: 'minimal',
+      headerTransparent: host.os === 'ios',
+      headerBlurEffect: headerBlur,
+      presentation: 'modal',
+      contentStyle: { backgroundColor: primary.background },
+    },
+    screens: screens as Record<string, never>,
+  });
+}
+
+/** The side menu around the stack of all screens. Its first screen belongs to the start of the app. */
+export const createRootNavigator = (AuthCheckScreen: ComponentType) =>
+  createDrawerNavigator({
+    drawerContent: SideMenu,
+    screenOptions: { headerShown: false, drawerType: 'front', drawerStyle: { width: '75%' } },
+    screens: { Home: createHomeStack(AuthCheckScreen) },
+  });

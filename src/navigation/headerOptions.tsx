@@ -1,0 +1,84 @@
+import {
+  DrawerActions,
+  type NavigationProp,
+  type ParamListBase,
+  type RouteProp,
+} from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { host } from '@/platform/host';
+import { Icons } from '@/res/Images';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { NavTitle } from '@/theme/views/NavTitle';
+import { CancelNavButton } from '@/ui/CancelNavButton';
+import { CloseNavButton } from '@/ui/CloseNavButton';
+import { NavIconButton } from '@/ui/NavIconButton';
+
+export interface ScreenProps {
+  navigation: NavigationProp<ParamListBase>;
+  route?: RouteProp<ParamListBase>;
+}
+
+export type HeaderOptions = NativeStackNavigationOptions;
+
+/** From 0 (black) to 1 (white). */
+export function luminance(hex: string): number {
+  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255);
+  return 0.299 * red + 0.587 * green + 0.114 * blue;
+}
+
+const isLight = luminance(themeProvider.colors.primary.background) > 0.5;
+
+export const headerBlur = isLight ? 'light' : 'dark';
+export const statusBarStyle = isLight ? 'dark' : 'light';
+
+/** On ios the page goes on below the header, which blurs it. */
+const headerGround: HeaderOptions =
+  host.os === 'ios'
+    ? { headerTransparent: true, headerBlurEffect: headerBlur, headerShadowVisible: false }
+    : {
+        headerStyle: { backgroundColor: themeProvider.colors.navigation.background },
+        headerShadowVisible: false,
+      };
+
+/** The route's own title: a text, or a component that the screen put there. */
+function titleOf(route: ScreenProps['route']): HeaderOptions['headerTitle'] {
+  const title = (route?.params as { title?: unknown } | undefined)?.title ?? '';
+  return typeof title === 'string'
+    ? () => <NavTitle title={title} />
+    : (title as HeaderOptions['headerTitle']);
+}
+
+/** The header of every stack; screens override single entries. */
+export const DefaultNavOpts = ({ route }: ScreenProps): HeaderOptions => ({
+  ...headerGround,
+  statusBarStyle,
+  headerTitleAlign: 'left',
+  headerTitle: titleOf(route),
+  headerTintColor: themeProvider.colors.navigation.content,
+  headerTitleStyle: { fontWeight: 'bold', fontSize: scale(14) },
+  headerBackButtonDisplayMode: 'minimal',
+});
+
+export const DefaultNavOptsWithMenu = ({ navigation, route }: ScreenProps): HeaderOptions => ({
+  ...DefaultNavOpts({ navigation, route }),
+  headerLeft: () => (
+    <NavIconButton
+      source={Icons.hamburger}
+      accessibilityLabel="Menu"
+      onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
+    />
+  ),
+});
+
+export const modalNavOptsWithCancel = (props: ScreenProps, title: string): HeaderOptions => ({
+  ...DefaultNavOpts(props),
+  headerTitle: () => <NavTitle title={title} />,
+  headerLeft: () => <CancelNavButton />,
+});
+
+export const modalNavOptsWithClose = (props: ScreenProps, title: string): HeaderOptions => ({
+  ...DefaultNavOpts(props),
+  headerTitle: () => <NavTitle title={title} />,
+  headerLeft: () => <CloseNavButton />,
+});

@@ -1,0 +1,172 @@
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { CurrentUser } from '@/account/CurrentUser';
+import { Alerts } from '@/app/alerts/Alerts';
+import { links } from '@/platform/links';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { isAppLink, readAppLink } from './appLink';
+import { signedOutNavigationState } from './signedOutNavigationState';
+
+type Container = NavigationContainerRef<ParamListBase>;
+
+/** What can be told to navigate: the container, or the navigation object of a screen. */
+export interface Navigator {
+  dispatch(action: NavigationAction): void;
+  isReady?(): boolean;
+  addListener?: Container['addListener'];
+}
+
+export interface NavigationTarget {
+  routeName: string;
+  params?: object;
+  nav?: Navigator;
+}
+
+type User = typeof CurrentUser;
+
+const paintsAndCoatingsPackage = 2131;
+const pelmontPackage = 2671;
+
+/** Runs an action as soon as the navigator can take it; waiting actions keep the order of their calls. */
+function whenReady(navigator: Navigator | undefined, act: (navigator: Navigator) => void): void {
+  if (!navigator) return;
+  if (!navigator.isReady || navigator.isReady()) {
+    act(navigator);
+    return;
+  }
+  const stopListening = navigator.addListener?.('state', () => {
+    if (!navigator.isReady?.()) return;
+    stopListening?.();
+    act(navigator);
+  });
+}
+
+/** Navigation for code that is no screen: services, dialogs, sign-in and links. */
+class NavigationService {
+  private top?: Navigator;
+  private hasHandledInitialURL = false;
+
+  setTopLevelNavigator = (navigator?: Navigator | null): void => {
+    if (navigator) this.top = navigator;
+  };
+
+  getTopLevelNavigator = (): Navigator | undefined => this.top;
+
+  resetToAuthCheckScreen = (navigator?: Navigator): void => this.resetNavTo('AuthCheckScreen', {}, navigator);
+
+  resetToLogin = (withContactSupport = false): void =>
+    whenReady(this.top, (navigator) =>
+      navigator.dispatch(CommonActions.reset(signedOutNavigationState(withContactSupport))),
+    );
+
+  /** Replaces the routes of the nearest navigator that knows this one. */
+  resetNavTo = (
+    routeName: string,
+    params: object = {},
+    navigator: Navigator | undefined = this.top,
+  ): void => {
+    if (routeName === 'LoginStack' && navigator === this.top) {
+      this.resetToLogin();
+      return;
+    }
+    whenReady(navigator, (ready) =>
+      ready.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routeName, params }] })),
+    );
+  };
+
+  navigate = ({ routeName, params = {}, nav = this.top }: NavigationTarget): void =>
+    whenReady(nav, (ready) => ready.dispatch(CommonActions.navigate(routeName, params)));
+
+  /** Answers whether somebody took the address. */
+  openURL = async (resource?: string | null): Promise<boolean> => {
+    if (!resource) return false;
+    if (resource.endsWith('.pdf')) {
+      this.navigate({ routeName: 'PDF', params: { resource, resourceType: 'url' } });
+      return true;
+    }
+    try {
+      if (!resource.startsWith('http') && !(await links.canOpen(resource))) return false;
+      await links.open(resource);
+      return true;
+    } catch {
+      return false;
+    }
+  };
+
+  /** Several screens ask for it; the first one gets it. */
+  handleInitialAppLinkURL = async (): Promise<void> => {
+    const url = await links.launchUrl();
+    if (!url || this.hasHandledInitialURL) return;
+    this.hasHandledInitialURL = true;
+    void this.handleAppLinkURL(url);
+  };
+
+  handleAppLinkURL = async (url: string): Promise<void> => {
+    if (!isAppLink(url)) {
+      await this.openURL(url);
+      return;
+    }
+    const link = readAppLink(url);
+    switch (link.kind) {
+      case 'sharedFolder':
+        this.showShared('SharedPalettePreview', { paletteID: link.id });
+        break;
+      case 'sharedItem':
+        this.showShared('SharedItemPreview', { itemID: link.id });
+        break;
+      case 'job':
+        if (CurrentUser.email === link.invitee) this.showJob(link.id);
+        else Alerts.JobShareWithNotCurrentUserDialog(link.invitee).show();
+    }
+  };
+
+  /** Whether the user needs no choice of a package and goes on. */
+  makePackageSelectionSkipDecision = (user: User, navigator?: Navigator): boolean => {
+    const packages = user.sortedSubscriptions();
+    const isOnlyOne = themeProvider.options.auth?.skipInitialPackageSelection && packages.length === 1;
+    const required = themeManager.isPelmont
+      ? packages.find(({ package_id }) => package_id === pelmontPackage)
+      : undefined;
+    const chosen = required ?? (isOnlyOne ? packages[0] : undefined);
+    if (!chosen) return false;
+    user.setActiveSubscription(chosen).then(
+      () => this.resetToAuthCheckScreen(navigator),
+      // The user stays where the package can be chosen again.
+      () => {},
+    );
+    return true;
+  };
+
+  /** Where a signed-in user goes on. */
+  proceedAfterAuth = async (user: User, navigator: Navigator | undefined = this.top): Promise<void> => {
+    if (themeManager.isColorZephor) {
+      this.resetNavTo('AuthCheckScreen');
+      return;
+    }
+    if (themeManager.isHorvane) {
+      const paints = user.subscriptions.find(({ package_id }) => package_id === paintsAndCoatingsPackage);
+      if (paints) await user.setActiveSubscription(paints).catch(() => {});
+      this.resetToAuthCheckScreen(navigator);
+      return;
+    }
+    if (!this.makePackageSelectionSkipDecision(user, navigator)) {
+      this.navigate({ routeName: 'SelectSubscription', nav: navigator });
+    }
+  };
+
+  private showShared(routeName: string, params: object) {
+    this.navigate({ routeName, params: { screen: 'SharedPreview', params } });
+  }
+
+  private showJob(jobUUID: string | undefined) {
+    const jobs = { screen: 'Jobs', params: { redirect: 'PublishedJobDetail', jobUUID } };
+    this.navigate({ routeName: 'compare', params: { screen: 'QualityControl', params: jobs } });
+  }
+}
+
+export const navigationService = new NavigationService();
+export default navigationService;

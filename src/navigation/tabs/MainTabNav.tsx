@@ -1,0 +1,96 @@
+import {
+  BottomTabBar,
+  type BottomTabBarProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { Image, StyleSheet, View } from 'react-native';
+import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { publishTabBarHeight } from '@/instrument/tabBarHeight';
+import { scale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/Text';
+import { mainTabs } from './mainTabs';
+import { DaxmoorStack } from './tabStacks';
+
+const Tab = createBottomTabNavigator();
+
+export const MainTabNav = () => (themeManager.isDaxmoor ? <DaxmoorStack /> : <Tabs />);
+
+/** The toolkit makes a route's key from its name, "-" and something unique. */
+const countPress = (routeKey = '') => {
+  const [id] = routeKey.split('-');
+  if (id) SessionNavTracker.trackTabPress(id);
+};
+
+const MeasuredTabBar = (props: BottomTabBarProps) => (
+  <View onLayout={({ nativeEvent }) => publishTabBarHeight(nativeEvent.layout.height)}>
+    <BottomTabBar {...props} />
+  </View>
+);
+
+/** The maker's own editions have no ground of its own behind the bar. */
+function tabColors() {
+  const { navigation, primary } = themeProvider.colors;
+  if (themeManager.isQuillet) {
+    return { bar: primary.background, active: primary.background, inactive: primary.background };
+  }
+  return {
+    bar: navigation.background,
+    active: navigation.activeBackgroundColor,
+    inactive: navigation.inactiveBackgroundColor,
+  };
+}
+
+function Tabs() {
+  const { navigation, primary } = themeProvider.colors;
+  const { medium } = themeProvider.textSizes;
+  const colors = tabColors();
+  const border = themeManager.isPelmont
+    ? { borderTopWidth: scale(0.2), borderTopColor: navigation.border }
+    : { borderTopWidth: 0 };
+  return (
+    <Tab.Navigator
+      initialRouteName="color_match"
+      tabBar={MeasuredTabBar}
+      screenListeners={{ tabPress: ({ target }) => countPress(target) }}
+      screenOptions={{
+        headerShown: false,
+        freezeOnBlur: true,
+        sceneStyle: { backgroundColor: primary.background },
+        tabBarStyle: { backgroundColor: colors.bar, ...border },
+        tabBarActiveTintColor: navigation.activeTintColor,
+        tabBarInactiveTintColor: navigation.inactiveTintColor,
+        tabBarActiveBackgroundColor: colors.active,
+        tabBarInactiveBackgroundColor: colors.inactive,
+      }}
+    >
+      {mainTabs().map(({ id, title, icon, screen }) => (
+        <Tab.Screen
+          key={id}
+          name={id}
+          component={screen}
+          options={{
+            title,
+            tabBarLabel: ({ focused, color }) => (
+              <Text
+                numberOfLines={1}
+                style={{
+                  color,
+                  fontSize: focused ? medium * 0.95 : medium,
+                  fontWeight: focused ? '600' : 'normal',
+                }}
+              >
+                {title}
+              </Text>
+            ),
+            tabBarIcon: ({ color }) => (
+              <Image source={icon} tintColor={color} resizeMode="contain" style={styles.icon} />
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { height: '100%', aspectRatio: 1 } });

@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react';
+import type { ImageSourcePropType } from 'react-native';
+import { strings } from '@/i18n/strings';
+import { Icons, Misc } from '@/res/Images';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ColorMatchStack, CompareStackNavigator, InspectStackNavigator, PalettesStack } from './tabStacks';
+
+export interface MainTab {
+  id: 'compare' | 'color_match' | 'saved_colors';
+  title: string;
+  icon: ImageSourcePropType;
+  screen: ComponentType;
+}
+
+/** From left to right. */
+export function mainTabs(): MainTab[] {
+  const isModern = themeProvider.options.comparePage?.style === 'modern_v3';
+  const { page_titles } = strings;
+  const compare: MainTab = {
+    id: 'compare',
+    title: page_titles.compare,
+    icon: Misc.compareIcon,
+    screen: isModern ? InspectStackNavigator : CompareStackNavigator,
+  };
+  const colorMatch: MainTab = {
+    id: 'color_match',
+    title: page_titles.color_match,
+    icon: Misc.colorMatchIcon,
+    screen: ColorMatchStack,
+  };
+  const savedColors: MainTab = {
+    id: 'saved_colors',
+    title: page_titles.saved_colors,
+    icon: Icons.savedColors,
+    screen: PalettesStack,
+  };
+  return isModern && themeManager.isPelmont
+    ? [colorMatch, compare, savedColors]
+    : [compare, colorMatch, savedColors];
+}
