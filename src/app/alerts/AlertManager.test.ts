@@ -1,0 +1,68 @@
+import { initTranslations } from '@/i18n/translate';
+import { openDialogs } from '@/platform/dialogs/openDialogs';
+import { AlertManager } from './AlertManager';
+import { Alerts } from './Alerts';
+
+// The phone's own dialogs can't be pressed here.
+jest.mock('@/platform/dialogs', () => ({
+  dialogs: { alert: jest.requireActual('@/platform/dialogs/openDialogs').openDialog },
+}));
+
+const titles = () => openDialogs.snapshot().map(({ title }) => title);
+const close = () => {
+  const [dialog] = openDialogs.snapshot().slice(-1);
+  dialog.press(dialog.buttons[dialog.buttons.length - 1]);
+};
+
+beforeAll(initTranslations);
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  while (titles().length > 0) close();
+});
+
+it('drops an alert while another one is open, but not for ever', () => {
+  AlertManager.showAlert('first');
+  jest.advanceTimersByTime(59_999);
+  AlertManager.showAlert('second');
+  expect(titles()).toEqual(['first']);
+  jest.advanceTimersByTime(1);
+  AlertManager.showAlert('third');
+  expect(titles()).toEqual(['first', 'third']);
+});
+
+it.each([
+  ['a button', () => close()],
+  ['a tap outside', () => openDialogs.snapshot()[0].dismiss()],
+])('lets the handler of %s show the next alert', (_, end) => {
+  const onPress = () => AlertManager.showAlert('next');
+  AlertManager.showAlert('first', '', [{ text: 'Go', onPress }], { onDismiss: onPress });
+  end();
+  expect(titles()).toEqual(['next']);
+});
+
+it.each([
+  ['as soon as the open alert closes', () => close()],
+  ['when the open alert stops blocking', () => jest.advanceTimersByTime(60_000)],
+])('tells of a replaced session %s', (_, free) => {
+  const onDone = jest.fn();
+  AlertManager.showAlert('first');
+  Alerts.InvalidSession.show(onDone, 'session_replaced');
+  expect(titles()).toEqual(['first']);
+  free();
+  expect(titles()).toContain('Signed out on this device');
+  close();
+  expect(onDone).toHaveBeenCalledWith();
+});
+
+it('goes on at once when a session just ended', () => {
+  const onDone = jest.fn();
+  Alerts.InvalidSession.show(onDone);
+  expect(onDone).toHaveBeenCalledWith();
+  expect(titles()).toEqual([]);
+});
+
+it('shows a failed connection even over another alert', () => {
+  AlertManager.showAlert('first');
+  Alerts.BluetoothConnectionError.show();
+  expect(titles()).toHaveLength(2);
+});
