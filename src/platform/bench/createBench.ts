@@ -7,7 +7,6 @@ import { secure } from '../secure';
 import type { ColorimeterEvent } from '../simulator/Colorimeter.types';
 import { simulator } from '../simulator/simulator';
 import { readSurfaceList } from '../simulator/surface';
-
 import { appNavigation } from './appNavigation';
 import { arrivedUrls } from './arrivedUrls';
 import type { Bench } from './Bench.types';

@@ -16,9 +16,9 @@ const hasShutterOrCap = ({ model }: Instrument) =>
   ModelDetector.hasShutter(model) || ModelDetector.isColorZephor1(model);
 
 /** What lies before the optics: the instrument's own white reference, or the surface under it. */
-function lookAt(instrument: Instrument, isClosed: boolean, random: () => number): Surface {
+function lookAt(instrument: Instrument, isClosed: boolean): Surface {
   const { gloss, curveOf } = readSurface(isClosed ? { surface: whiteTile } : instrument.surfaces[0]);
-  const errors = wavelengths.map(() => instrument.noise * (2 * random() - 1));
+  const errors = wavelengths.map(() => instrument.noise * (2 * Math.random() - 1));
   return {
     gloss: gloss ?? instrument.gloss,
     curveOf: (batch) => curveOf(batch).map((value, index) => value + errors[index]),
@@ -47,11 +47,7 @@ export interface Scan {
   record: ScanRecord;
 }
 
-export function scanColor(
-  before: Instrument,
-  measurementMode?: string,
-  random: () => number = Math.random,
-): Scan {
+export function scanColor(before: Instrument, measurementMode?: string): Scan {
   const isClosed = hasShutterOrCap(before) && before.shutter === 'closed';
   const [, ...nextSurfaces] = before.surfaces;
   const instrument: Instrument = {
@@ -60,11 +56,7 @@ export function scanColor(
     surfaces: nextSurfaces.length > 0 ? nextSurfaces : before.surfaces,
   };
   const isPrintM1 = ModelDetector.isBrantixPrint(before.model) && measurementMode === 'm1';
-  const record = toRecord(
-    instrument,
-    lookAt(before, isClosed, random),
-    isPrintM1 ? ['cz2-1'] : instrument.batches,
-  );
+  const record = toRecord(instrument, lookAt(before, isClosed), isPrintM1 ? ['cz2-1'] : instrument.batches);
   return {
     instrument,
     record: ModelDetector.hasShutterOrCap(before.model) ? { ...record, is_shutter_closed: isClosed } : record,
@@ -72,11 +64,11 @@ export function scanColor(
 }
 
 /** Users close the shutter for it when the app tells them to. */
-export function scanForCalibration(instrument: Instrument, random: () => number = Math.random): ScanRecord {
-  if (!hasShutterOrCap(instrument)) return toRecord(instrument, lookAt(instrument, false, random));
+export function scanForCalibration(instrument: Instrument): ScanRecord {
+  if (!hasShutterOrCap(instrument)) return toRecord(instrument, lookAt(instrument, false));
 
   const isClosed = instrument.shutter !== 'open';
-  const surface = lookAt(instrument, isClosed, random);
+  const surface = lookAt(instrument, isClosed);
   const record = { ...toRecord(instrument, surface), is_shutter_closed: isClosed };
   const { calibrationDelta, model, batch } = instrument;
   if (!ModelDetector.hasShutter(model) || calibrationDelta === 'none') return record;

@@ -37,22 +37,24 @@ export function BenchPage() {
       <button type="button" className="bench-handle" onClick={() => setIsOpen(!isOpen)}>
         {isOpen ? 'Phone' : 'Instrument'}
       </button>
-      {state && inHand && (
-        <main className="bench-panel">
-          <header>
-            <h1>Workbench</h1>
-            <p>The app runs in the phone. This side is the instrument in your hand.</p>
-          </header>
-          <div className="bench-column">
-            <InstrumentPanel instrument={inHand} act={act} />
-            <FaultPanel ordered={state.faults} act={act} />
-          </div>
-          <div className="bench-column">
-            <InstrumentList instruments={instruments} inHand={inHand} onChoose={choose} />
-            <PhonePanel phone={state.phone} act={act} />
-          </div>
-        </main>
-      )}
+      <main className="bench-panel">
+        <header>
+          <h1>Workbench</h1>
+          <p>The app runs in the phone. This side is the instrument in your hand.</p>
+        </header>
+        {state && inHand && (
+          <>
+            <div className="bench-column">
+              <InstrumentPanel instrument={inHand} act={act} />
+              <FaultPanel ordered={state.faults} act={act} />
+            </div>
+            <div className="bench-column">
+              <InstrumentList instruments={instruments} inHand={inHand} onChoose={choose} />
+              <PhonePanel phone={state.phone} act={act} />
+            </div>
+          </>
+        )}
+      </main>
     </div>
   );
 }
