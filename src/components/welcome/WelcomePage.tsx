@@ -4,7 +4,7 @@ import { Brands, Devices } from '@/res/Images';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
 import { Text } from '@/ui/Text';
-import { WelcomeFeature } from './WelcomeFeature';
+import { CheckedRow, featureText, WelcomeFeature } from './WelcomeFeature';
 
 /** Announces the new app and the instruments that it works with. */
 export function WelcomePage() {
@@ -17,10 +17,12 @@ export function WelcomePage() {
       <Image source={Devices.tolvaneDevice} resizeMode="contain" style={styles.instrument} />
       <View style={styles.features}>
         <WelcomeFeature>{texts.welcome_feature_smoother_nav}</WelcomeFeature>
-        <WelcomeFeature>
-          {texts.welcome_feature_compatible_with} <Text style={styles.bold}>{texts.vandrel_match}</Text>{' '}
-          {texts.welcome_feature_and} <Text style={styles.bold}>{texts.vandrel_match_pro}</Text>
-        </WelcomeFeature>
+        <CheckedRow>
+          <Text style={featureText}>
+            {texts.welcome_feature_compatible_with} <Text style={styles.bold}>{texts.vandrel_match}</Text>{' '}
+            {texts.welcome_feature_and} <Text style={styles.bold}>{texts.vandrel_match_pro}</Text>
+          </Text>
+        </CheckedRow>
         <WelcomeFeature>{texts.welcome_feature_new_fields}</WelcomeFeature>
         <WelcomeFeature minLastLineRatio={0}>{texts.welcome_feature_updated_app}</WelcomeFeature>
       </View>
