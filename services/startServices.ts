@@ -9,11 +9,15 @@ import { analyticsRoutes } from './routes/analytics';
 import { appDataRoutes } from './routes/appData';
 import { startBroker } from './routes/broker';
 import { contentStoreRoutes } from './routes/contentStore';
+import { corvaneRoutes } from './routes/corvane';
 import { fileRoutes } from './routes/files';
 import { imageRoutes } from './routes/images';
+import { pageRoutes } from './routes/pages';
 import { pushRoutes } from './routes/push';
+import { qualityControlRoutes } from './routes/qualityControl';
 import { searchRoutes } from './routes/search';
-import { sharedFolderRoutes } from './routes/sharedFolders';
+import { olderShareRoutes, sharedFolderRoutes } from './routes/sharedFolders';
+import { sharedPages } from './routes/sharedPages';
 import { serverTestRoutes, setTestRoutes } from './routes/testInterface';
 import { seedServices } from './seed/seedServices';
 import { createServer } from './server/createServer';
@@ -91,17 +95,22 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     await server.register(accountRoutes, { set, prefix: `${root}/cas` });
     await server.register(accountPages, { set, prefix: `${root}/cas` });
     await server.register(appDataRoutes, { set, prefix: `${root}/appdata` });
+    await server.register(qualityControlRoutes, { set, prefix: `${root}/appdata/v1/qc-db` });
     await server.register(imageRoutes, { set, log, prefix: `${root}/appdata` });
     await server.register(sharedFolderRoutes, { set, prefix: `${root}/appdata` });
+    await server.register(olderShareRoutes, { set, prefix: `${root}/dudurur` });
     await server.register(searchRoutes, { set, prefix: `${root}/ss/v2` });
     await server.register(contentStoreRoutes, { set, prefix: `${root}/store` });
     await server.register(contentStoreRoutes, { set, prefix: `${root}/mirror` });
     await server.register(fileRoutes, { set, prefix: root });
+    await server.register(sharedPages, { set, appUrl, prefix: root });
+    await server.register(pageRoutes, { prefix: root });
     if (settings.testInterface)
       await server.register(setTestRoutes, { set, appUrl, prefix: `${root}/_test` });
   }
   await server.register(analyticsRoutes, { set: production, prefix: '/analytics' });
   await server.register(pushRoutes, { set: production, prefix: '/push' });
+  await server.register(corvaneRoutes, { set: production, prefix: '/corvane/api/v1' });
 
   const broker = await startBroker(server.server, { set: production, log });
   if (settings.testInterface) {

@@ -1,3 +1,4 @@
+import { basename } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { megabyte } from '../server/createServer';
 import { asList, asObject } from '../server/input';
@@ -7,7 +8,7 @@ import { ownDocuments, parseDocument, saveDocument, searchDocuments } from '../s
 import type { ServiceSet } from '../store/ServiceSet';
 import { requireApiToken, requirePackage, requireSession } from './guards';
 
-/** Path and collection, with the key that holds the records in a request. */
+/** Where records go up, with the key that holds them. Their collection is called like the end of the path. */
 const uploads = {
   scans: 'scans',
   spectrums: 'scans',
@@ -16,6 +17,7 @@ const uploads = {
   inspections: 'items',
   calibrations: 'calibrations',
   verifications: 'verifications',
+  'qc-db/tile-verfication-sessions': 'docs',
 };
 
 /** Paths of searches, with the collection and the key that holds the records in an answer. */
@@ -33,8 +35,9 @@ export async function appDataRoutes(server: FastifyInstance, { set }: { set: Ser
   const { database } = set;
   server.addHook('preHandler', requireApiToken(set));
 
-  for (const [collection, key] of Object.entries(uploads)) {
-    server.post(`/v1/${collection}`, { bodyLimit }, async (request) => {
+  for (const [path, key] of Object.entries(uploads)) {
+    const collection = basename(path);
+    server.post(`/v1/${path}`, { bodyLimit }, async (request) => {
       const account = requireSession(set, request);
       requirePackage(set, request, account);
       const documents = asList(asObject(request.body)[key]).map(parseDocument);

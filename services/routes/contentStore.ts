@@ -15,7 +15,9 @@ const libraries = '/quillet-product-db-zips';
 
 /** Sends a file as it lies there: whole or one range of it, with its length and time. */
 const sendStored = (reply: FastifyReply, file: string) =>
-  reply.sendFile(basename(file), dirname(resolve(file)), { cacheControl: false, etag: false });
+  reply
+    .header('Cache-Control', 'no-cache')
+    .sendFile(basename(file), dirname(resolve(file)), { cacheControl: false, etag: false });
 
 /** Keeps a document as a file, whose time changes only with its content. */
 function keepDocument(path: string, document: unknown): string {

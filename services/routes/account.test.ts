@@ -1,0 +1,183 @@
+import settings from '../settings.development.json';
+import { appHeaders, get, post, signedIn } from '../testing/client';
+import { send } from '../testing/send';
+import { startTestServices, type TestServices } from '../testing/startTestServices';
+
+let services: TestServices;
+const at = (path: string) => services.url + path;
+
+beforeAll(async () => {
+  services = await startTestServices();
+});
+afterAll(() => services.close());
+
+const formHeaders = { 'Content-Type': 'application/x-www-form-urlencoded' };
+const lastMail = async (to: string) => (await get(at(`/_test/mails?to=${to}`))).json.at(-1);
+const credentials = (u: string, p = settings.seedPassword, device_uuid = 'phone-1') => ({
+  u,
+  p,
+  device_uuid,
+});
+
+it('keeps sessions and package numbers over a restart', async () => {
+  const owner = await signedIn(services.url, 'owner@example.com');
+  const before = await get(at('/cas/me'), owner);
+  await services.restart();
+  const after = await get(at('/cas/me'), owner);
+  expect(after.status).toBe(200);
+  expect(after.json.user).toEqual(before.json.user);
+  const numbers = ({ json }: typeof after) =>
+    json.subscriptions.map(({ id, package_id }: { id: number; package_id: number }) => [id, package_id]);
+  expect(numbers(after)).toEqual(numbers(before));
+});
+
+it.each([
+  ['a wrong password', credentials('owner@example.com', 'wrong'), 401, 'qi-authentication-failure'],
+  ['an unknown address', credentials('nobody@example.com'), 401, 'qi-no-account'],
+  ['an unverified address', credentials('unverified@example.com'), 401, 'qi-email-verification-failed'],
+  ['a missing password', { u: 'owner@example.com' }, 400, 'qi-bad-request'],
+])('refuses %s', async (_, body, status, message) => {
+  const answer = await post(at('/cas/api/auth'), appHeaders(), body);
+  expect([answer.status, answer.json.message]).toEqual([status, message]);
+});
+
+it('lets nobody in without the token of the app', async () => {
+  const answer = await get(at('/cas/platform'), { ...appHeaders(), CAST: 'wrong' });
+  expect([answer.status, answer.json]).toEqual([403, { message: 'qi-invalid-api-token', data: {} }]);
+});
+
+it('stops guessing after ten failed sign-ins', async () => {
+  const guess = async () =>
+    (await post(at('/cas/api/auth'), appHeaders(), credentials('inspector@example.com', 'guess'))).status;
+  const answers: number[] = [];
+  for (let round = 0; round < 11; round++) answers.push(await guess());
+  expect(answers).toEqual([...Array(10).fill(401), 429]);
+});
+
+it('takes the token of the earlier app in place of a password', async () => {
+  const body = { ...credentials('legacy@example.com', ''), kwtoken: settings.legacyToken };
+  expect((await post(at('/cas/api/auth'), appHeaders(), body)).status).toBe(200);
+  const other = { ...body, u: 'owner@example.com' };
+  expect((await post(at('/cas/api/auth'), appHeaders(), other)).status).toBe(401);
+});
+
+it('replaces a session on a platform with a session limit only with a mailed code', async () => {
+  const platformId = settings.platformIds.colorZephor;
+  const email = 'member@example.com';
+  const first = await signedIn(services.url, email, { platformId, device: 'phone-1' });
+  const secondPhone = appHeaders(platformId, 'phone-2');
+
+  const refused = await post(
+    at('/cas/api/session_login'),
+    secondPhone,
+    credentials(email, undefined, 'phone-2'),
+  );
+  expect([refused.status, refused.json]).toEqual([
+    409,
+    { message: 'qi-session-limit', data: { purpose: 'session_replacement' } },
+  ]);
+  const { code } = await lastMail(email);
+  expect(code).toMatch(/^\d{6}$/);
+
+  const confirmed = await post(at('/cas/api/session_login/verify'), secondPhone, {
+    email,
+    code,
+    device_uuid: 'phone-2',
+  });
+  expect(confirmed.json.session.token).toEqual(expect.any(String));
+
+  const profile = await get(at('/cas/me'), first);
+  expect([profile.status, profile.json]).toEqual([
+    401,
+    { message: 'qi-unauthorized-session', data: { invalidation_reason: 'session_replaced' } },
+  ]);
+  const folders = await post(at('/appdata/v1/palettes/_all'), first);
+  expect([folders.status, folders.json]).toEqual([401, { message: 'qi-unauthorized-session', data: {} }]);
+});
+
+it('makes an account with a mailed code, which works once', async () => {
+  const email = 'new@example.com';
+  expect((await post(at('/cas/api/login_code'), appHeaders(), { email, delivery: 'code' })).json).toEqual({});
+  const { code } = await lastMail(email);
+  const verify = () => post(at('/cas/api/login_code/verify'), appHeaders(), { email, code });
+  expect((await verify()).json).toMatchObject({ is_new_account: true, user: { email } });
+  expect((await verify()).json.message).toBe('qi-authentication-failure');
+});
+
+describe('a new account', () => {
+  const email = 'signup@example.com';
+  const form = { email, nickname: 'New', password: 'secret 1', password_2: 'secret 1' };
+
+  it('is signed in, and its address is verified by the link in the mail', async () => {
+    const { json } = await post(at('/cas/api/account'), appHeaders(), form);
+    expect(json.user).toMatchObject({ email, is_email_verified: false });
+    const link = (await lastMail(email)).body.match(/href="([^"]+)"/)[1].replaceAll('&amp;', '&');
+    expect((await get(link)).status).toBe(200);
+    const me = await get(at('/cas/me'), { ...appHeaders(), 'Session-Token': json.session.token });
+    expect(me.json.user.is_email_verified).toBe(true);
+  });
+
+  it.each([
+    ['an address that is taken', form, 409, 'qi-account-exists'],
+    [
+      'a short password',
+      { ...form, email: 'a@b.c', password: '12345', password_2: '12345' },
+      400,
+      'qi-invalid-password',
+    ],
+  ])('is refused for %s', async (_, body, status, message) => {
+    const answer = await post(at('/cas/api/account'), appHeaders(), body);
+    expect([answer.status, answer.json.message]).toEqual([status, message]);
+  });
+
+  it('gets a new password through the link in a mail', async () => {
+    await post(at('/cas/api/forgot_password'), appHeaders(), { email });
+    const link = new URL((await lastMail(email)).body.match(/href="([^"]+)"/)[1].replaceAll('&amp;', '&'));
+    const token = link.searchParams.get('token') ?? '';
+    const fields = new URLSearchParams({ email, token, password: 'other 2', password_2: 'other 2' });
+    const answer = await send('POST', link.href, formHeaders, String(fields));
+    expect(answer.status).toBe(200);
+    const signIn = await post(at('/cas/api/auth'), appHeaders(), credentials(email, 'other 2'));
+    expect(signIn.status).toBe(200);
+  });
+
+  it('is gone with its sessions after it was deleted', async () => {
+    const { json } = await post(at('/cas/api/auth'), appHeaders(), credentials(email, 'other 2'));
+    const headers = { ...appHeaders(), 'Session-Token': json.session.token };
+    const wrong = await post(at('/cas/me/_delete'), headers, { password: 'secret 1' });
+    expect([wrong.status, wrong.json.message]).toEqual([400, 'qi-password-mismatch']);
+    expect((await post(at('/cas/me/_delete'), headers, { password: 'other 2' })).status).toBe(200);
+    expect((await get(at('/cas/me'), headers)).status).toBe(401);
+  });
+});
+
+it('stores what people may change of their profile, and nothing else', async () => {
+  const headers = await signedIn(services.url, 'outsider@example.com');
+  const { json } = await post(at('/cas/me'), headers, {
+    email: 'outsider@example.com',
+    company: 'Paint & Co',
+    extras: { industry: 'paint' },
+    is_system_admin: true,
+  });
+  expect(json.user).toMatchObject({
+    company: 'Paint & Co',
+    nickname: 'Outsider',
+    extras: { industry: 'paint' },
+    is_system_admin: false,
+  });
+  expect((await post(at('/cas/me'), headers, { email: 'owner@example.com' })).status).toBe(400);
+});
+
+it.each([
+  [settings.platformIds.quillet, 'owner', [571, 1963, 1478, 9001, 9002, 9003, 9004, 9005]],
+  [settings.platformIds.colorZephor, 'developer', [2131, 2133, 2267]],
+  ['unknown', 'single', [2131]],
+  ['unknown', 'empty', []],
+])('lists the packages of platform %s for %s', async (platformId, name, expected) => {
+  const { json } = await post(
+    at('/cas/api/auth'),
+    appHeaders(platformId),
+    credentials(`${name}@example.com`),
+  );
+  expect(json.subscriptions.map(({ package_id }: { package_id: number }) => package_id)).toEqual(expected);
+});

@@ -1,0 +1,83 @@
+import { readFile } from 'node:fs/promises';
+import type { FastifyInstance, FastifyReply } from 'fastify';
+import { ColorReading } from '@/color/ColorReading';
+import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/color/json';
+import { Product } from '@/color/Product';
+import { Lab } from '@/color-science/Lab';
+import { type Html, html, sendPage } from '../server/html';
+import { asObject } from '../server/input';
+import { ServiceError } from '../server/ServiceError';
+import type { ServiceSet } from '../store/ServiceSet';
+import { findShared, type SharedKind } from '../store/sharedLinks';
+import { findUpload } from '../store/uploads';
+
+/** What app links may say. */
+const linkKeys = ['a', 't', 'i', 'e'];
+
+/** An item is a product, a reading or a plain colour. */
+function hexOf({ hex, product, webColor, ...item }: JsonRecord): string {
+  const reading = item.spectrumReading ?? item.chromaReading;
+  const color = product
+    ? Product.fromAppDataJSON(product).colors()[0]
+    : isRecord(reading)
+      ? ColorReading.fromAppDataJSON(reading)
+      : undefined;
+  const shown = color ? color.labColor() : Lab.fromJSON(webColor);
+  return toText(hex) ?? shown.toHex();
+}
+
+const nameOf = ({ name, product }: JsonRecord): string =>
+  toText(name) ?? (product ? Product.fromAppDataJSON(product).title() : 'Color');
+
+const itemRow = (item: JsonRecord): Html =>
+  html`<li><i style="background:${hexOf(item)}"></i>${nameOf(item)}</li>`;
+
+function inAppLink(url: string | undefined): Html | undefined {
+  return url && /^https?:\/\//.test(url) ? html`<p><a href="${url}">Open in the app</a></p>` : undefined;
+}
+
+/** What links that people send each other lead to. */
+export async function sharedPages(
+  server: FastifyInstance,
+  { set, appUrl }: { set: ServiceSet; appUrl: string },
+) {
+  const sendFolder = (reply: FastifyReply, kind: SharedKind, id: string) => {
+    const content = findShared(set.database, kind, id);
+    if (!content) throw new ServiceError('qi-not-found');
+    const { name, notes, paletteItems, openInAppLink } = toRecord(content.palette);
+    const rows = toList(paletteItems).map(toRecord).map(itemRow);
+    return sendPage(
+      reply,
+      toText(name) ?? 'Shared folder',
+      html`<p>${toText(notes)}</p><ul>${rows}</ul>${inAppLink(toText(openInAppLink))}`,
+    );
+  };
+
+  for (const [path, kind] of [
+    ['/shared/:id', 'palette'],
+    ['/dudurur/share/:id', 'legacy'],
+  ] as const) {
+    server.get<{ Params: { id: string } }>(path, async (request, reply) =>
+      sendFolder(reply, kind, request.params.id),
+    );
+  }
+
+  server.get<{ Params: { kind: string; id: string } }>('/reports/:kind/:id', async (request, reply) => {
+    const { kind, id } = request.params;
+    const report = findUpload(set, `uploads/${kind}/${id}.json`);
+    if (!report) throw new ServiceError('qi-not-found');
+    const content: unknown = JSON.parse(await readFile(report.file, 'utf8'));
+    return sendPage(reply, 'Report', html`<pre>${JSON.stringify(content, null, 2)}</pre>`);
+  });
+
+  for (const path of ['/', '/share']) {
+    server.get(path, async (request, reply) => {
+      const query = asObject(request.query);
+      const known = linkKeys.flatMap((key) => {
+        const value = toText(query[key]);
+        return value ? [[key, value]] : [];
+      });
+      return reply.redirect(known.length > 0 ? `${appUrl}/?${new URLSearchParams(known)}` : appUrl);
+    });
+  }
+}
