@@ -11,7 +11,7 @@ import type { AnalyticsSummaries, TrackedInstrument } from './tracking/Analytics
  */
 export interface AppEnvironment {
   currentUser: typeof CurrentUser;
-  reviewState: Pick<typeof updateAppReviewState, 'incrementProductViews' | 'incrementScans'>;
+  updateAppReviewState: Pick<typeof updateAppReviewState, 'incrementProductViews' | 'incrementScans'>;
   getLastDeviceInfo: typeof getLastDeviceInfo;
   checkWrapperForCZ3: typeof checkWrapperForCZ3;
   analyticsSummaries: AnalyticsSummaries;

@@ -124,7 +124,7 @@ export const storeActions = {
   incrementSessionProductViewCount(): void {
     dispatch({ type: 'INCREMENT_SESSION_PRODUCT_VIEW_COUNT' });
     appEnvironment()
-      .reviewState.incrementProductViews()
+      .updateAppReviewState.incrementProductViews()
       .catch(() => undefined);
   },
   incrementSessionInspectionCount: () => dispatch({ type: 'INCREMENT_SESSION_INSPECTION_COUNT' }),

@@ -42,7 +42,7 @@ export function startApp(settings: Partial<Host> = {}) {
       require('@/instrument/MeasurementModeManager') as typeof import('@/instrument/MeasurementModeManager');
     (require('../environment') as typeof import('../environment')).provideAppEnvironment({
       currentUser: app.CurrentUser,
-      reviewState: updateAppReviewState,
+      updateAppReviewState: updateAppReviewState,
       ...(require('@/account/getLastDeviceInfo') as typeof import('@/account/getLastDeviceInfo')),
       ...(require('@/account/checkWrapperForCZ3') as typeof import('@/account/checkWrapperForCZ3')),
       ...(require('@/account/summaries/analyticsSummaries') as typeof import('@/account/summaries/analyticsSummaries')),

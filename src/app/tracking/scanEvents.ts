@@ -58,7 +58,7 @@ export const scanEvents = {
       }));
     }
     appEnvironment()
-      .reviewState.incrementScans()
+      .updateAppReviewState.incrementScans()
       .catch(() => undefined);
     trackColorReading(reading, captureType, properties);
   },
