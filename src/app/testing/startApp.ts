@@ -25,7 +25,6 @@ const load = () => ({
 /** The app below its screens, freshly installed, as a host starts it. `requests` is what reaches its services. */
 export function startApp(settings: Partial<Host> = {}) {
   const requests: SentRequest[] = [];
-  const routes: object[] = [];
   globalThis.fetch = async (url, init) => {
     requests.push({ url: String(url), body: JSON.parse(String(init?.body)) });
     return new Response('{}');
@@ -36,20 +35,7 @@ export function startApp(settings: Partial<Host> = {}) {
     (require('@/platform/host') as typeof import('@/platform/host')).setHost(settings);
     (require('@/i18n/translate') as typeof import('@/i18n/translate')).initTranslations();
     app = load();
-    const { updateAppReviewState } =
-      require('@/account/updateAppReviewState') as typeof import('@/account/updateAppReviewState');
-    const { MeasurementModeManager } =
-      require('@/instrument/MeasurementModeManager') as typeof import('@/instrument/MeasurementModeManager');
-    (require('../environment') as typeof import('../environment')).provideAppEnvironment({
-      currentUser: app.CurrentUser,
-      updateAppReviewState: updateAppReviewState,
-      ...(require('@/account/getLastDeviceInfo') as typeof import('@/account/getLastDeviceInfo')),
-      ...(require('@/account/checkWrapperForCZ3') as typeof import('@/account/checkWrapperForCZ3')),
-      ...(require('@/account/summaries/analyticsSummaries') as typeof import('@/account/summaries/analyticsSummaries')),
-      measurementModes: MeasurementModeManager,
-      navigate: (route) => void routes.push(route),
-      logoutUser: async () => {},
-    });
+    (require('./joinApp') as typeof import('./joinApp')).joinApp();
   });
-  return { ...app, requests, routes };
+  return { ...app, requests };
 }

@@ -1,0 +1,105 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { CurrentUser } from '@/account/CurrentUser';
+import { updateStoreUser } from '@/account/storeProjection';
+import { ColorReading } from '@/color/ColorReading';
+import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { Lab } from '@/color-science/Lab';
+import { themeProvider } from '@/theme/themeManager';
+import { MeasurementMode } from '../state/MeasurementMode';
+import { store } from '../state/store';
+import { storeActions } from '../state/storeActions';
+import { joinApp } from '../testing/joinApp';
+import { SearchResultProvider } from './SearchResultProvider';
+import { TargetBatchProvider } from './TargetBatchProvider';
+import { useAppDataSyncDate } from './useAppDataSyncDate';
+import { useConnectedDeviceInfo } from './useConnectedDeviceInfo';
+import { useCurrentUser } from './useCurrentUser';
+import { useProductColor } from './useProductColor';
+import { useTargetBatch } from './useTargetBatch';
+
+const StoreProvider = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+
+const AppProviders = ({ children }: PropsWithChildren) => (
+  <StoreProvider>
+    <TargetBatchProvider>{children}</TargetBatchProvider>
+  </StoreProvider>
+);
+
+beforeAll(() => {
+  joinApp();
+  provideTestEnvironment();
+});
+
+it('gives the account a new face at each change, through which it can be changed', () => {
+  const { result } = renderHook(useCurrentUser, { wrapper: StoreProvider });
+  const before = result.current;
+  act(() => {
+    CurrentUser.user = { email: 'a@example.com' };
+    updateStoreUser(CurrentUser);
+  });
+  expect(result.current).not.toBe(before);
+  expect(result.current.email).toBe('a@example.com');
+  result.current.hasCompletedGettingStarted = true;
+  expect(CurrentUser.hasCompletedGettingStarted).toBe(true);
+});
+
+it('draws nothing again for a sync date of the same instant', () => {
+  storeActions.setAppDataSynced(new Date(5));
+  const render = jest.fn(useAppDataSyncDate);
+  renderHook(render, { wrapper: StoreProvider });
+  act(() => storeActions.setAppDataSynced(new Date(5)));
+  expect(render).toHaveBeenCalledTimes(1);
+  act(() => storeActions.setAppDataSynced(new Date(6)));
+  expect(render).toHaveBeenCalledTimes(2);
+});
+
+it('tells the model of the connected instrument, else what is known of the last one', () => {
+  const { result } = renderHook(useConnectedDeviceInfo, { wrapper: StoreProvider });
+  expect(result.current).toBeNull();
+  const last = { peripheral_id: 'p', serial: '1', deviceModel: 'brantix_3' };
+  act(() => storeActions.setLastConnectedDevice(last));
+  expect(result.current).toMatchObject({ serial: '1', isBrantix3: false });
+  act(() =>
+    storeActions.setConnectedDeviceInfo({
+      batch: '',
+      model: { version: '17.0', name: 'brantix_3' },
+      serial: '2',
+      battery_volts: 4,
+      battery_percent: 90,
+      firmware_short: '1',
+      firmware_long: '1 (default)',
+      scan_count: 3,
+      scans_until_next_calibration: 7,
+    }),
+  );
+  expect(result.current).toMatchObject({ serial: '2', deviceModel: '17.0', isBrantix3: true });
+});
+
+it('evaluates colours in the batch of the measurement mode, and only below its provider', () => {
+  const { result } = renderHook(useTargetBatch, { wrapper: AppProviders });
+  expect(result.current).toBe('bx1-2');
+  act(() => storeActions.setMeasurementMode(MeasurementMode.M2));
+  expect(result.current).toBe('cz2-2');
+
+  jest.spyOn(console, 'error').mockImplementation();
+  expect(() => renderHook(useTargetBatch)).toThrow('must be used within a TargetBatchProvider');
+});
+
+it('shows a colour as the search has matched it', () => {
+  const reading = new ColorReading(colorZephor3Scan);
+  const matching_lab = new Lab({ L: 50, a: 0, b: 0 });
+  const inSearchResult = ({ children }: PropsWithChildren) => (
+    <AppProviders>
+      <SearchResultProvider searchResult={{ matching_lab }}>{children}</SearchResultProvider>
+    </AppProviders>
+  );
+  const { result: alone } = renderHook(() => useProductColor(reading), { wrapper: AppProviders });
+  const { result: matched } = renderHook(() => useProductColor(reading), { wrapper: inSearchResult });
+  const { result: none } = renderHook(() => useProductColor(), { wrapper: AppProviders });
+  expect(alone.current.lab?.hex()).toBe(alone.current.hex);
+  expect(matched.current).toMatchObject({ hex: alone.current.hex, lab: matching_lab });
+  expect(none.current).toMatchObject({ hex: themeProvider.colors.card.background, lab: undefined });
+});
