@@ -86,6 +86,8 @@ async function main() {
   const encoder = spawn(
     'ffmpeg',
     ['-y', '-v', 'error', '-f', 'image2pipe', '-framerate', String(framesPerSecond), '-i', '-']
+      .concat(['-vf', 'scale=out_color_matrix=bt709:flags=accurate_rnd+full_chroma_int'])
+      .concat(['-colorspace', 'bt709', '-color_primaries', 'bt709', '-color_trc', 'bt709'])
       .concat(['-c:v', 'libx264', '-preset', 'veryslow', '-crf', '20', '-pix_fmt', 'yuv420p'])
       .concat(['-movflags', '+faststart', file]),
     { stdio: ['pipe', 'inherit', 'inherit'] },

@@ -47,7 +47,7 @@ const dripColors = [
 ];
 
 const paintDrips = `${drips
-  .map(([x, ,], index) => plate(x - 22, -4, 40, 16, dripColors[index], 0))
+  .map(([x, ,], index) => plate(x - 22, -4, 46, 16, dripColors[index], 0))
   .join(
     '',
   )}${drips.map(([x, width, length], index) => stream(x, width, length, dripColors[index])).join('')}`;

@@ -6,6 +6,7 @@ import { strings } from '@/i18n/strings';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
 import { SolidButton } from '@/ui/SolidButton';
+import { useComponentHeight } from '@/ui/useComponentHeight';
 import { markTolvaneWelcomeAsSeen } from './tolvaneWelcomeSeen';
 import { WelcomePage } from './WelcomePage';
 import { WhatsNewPage } from './WhatsNewPage';
@@ -27,6 +28,7 @@ const halfVisible = { itemVisiblePercentThreshold: 50 };
 export function TolvaneWelcomeScreen() {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
+  const [pageHeight, onPagerLayout] = useComponentHeight();
   const pager = useRef<FlatList>(null);
   const [current, setCurrent] = useState(0);
   const isLast = current === pages.length - 1;
@@ -48,7 +50,7 @@ export function TolvaneWelcomeScreen() {
         data={pages}
         keyExtractor={({ id }) => id}
         renderItem={({ item: { Page } }) => (
-          <View style={styles.page}>
+          <View style={{ width: pageWidth, height: pageHeight }}>
             <Page />
           </View>
         )}
@@ -60,6 +62,7 @@ export function TolvaneWelcomeScreen() {
         contentInsetAdjustmentBehavior="never"
         viewabilityConfig={halfVisible}
         onViewableItemsChanged={followPager}
+        onLayout={onPagerLayout}
         style={styles.pager}
       />
       <View style={styles.dots}>
@@ -83,7 +86,6 @@ export default TolvaneWelcomeScreen;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#FFFFFF' },
   pager: { flex: 1 },
-  page: { width: pageWidth },
   dots: { flexDirection: 'row', justifyContent: 'center', gap: scale(8), paddingVertical: scale(12) },
   dot: { width: scale(8), height: scale(8), borderRadius: 4, backgroundColor: '#CCC' },
   currentDot: { backgroundColor: colorDefs.tolvaneTeal },

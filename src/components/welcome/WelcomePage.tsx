@@ -11,7 +11,13 @@ export function WelcomePage() {
   const texts = strings.pelmont;
   return (
     <View style={styles.page}>
-      <Image source={Brands.pelmont.tolvaneArt.paintDrips} resizeMode="stretch" style={styles.drips} />
+      <View style={styles.band}>
+        <Image
+          source={Brands.pelmont.tolvaneArt.paintDrips}
+          resizeMode="stretch"
+          style={[StyleSheet.absoluteFill, styles.drips]}
+        />
+      </View>
       <Text style={styles.title}>{texts.welcome_to_the_new}</Text>
       <Text style={[styles.title, styles.brand]}>{texts.tolvane_plus}</Text>
       <Image source={Devices.tolvaneDevice} resizeMode="contain" style={styles.instrument} />
@@ -32,7 +38,8 @@ export function WelcomePage() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  drips: { width: '100%', height: undefined, flex: 1, minHeight: scale(40) },
+  band: { flex: 1, minHeight: scale(40) },
+  drips: { width: '100%', height: '100%' },
   title: { fontSize: scale(22), fontWeight: '600', textAlign: 'center', color: '#000000' },
   brand: { color: colorDefs.tolvaneTeal },
   instrument: { width: scale(100), height: scale(140), alignSelf: 'center', marginVertical: scale(12) },
