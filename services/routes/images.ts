@@ -6,6 +6,7 @@ import type { RequestLog } from '../server/requestLog';
 import { ServiceError } from '../server/ServiceError';
 import { fileKey } from '../store/fileKey';
 import type { ServiceSet } from '../store/ServiceSet';
+import { isOwnPicture } from '../store/storedFiles';
 import { keepUpload } from '../store/uploads';
 import { requireApiToken, requirePackage, requireSession } from './guards';
 
@@ -52,6 +53,7 @@ export async function imageRoutes(
     const { filename, ext, bn, path, awsContentDisposition } = fields;
     if (!file || !filename || !ext || bn !== set.settings.bucket) throw new ServiceError('qi-bad-request');
     const key = fileKey(path, filename, ext);
+    if (isOwnPicture(key)) throw new ServiceError('qi-conflict');
     const disposition = isAttachment(awsContentDisposition) ? awsContentDisposition : null;
     await keepUpload(set, account, { key, type: file.type, disposition }, file.content);
     return { imageURL: `${set.url}/files/${key.split('/').map(encodeURIComponent).join('/')}` };

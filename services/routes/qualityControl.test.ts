@@ -1,0 +1,135 @@
+import { get, post, signedIn } from '../testing/client';
+import { startTestServices, type TestServices } from '../testing/startTestServices';
+
+type Person = 'owner' | 'member' | 'invitee' | 'outsider';
+
+let services: TestServices;
+const people = {} as Record<Person, Record<string, string>>;
+
+const ask = (person: Person, path: string, body: unknown = {}) =>
+  post(`${services.url}/appdata/v1/qc-db/${path}`, people[person], body);
+const emailOf = (person: Person) => `${person}@example.com`;
+const sharesSeenBy = async (person: Person, collection = 'jobs') =>
+  (await get(`${services.url}/appdata/v1/qc-db/${collection}/_share`, people[person])).json.items;
+const manifestEntry = async (person: Person, job: string) =>
+  (await ask(person, '_sync/_manifest')).json.jobs.find(({ uuid }: { uuid: string }) => uuid === job);
+const idsIn = async (person: Person, path: string, key: string) =>
+  (await ask(person, path, { sort: ['_id:1'] })).json[key].map(({ uuid }: { uuid: string }) => uuid);
+
+const job = { _id: 'job', name: 'Chairs', ownerEmail: 'Owner@example.com' };
+const part = { _id: 'part', jobUUID: 'job', ownerEmail: emailOf('owner') };
+const share = (uuid: string, person: Person, role = 'member') => ({
+  docs: [{ uuid, role, email: emailOf(person) }],
+});
+
+beforeAll(async () => {
+  services = await startTestServices();
+  for (const person of ['owner', 'member', 'invitee', 'outsider'] as const) {
+    people[person] = await signedIn(services.url, emailOf(person));
+  }
+  await ask('owner', 'job-steps', { docs: [part] });
+  await ask('owner', 'jobs', { docs: [job] });
+});
+afterAll(() => services.close());
+
+it('shows an invited person the job first, and its parts once these are shared too', async () => {
+  const ownEntry = await manifestEntry('owner', 'job');
+  expect(await manifestEntry('invitee', 'job')).toBeUndefined();
+
+  await ask('owner', 'jobs/_share', share('job', 'invitee'));
+  const jobOnly = await manifestEntry('invitee', 'job');
+  expect(jobOnly.counts).toEqual({});
+  expect(await idsIn('invitee', '_sync/job-steps/_search', 'docs')).toEqual([]);
+
+  await ask('owner', 'job-steps/_share', share('part', 'invitee'));
+  const withParts = await manifestEntry('invitee', 'job');
+  expect(withParts.counts).toEqual({ 'job-steps': 1 });
+  expect(withParts.maxUpdatedAt).not.toBe(jobOnly.maxUpdatedAt);
+  expect(await manifestEntry('owner', 'job')).toEqual(ownEntry);
+  expect(await idsIn('invitee', 'job-steps/_searchShared', 'items')).toEqual(['part']);
+  expect(await idsIn('invitee', 'job-steps/_search', 'docs')).toEqual([]);
+});
+
+it('keeps one entry per role, and changes nothing when a call comes again', async () => {
+  for (const role of ['owner', 'owner-member', 'owner']) {
+    await ask('owner', 'job-steps/_share', share('part', 'owner', role));
+  }
+  const entries = await sharesSeenBy('owner', 'job-steps');
+  const ownRoles = entries
+    .filter(({ uuid, member }: { uuid: string; member: { email: string } }) => {
+      return uuid === 'part' && member.email === emailOf('owner');
+    })
+    .map(({ member }: { member: object }) => member);
+  expect(ownRoles).toEqual([
+    { email: emailOf('owner'), role: 'owner', status: 'accepted' },
+    { email: emailOf('owner'), role: 'owner-member', status: 'pending' },
+  ]);
+});
+
+it('lets invited people accept, and only for themselves', async () => {
+  const accept = (email: string) => ({ uuid: 'job', status: 'accepted', email });
+  expect((await ask('invitee', 'jobs/_accept', accept(emailOf('owner')))).status).toBe(403);
+  expect((await ask('invitee', 'jobs/_accept', accept('Invitee@example.com'))).status).toBe(200);
+  expect(await sharesSeenBy('invitee')).toContainEqual({
+    uuid: 'job',
+    member: { email: emailOf('invitee'), role: 'member', status: 'accepted' },
+  });
+});
+
+it.each<[string, Person, string, object, number]>([
+  [
+    'a job in the name of somebody else',
+    'outsider',
+    'jobs',
+    { _id: 'j2', ownerEmail: emailOf('owner') },
+    403,
+  ],
+  ['a part for a job of others', 'outsider', 'job-steps', { ...part, _id: 'p2' }, 403],
+  ['a change to the job of others', 'outsider', 'jobs', job, 403],
+  [
+    'a run in a shared job',
+    'invitee',
+    'job-runs',
+    { _id: 'run', jobUUID: 'job', ownerEmail: emailOf('invitee') },
+    200,
+  ],
+  [
+    'a part that comes before its job',
+    'outsider',
+    'job-steps',
+    { _id: 'p3', jobUUID: 'later', ownerEmail: emailOf('outsider') },
+    200,
+  ],
+])('takes or refuses %s', async (_, person, collection, document, status) => {
+  expect((await ask(person, collection, { docs: [document] })).status).toBe(status);
+});
+
+it('lets nobody take a job over by writing another owner into it', async () => {
+  await ask('invitee', 'jobs', { docs: [{ ...job, name: 'Tables', ownerEmail: emailOf('invitee') }] });
+  const { json } = await ask('owner', 'jobs/_search', { query: { _id: 'job' } });
+  expect(json.docs).toEqual([expect.objectContaining({ name: 'Tables', ownerEmail: emailOf('owner') })]);
+});
+
+it.each([
+  ['the job of others', 'outsider', 'job', 403],
+  ['a document that never came up', 'owner', 'unknown', 404],
+] as const)('refuses to share %s', async (_, person, uuid, status) => {
+  expect((await ask(person, 'jobs/_share', share(uuid, 'outsider'))).status).toBe(status);
+});
+
+it('takes everything of a job away from a person in one call', async () => {
+  const uuids = ['job', 'part', 'unknown'];
+  const revoke = { uuids, email: emailOf('invitee'), ignore_collection: true };
+  expect((await ask('outsider', 'jobs/_revoke', revoke)).status).toBe(403);
+  expect((await ask('owner', 'jobs/_revoke', revoke)).status).toBe(200);
+  expect(await manifestEntry('invitee', 'job')).toBeUndefined();
+  // The owner may be about to give another role, so the phone is to try again.
+  expect((await ask('invitee', 'job-steps', { docs: [part] })).status).toBe(409);
+});
+
+it.each(['inspections/_search', 'jobs/_search2', 'tile-verfication-sessions/_search'])(
+  'offers no route %s',
+  async (path) => {
+    expect((await ask('owner', path)).status).toBe(404);
+  },
+);
