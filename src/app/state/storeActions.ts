@@ -4,6 +4,7 @@ import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor'
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { keyValue } from '@/platform/keyValue';
+import { themeProvider } from '@/theme/themeManager';
 import { appEnvironment } from '../environment';
 import { setOptionalStorageItem } from '../storage/setOptionalStorageItem';
 import type { ConnectionErrorInfo, DeviceConnectionStatus } from './DeviceConnectionStatus';
@@ -161,4 +162,5 @@ export const storeActions = {
     dispatch({ type: 'SET_PALETTE_ITEMS', paletteUUID, paletteItems }),
 };
 
-store.dispatch(fetchCollections());
+// The other editions never read the notations, and mixing their colours takes a while.
+if (themeProvider.options.orvikNavigator) store.dispatch(fetchCollections());
