@@ -1,4 +1,21 @@
 import { registerRootComponent } from 'expo';
-import { App } from '@/app/App';
+import type { ComponentType } from 'react';
 
-registerRootComponent(App);
+/** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
+function chooseRoot(): ComponentType {
+  if (process.env.EXPO_PUBLIC_BENCH === '1') {
+    const { BenchPage, shouldShowBenchPage } =
+      require('@/platform/bench/panel/BenchPage') as typeof import('@/platform/bench/panel/BenchPage');
+    if (shouldShowBenchPage()) return BenchPage;
+    const { installBench } =
+      require('@/platform/bench/installBench') as typeof import('@/platform/bench/installBench');
+    installBench();
+  }
+  require('@/app/startup/joinLayers');
+  if (process.env.EXPO_PUBLIC_TEST_PAGES === '1' && location.search.includes('page=kit')) {
+    return (require('./e2e/pages/kit') as typeof import('./e2e/pages/kit')).KitPage;
+  }
+  return (require('@/app/App') as typeof import('@/app/App')).App;
+}
+
+registerRootComponent(chooseRoot());

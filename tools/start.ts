@@ -48,7 +48,7 @@ async function main() {
   const stopWorkers = await watchWorkers();
   const services = await startServices({
     appUrl,
-    ...(forPhones && { host: '0.0.0.0', publicHost: networkAddress() }),
+    ...(forPhones && { host: '0.0.0.0', publicUrlHost: networkAddress() }),
   });
   const expo = startExpo(appPort, services.url);
 

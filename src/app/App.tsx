@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
-import { AppNavigation } from '@/navigation/AppNavigation';
 import { isDaxmoor } from '@/theme/identity';
+import { AppNavigation } from './startup/AppNavigation';
 import { BannerScreen } from './startup/BannerScreen';
 import { BaseApp } from './startup/BaseApp';
 

@@ -17,6 +17,7 @@ type Container = NavigationContainerRef<ParamListBase>;
 export interface Navigator {
   dispatch(action: NavigationAction): void;
   isReady?(): boolean;
+  canGoBack?(): boolean;
   addListener?: Container['addListener'];
 }
 
@@ -80,6 +81,13 @@ class NavigationService {
 
   navigate = ({ routeName, params = {}, nav = this.top }: NavigationTarget): void =>
     whenReady(nav, (ready) => ready.dispatch(CommonActions.navigate(routeName, params)));
+
+  /** Answers whether there was a screen to go back to. */
+  goBack = (): boolean => {
+    if (!this.top?.isReady?.() || !this.top.canGoBack?.()) return false;
+    this.top.dispatch(CommonActions.goBack());
+    return true;
+  };
 
   /** Answers whether somebody took the address. */
   openURL = async (resource?: string | null): Promise<boolean> => {

@@ -11,7 +11,7 @@ export const browserAppFolder = resolve('dist/web');
 /** Builds the browser app with the bench, as tests and screenshots use it. */
 export async function buildBrowserApp() {
   await buildWorkers();
-  return exportApp(['web'], browserAppFolder, { EXPO_PUBLIC_BENCH: '1' });
+  return exportApp(['web'], browserAppFolder, { EXPO_PUBLIC_BENCH: '1', EXPO_PUBLIC_TEST_PAGES: '1' });
 }
 
 /** Serves the built app; every page learns where the local services are. */

@@ -1,6 +1,7 @@
 import { cas } from '@/account/cas';
 import { updateAppReviewState } from '@/account/updateAppReviewState';
-import { SettingsManager } from '@/app/settings/SettingsManager';
+import { initAppSettings } from '@/app/settings/initAppSettings';
+import { initCMYK } from '@/app/settings/initCMYK';
 import { initOneSignal } from '@/app/tracking/pushRegistration';
 import { cleanExportsDir } from '@/export/exportFiles';
 import { initTranslations } from '@/i18n/translate';
@@ -11,7 +12,7 @@ export async function appStartup(): Promise<void> {
   initTranslations();
   await cleanExportsDir();
   await cas.loadUser();
-  await SettingsManager.initAppSettings();
-  await SettingsManager.initCMYK();
+  await initAppSettings();
+  await initCMYK();
   await updateAppReviewState.incrementAppLaunches();
 }

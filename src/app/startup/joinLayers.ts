@@ -2,7 +2,9 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { checkWrapperForCZ3 } from '@/account/checkWrapperForCZ3';
 import { config } from '@/account/config';
 import { provideAccountEnvironment } from '@/account/environment';
-import { getLastDeviceInfo, updateAppReviewState } from '@/account/updateAppReviewState';
+import { getLastDeviceInfo } from '@/account/getLastDeviceInfo';
+import { analyticsSummaries } from '@/account/summaries/analyticsSummaries';
+import { updateAppReviewState } from '@/account/updateAppReviewState';
 import { provideAppEnvironment } from '@/app/environment';
 import { getBrantixSelectedBrands, getColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { provideColorEnvironment } from '@/color/environment';
@@ -15,9 +17,12 @@ import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
+import { provideScreenBefore } from '@/platform/backKey/pressBackKey';
+import { provideNavigation } from '@/platform/bench/appNavigation';
 import { host } from '@/platform/host';
 import { nativeModules, provideQuilletColor } from '@/platform/nativeModules';
-import { createQuilletColor } from '@/search/quilletColor/createQuilletColor';
+import { matchingPriorityManager } from '@/search/matchingPriorityManager';
+import { LocalQuilletColor } from '@/search/quilletColor/LocalQuilletColor';
 import { provideThemeEnvironment } from '@/theme/environment';
 import { themeProvider } from '@/theme/themeManager';
 import { editionViews } from '@/theme/views/editionViews';
@@ -26,7 +31,7 @@ import { editionViews } from '@/theme/views/editionViews';
  * Lower layers state what they need of higher ones. Here each gets it, before anything runs: the entry of the app
  * imports this file first.
  */
-provideQuilletColor(createQuilletColor);
+provideQuilletColor(() => new LocalQuilletColor(() => matchingPriorityManager.chains));
 
 provideThemeEnvironment({
   views: editionViews,
@@ -49,9 +54,10 @@ provideColorEnvironment({
 
 provideAppEnvironment({
   currentUser: CurrentUser,
-  reviewState: updateAppReviewState,
+  updateAppReviewState,
   getLastDeviceInfo,
   checkWrapperForCZ3,
+  analyticsSummaries,
   measurementModes: MeasurementModeManager,
   navigate: navigationService.navigate,
   logoutUser,
@@ -62,3 +68,6 @@ provideAccountEnvironment({
   resetTolvaneWelcomeSeen,
   ensureMeasurementModeForPackageBatch: MeasurementModeManager.ensureMeasurementModeForPackageBatch,
 });
+
+provideScreenBefore(navigationService.goBack);
+provideNavigation({ open: (routeName, params) => navigationService.navigate({ routeName, params }) });
