@@ -1,25 +1,12 @@
-import {
-  CommonActions,
-  type NavigationAction,
-  type NavigationContainerRef,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { Alerts } from '@/app/alerts/Alerts';
 import { links } from '@/platform/links';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { showMainTab } from './actions/mainTab';
 import { isAppLink, readAppLink } from './appLink';
 import { signedOutNavigationState } from './signedOutNavigationState';
-
-type Container = NavigationContainerRef<ParamListBase>;
-
-/** What can be told to navigate: the container, or the navigation object of a screen. */
-export interface Navigator {
-  dispatch(action: NavigationAction): void;
-  isReady?(): boolean;
-  canGoBack?(): boolean;
-  addListener?: Container['addListener'];
-}
+import { type Navigator, topNavigator, whenReady } from './topNavigator';
 
 export interface NavigationTarget {
   routeName: string;
@@ -32,35 +19,20 @@ type User = typeof CurrentUser;
 const paintsAndCoatingsPackage = 2131;
 const pelmontPackage = 2671;
 
-/** Runs an action as soon as the navigator can take it; waiting actions keep the order of their calls. */
-function whenReady(navigator: Navigator | undefined, act: (navigator: Navigator) => void): void {
-  if (!navigator) return;
-  if (!navigator.isReady || navigator.isReady()) {
-    act(navigator);
-    return;
-  }
-  const stopListening = navigator.addListener?.('state', () => {
-    if (!navigator.isReady?.()) return;
-    stopListening?.();
-    act(navigator);
-  });
-}
-
 /** Navigation for code that is no screen: services, dialogs, sign-in and links. */
 class NavigationService {
-  private top?: Navigator;
   private hasHandledInitialURL = false;
 
   setTopLevelNavigator = (navigator?: Navigator | null): void => {
-    if (navigator) this.top = navigator;
+    if (navigator) topNavigator.current = navigator;
   };
 
-  getTopLevelNavigator = (): Navigator | undefined => this.top;
+  getTopLevelNavigator = (): Navigator | undefined => topNavigator.current;
 
   resetToAuthCheckScreen = (navigator?: Navigator): void => this.resetNavTo('AuthCheckScreen', {}, navigator);
 
   resetToLogin = (withContactSupport = false): void =>
-    whenReady(this.top, (navigator) =>
+    whenReady(topNavigator.current, (navigator) =>
       navigator.dispatch(CommonActions.reset(signedOutNavigationState(withContactSupport))),
     );
 
@@ -68,9 +40,9 @@ class NavigationService {
   resetNavTo = (
     routeName: string,
     params: object = {},
-    navigator: Navigator | undefined = this.top,
+    navigator: Navigator | undefined = topNavigator.current,
   ): void => {
-    if (routeName === 'LoginStack' && navigator === this.top) {
+    if (routeName === 'LoginStack' && navigator === topNavigator.current) {
       this.resetToLogin();
       return;
     }
@@ -79,13 +51,13 @@ class NavigationService {
     );
   };
 
-  navigate = ({ routeName, params = {}, nav = this.top }: NavigationTarget): void =>
+  navigate = ({ routeName, params = {}, nav = topNavigator.current }: NavigationTarget): void =>
     whenReady(nav, (ready) => ready.dispatch(CommonActions.navigate(routeName, params)));
 
   /** Answers whether there was a screen to go back to. */
   goBack = (): boolean => {
-    if (!this.top?.isReady?.() || !this.top.canGoBack?.()) return false;
-    this.top.dispatch(CommonActions.goBack());
+    if (!topNavigator.current?.isReady?.() || !topNavigator.current.canGoBack?.()) return false;
+    topNavigator.current.dispatch(CommonActions.goBack());
     return true;
   };
 
@@ -150,7 +122,10 @@ class NavigationService {
   };
 
   /** Where a signed-in user goes on. */
-  proceedAfterAuth = async (user: User, navigator: Navigator | undefined = this.top): Promise<void> => {
+  proceedAfterAuth = async (
+    user: User,
+    navigator: Navigator | undefined = topNavigator.current,
+  ): Promise<void> => {
     if (themeManager.isColorZephor) {
       this.resetNavTo('AuthCheckScreen');
       return;
@@ -172,7 +147,7 @@ class NavigationService {
 
   private showJob(jobUUID: string | undefined) {
     const jobs = { screen: 'Jobs', params: { redirect: 'PublishedJobDetail', jobUUID } };
-    this.navigate({ routeName: 'compare', params: { screen: 'QualityControl', params: jobs } });
+    whenReady(topNavigator.current, () => showMainTab('compare', { screen: 'QualityControl', params: jobs }));
   }
 }
 

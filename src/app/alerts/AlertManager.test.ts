@@ -3,11 +3,6 @@ import { openDialogs } from '@/platform/dialogs/openDialogs';
 import { AlertManager } from './AlertManager';
 import { Alerts } from './Alerts';
 
-// The phone's own dialogs can't be pressed here.
-jest.mock('@/platform/dialogs', () => ({
-  dialogs: { alert: jest.requireActual('@/platform/dialogs/openDialogs').openDialog },
-}));
-
 const titles = () => openDialogs.snapshot().map(({ title }) => title);
 const close = () => {
   const [dialog] = openDialogs.snapshot().slice(-1);

@@ -5,11 +5,6 @@ import { keyValue } from '@/platform/keyValue';
 import { isStorageFullExceptionMessage, shouldSuppressExceptionMessage } from './exceptionMessages';
 import { setOptionalStorageItem } from './setOptionalStorageItem';
 
-// The phone's own dialogs can't be pressed here.
-jest.mock('@/platform/dialogs', () => ({
-  dialogs: { alert: jest.requireActual('@/platform/dialogs/openDialogs').openDialog },
-}));
-
 it('pauses for a minute when the storage is full, and says so once', async () => {
   initTranslations();
   jest.useFakeTimers();

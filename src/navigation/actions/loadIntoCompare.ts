@@ -1,0 +1,45 @@
+import type { PendingCompare } from '@/app/state/slices/compare';
+import { storeActions } from '@/app/state/storeActions';
+import type { ADBase } from '@/color/ADBase';
+import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import { strings } from '@/i18n/strings';
+import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { dialogs } from '@/platform/dialogs';
+import { themeManager } from '@/theme/themeManager';
+import { showMainTab } from './mainTab';
+
+/** The compare page takes the request from the store; it also stands beside quality control. */
+function showCompare(request: Omit<PendingCompare, 'timestamp'>) {
+  storeActions.setPendingCompare({ ...request, timestamp: Date.now() });
+  showMainTab(
+    'compare',
+    themeManager.shouldEnableQCFeatures
+      ? { screen: 'Compare', params: { screen: 'QuickCompare' } }
+      : undefined,
+  );
+}
+
+export const navigateToCompare = (
+  _navigation: unknown,
+  { standardWrapper, sampleWrapper, inspection }: Omit<PendingCompare, 'timestamp'>,
+): void => showCompare({ standardWrapper, sampleWrapper, inspection });
+
+export const loadInspectionIntoCompare = (_navigation: unknown, inspection: ADBase): void =>
+  showCompare({ inspection });
+
+/** Asks on which side of the comparison the colour goes. */
+export function loadIntoCompare(navigation: unknown, wrapper: ProductWithSelectedColor): void {
+  const [asStandard, asSample] = themeManager.loadIntoCompareStrings;
+  const load = (request: Omit<PendingCompare, 'timestamp'>) => () => {
+    MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper).then(
+      () => navigateToCompare(navigation, request),
+      // In another mode the compare page couldn't show the colour.
+      () => {},
+    );
+  };
+  dialogs.alert(strings.products.load_inspect, '', [
+    { text: asStandard, onPress: load({ standardWrapper: wrapper }) },
+    { text: asSample, onPress: load({ sampleWrapper: wrapper }) },
+    { text: strings.buttons.cancel, style: 'cancel' },
+  ]);
+}

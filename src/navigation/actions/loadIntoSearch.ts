@@ -1,0 +1,44 @@
+import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
+import type { PendingColorSearch } from '@/app/state/slices/app';
+import { storeActions } from '@/app/state/storeActions';
+import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { navigationService } from '../navigationService';
+import type { Navigator } from '../topNavigator';
+import { showMainTab } from './mainTab';
+
+type Wrapper = ProductWithSelectedColor | null | undefined;
+
+/** The match page drops a colour that the measurement mode can't show, so the mode is settled first. */
+function searchFor(wrapper: ProductWithSelectedColor, how: Partial<PendingColorSearch>) {
+  MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper).then(
+    () => {
+      storeActions.setPendingColorSearch({ ...how, searchWrapper: wrapper, timestamp: Date.now() });
+      showMainTab('color_match');
+    },
+    () => {},
+  );
+}
+
+export async function loadIntoColorSearch(_navigation: unknown, wrapper: Wrapper): Promise<void> {
+  if (!wrapper || !(await ensureOnlineSearchAvailable())) return;
+  const { useOnlineSearchForExpensiveMatches = false } = themeProvider.options;
+  searchFor(wrapper, { forceOnline: !themeManager.isBrantix && useOnlineSearchForExpensiveMatches });
+}
+
+export function loadIntoCorvaneColorSearch(_navigation: unknown, wrapper: Wrapper): void {
+  if (wrapper) searchFor(wrapper, { searchTab: SearchResultTabKeys.corvane });
+}
+
+export function loadIntoRalColorSearch(_navigation: unknown, wrapper: Wrapper): void {
+  if (wrapper) searchFor(wrapper, { searchTab: SearchResultTabKeys.ral });
+}
+
+export const loadIntoInspirations = (navigation: Navigator, searchWrapper: Wrapper): void =>
+  navigationService.navigate({
+    routeName: 'Dudurur',
+    params: { screen: 'Dudurur', params: { searchWrapper } },
+    nav: navigation,
+  });

@@ -1,0 +1,46 @@
+import { CommonActions } from '@react-navigation/native';
+import { type Navigator, topNavigator } from '../topNavigator';
+
+interface NavigationState {
+  index?: number;
+  routes: { name: string; state?: NavigationState }[];
+}
+
+const focusedRoute = (state?: NavigationState) => state?.routes[state.index ?? state.routes.length - 1];
+
+/** Whether anything stands above the main tabs; the start screen and the sign-in count too. */
+export function isInModalScreen(topNavigator: Navigator): boolean {
+  try {
+    const rootStack = focusedRoute(topNavigator.getRootState?.())?.state;
+    return rootStack !== undefined && focusedRoute(rootStack)?.name !== 'Main';
+  } catch {
+    return false;
+  }
+}
+
+/** One reset closes all modals at once; the tabs start afresh. */
+const onlyMainTabs = (params?: object) =>
+  CommonActions.reset({
+    index: 0,
+    routes: [{ name: 'Home', state: { index: 0, routes: [{ name: 'Main', params }] } }],
+  });
+
+export function dismissAllModals(): void {
+  const navigator = topNavigator.current;
+  if (navigator && isInModalScreen(navigator)) navigator.dispatch(onlyMainTabs());
+}
+
+/** Brings a main tab forward, with the parameters for what it shows. */
+export function showMainTab(tab: string, tabParams?: object): void {
+  const navigator = topNavigator.current;
+  if (!navigator) return;
+  const params = { screen: tab, params: tabParams };
+  navigator.dispatch(
+    isInModalScreen(navigator)
+      ? onlyMainTabs(params)
+      : CommonActions.navigate('Home', { screen: 'Main', params }),
+  );
+}
+
+/** The Daxmoor edition has one page in place of tabs. */
+export const navigateToDaxmoor = (params?: object): void => showMainTab('Daxmoor', params);

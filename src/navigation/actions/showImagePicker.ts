@@ -1,0 +1,34 @@
+import { strings } from '@/i18n/strings';
+import { host } from '@/platform/host';
+import { nativeModules } from '@/platform/nativeModules';
+import { permissions } from '@/platform/permissions';
+import { pickers } from '@/platform/pickers';
+
+/** Since this version the system's own chooser needs no access to the storage. */
+const androidWithoutStoragePermission = 33;
+
+async function mayTakePictures(): Promise<boolean> {
+  const hasCamera = await permissions.request('android.permission.CAMERA');
+  const hasStorage =
+    Number(host.osVersion) >= androidWithoutStoragePermission ||
+    (await permissions.request('android.permission.READ_EXTERNAL_STORAGE'));
+  return hasCamera && hasStorage;
+}
+
+async function pickOnAndroid(): Promise<string | undefined> {
+  if (!(await mayTakePictures())) return undefined;
+  return (
+    await nativeModules.IntentLauncher?.askUserForPhotoSource({ dialog_title: strings.palettes.add_image })
+  )?.uri;
+}
+
+async function pickOnIos(): Promise<string | undefined> {
+  const picked = await pickers.pickImage({ title: strings.palettes.add_image, folder: 'images' });
+  return 'uri' in picked ? picked.uri.replace('file://', '/private') : undefined;
+}
+
+/** From the camera or the gallery. Nothing happens when the user declines or picks none. */
+export async function showImagePicker(onImage: (image: { uri: string }) => void): Promise<void> {
+  const uri = await (host.os === 'android' ? pickOnAndroid() : pickOnIos());
+  if (uri) onImage({ uri });
+}

@@ -1,0 +1,128 @@
+import type { NavigationAction } from '@react-navigation/native';
+
+const load = () => ({
+  ...(require('@/account/CurrentUser') as typeof import('@/account/CurrentUser')),
+  ...(require('@/app/state/store') as typeof import('@/app/state/store')),
+  ...(require('@/platform/dialogs/openDialogs') as typeof import('@/platform/dialogs/openDialogs')),
+  ...(require('./actions/loadIntoCompare') as typeof import('./actions/loadIntoCompare')),
+  ...(require('./actions/mainTab') as typeof import('./actions/mainTab')),
+  ...(require('./navigationService') as typeof import('./navigationService')),
+});
+
+/** The navigation of an edition with a navigator that keeps what it is told. */
+function start(edition = 'quillet', openRoutes = ['Main']) {
+  let app!: ReturnType<typeof load>;
+  jest.isolateModules(() => {
+    (require('@/platform/host') as typeof import('@/platform/host')).setHost({ edition });
+    (require('@/i18n/translate') as typeof import('@/i18n/translate')).initTranslations();
+    (require('@/app/testing/joinApp') as typeof import('@/app/testing/joinApp')).joinApp();
+    (require('@/account/environment') as typeof import('@/account/environment')).provideAccountEnvironment({
+      resetToLogin: () => {},
+      resetTolvaneWelcomeSeen: async () => {},
+    });
+    app = load();
+  });
+
+  const actions: NavigationAction[] = [];
+  const listeners = new Set<() => void>();
+  const navigator = {
+    ready: true,
+    isReady: () => navigator.ready,
+    dispatch: (action: NavigationAction) => void actions.push(action),
+    getRootState: () => ({
+      index: 0,
+      routes: [{ name: 'Home', state: { routes: openRoutes.map((name) => ({ name })) } }],
+    }),
+    addListener: (_: string, listener: () => void) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    becomeReady() {
+      navigator.ready = true;
+      for (const listener of [...listeners]) listener();
+    },
+  };
+  app.navigationService.setTopLevelNavigator(navigator as never);
+  return { ...app, actions, navigator };
+}
+
+const goTo = (name: string, params: object = {}) =>
+  expect.objectContaining({ type: 'NAVIGATE', payload: expect.objectContaining({ name, params }) });
+const resetTo = (routes: object[]) =>
+  expect.objectContaining({ type: 'RESET', payload: expect.objectContaining({ routes }) });
+
+it('keeps what comes before the navigator is ready, in its order', () => {
+  const { navigationService, navigator, actions } = start();
+  navigator.ready = false;
+  navigationService.navigate({ routeName: 'Help' });
+  navigationService.resetToLogin(true);
+  expect(actions).toEqual([]);
+  navigator.becomeReady();
+  navigator.becomeReady();
+  const routes = [{ name: 'LoginStack' }, { name: 'RootContactSupport' }];
+  expect(actions).toEqual([goTo('Help'), resetTo([{ name: 'Home', state: { index: 1, routes } }])]);
+});
+
+describe('a link', () => {
+  it('opens what was shared', async () => {
+    const { navigationService, actions } = start();
+    await navigationService.handleAppLinkURL('app://x/?t=sp&i=a%2Fb');
+    await navigationService.handleAppLinkURL('app://x/?t=zz&i=1');
+    const params = { screen: 'SharedPreview', params: { paletteID: 'a%2Fb' } };
+    expect(actions).toEqual([goTo('SharedPalettePreview', params)]);
+  });
+
+  it('to a job asks for the account that was invited', async () => {
+    const { navigationService, actions, CurrentUser, openDialogs } = start('quillet', ['Main', 'Settings']);
+    CurrentUser.user = { email: 'eva@example.com' };
+    await navigationService.handleAppLinkURL('app://x/?t=jobs&i=7&e=eve%40example.com');
+    expect([actions, openDialogs.snapshot()]).toEqual([[], [expect.anything()]]);
+
+    // The page above the tabs would hide the job.
+    await navigationService.handleAppLinkURL('app://x/?t=jobs&i=7&e=eva%40example.com');
+    const params = {
+      screen: 'compare',
+      params: {
+        screen: 'QualityControl',
+        params: { screen: 'Jobs', params: { redirect: 'PublishedJobDetail', jobUUID: '7' } },
+      },
+    };
+    expect(actions).toEqual([
+      resetTo([{ name: 'Home', state: { index: 0, routes: [{ name: 'Main', params }] } }]),
+    ]);
+  });
+});
+
+describe('a comparison for the compare page', () => {
+  it.each([
+    ['from the tabs', ['Main'], goTo('Home', expect.anything())],
+    ['from a page above them', ['Main', 'ScanHistory'], resetTo([expect.anything()])],
+  ])('waits in the store when it comes %s', (_, openRoutes, action) => {
+    const { loadInspectionIntoCompare, store, actions } = start('pelmont', openRoutes);
+    const inspection = { uuid: 'u' } as never;
+    loadInspectionIntoCompare(undefined, inspection);
+    expect(store.getState().compare.pendingCompare).toMatchObject({ inspection });
+    expect(actions).toEqual([action]);
+  });
+});
+
+describe('after signing in', () => {
+  const packages = (...ids: number[]) =>
+    ids.map((package_id) => ({ id: package_id, package_id, package_name: String(package_id) })) as never;
+
+  it.each([
+    ['the only package of this edition is taken', 'mirvo', [765], 'AuthCheckScreen', 765],
+    ['several packages leave the choice', 'quillet', [571, 1963], 'SelectSubscription', undefined],
+    ['the edition has a package of its own', 'pelmont', [571, 2671], 'AuthCheckScreen', 2671],
+    ['the start screen goes on', 'colorZephor', [2131, 2133], 'AuthCheckScreen', undefined],
+  ])('%s', async (_, edition, ids, route, active) => {
+    const { navigationService, CurrentUser, actions } = start(edition);
+    CurrentUser.subscriptions = packages(...ids);
+    await navigationService.proceedAfterAuth(CurrentUser);
+    await new Promise((done) => setTimeout(done, 20));
+    expect(CurrentUser.active_subscription?.package_id).toBe(active);
+    expect(actions).toEqual([
+      route === 'SelectSubscription' ? goTo(route) : resetTo([{ name: route, params: {} }]),
+    ]);
+  });
+});
