@@ -67,6 +67,7 @@ import type { ShareActionsHandle } from '@/ui/ShareActions';
 
 initTranslations();
 
+const { colors } = themeProvider;
 const Stack = createNativeStackNavigator();
 
 /** Every component of the UI kit in its states, for the browser tests and for the eye. */
@@ -76,8 +77,8 @@ export const KitPage = () => (
       <NavigationContainer>
         <Stack.Navigator
           screenOptions={{
-            headerStyle: { backgroundColor: themeProvider.colors.navigation.background },
-            headerTintColor: themeProvider.colors.navigation.content,
+            headerStyle: { backgroundColor: colors.navigation.background },
+            headerTintColor: colors.navigation.content,
           }}
         >
           <Stack.Screen
@@ -101,7 +102,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const label = {
   text: 'A color for every wall',
   headline: 'Scan any surface and find the paint that matches it best of all',
-  longHeadline: 'Scan any surface and find the paint that matches it best of all in your room',
+  orphaned: 'Scan any surface and find the paint that matches',
   button: 'Continue',
 };
 
@@ -134,11 +135,15 @@ const Texts = () => (
     <FlashNotice isError message="This did not work" />
     <View style={[styles.card, getShadowStyle()]}>
       <CardHeader>
-        <Text large>{label.text}</Text>
+        <Text large color={colors.card.content}>
+          {label.text}
+        </Text>
       </CardHeader>
     </View>
     <View style={[styles.card, getShadowedCardStyle()]}>
-      <Text medium>{label.text}</Text>
+      <Text medium color={colors.card.content}>
+        {label.text}
+      </Text>
     </View>
     <Divider />
     <SubtleDivider />
@@ -172,8 +177,8 @@ const IconsAndPictures = () => (
       <ScanButtonText loading />
     </View>
     <View style={[styles.row, { height: 50 }]}>
-      <SmCircleButton name="trash" size={21} color={themeProvider.colors.primaryButton.content} />
-      <SmCircleButton name="ellipsis-h" size={21} color={themeProvider.colors.primaryButton.content} />
+      <SmCircleButton name="trash" size={21} color={colors.primaryButton.content} />
+      <SmCircleButton name="ellipsis-h" size={21} color={colors.primaryButton.content} />
     </View>
   </Section>
 );
@@ -184,13 +189,15 @@ function Buttons() {
     <Section title="Buttons">
       <SolidButton>{label.button}</SolidButton>
       <SolidButton loading>{label.button}</SolidButton>
-      <SolidButton outline textColor={themeProvider.colors.primary.content}>
+      <SolidButton outline textColor={colors.primary.content}>
         {label.button}
       </SolidButton>
       <SolidButton square>{label.button}</SolidButton>
       <SolidButton thin>{label.button}</SolidButton>
       <SecondarySolidButton>{label.button}</SecondarySolidButton>
-      <RawButton>{IconSet.PlusIcon}</RawButton>
+      <RawButton>
+        <IconSet.Checkmark color={colors.primaryButton.content} />
+      </RawButton>
       <Submit />
       <SmallRightButton text={label.button} />
       <SmallRightButton isBusy text={label.button} />
@@ -320,7 +327,7 @@ const FittedTexts = () => (
       {label.headline}
     </FittedText>
     <View testID="balanced">
-      <BalancedText style={styles.balanced}>{label.longHeadline}</BalancedText>
+      <BalancedText style={styles.balanced}>{label.orphaned}</BalancedText>
     </View>
   </Section>
 );
@@ -375,7 +382,7 @@ const Row = ({ name }: { name: string }) => (
     <Text primary large>
       {name}
     </Text>
-    <Disclosure iconColor={themeProvider.colors.primary.content} />
+    <Disclosure iconColor={colors.primary.content} />
   </View>
 );
 
@@ -400,8 +407,6 @@ function Notes() {
     </Section>
   );
 }
-
-const { colors } = themeProvider;
 
 const styles = StyleSheet.create({
   section: { gap: 10, padding: 12 },

@@ -1,9 +1,8 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/useAppDims';
 import { themeManager } from '@/theme/themeManager';
 import type { ActionItem } from './ActionItem';
 import { ActionRow } from './ActionRow';
-import { AppScrollView } from './AppScrollView';
 
 interface ActionListProps {
   actions: readonly (ActionItem | null | undefined | false)[];
@@ -30,7 +29,7 @@ export function ActionList({
     />
   ));
   return useScrollView ? (
-    <AppScrollView style={[styles.fullWidth, { maxHeight: height * 0.6 }]}>{rows}</AppScrollView>
+    <ScrollView style={[styles.fullWidth, { maxHeight: height * 0.6 }]}>{rows}</ScrollView>
   ) : (
     <View style={styles.fullWidth}>{rows}</View>
   );

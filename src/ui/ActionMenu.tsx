@@ -1,7 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
-import { Animated, Modal, StyleSheet, useWindowDimensions } from 'react-native';
+import { Animated, Modal, StyleSheet } from 'react-native';
 import { backKey } from '@/platform/backKey';
-import { host } from '@/platform/host';
 import { ActionMenuSheet } from './ActionMenuSheet';
 
 const Config = { collapsed: 0, expanded: 1, expandingMs: 500, collapsingMs: 350 };
@@ -21,7 +20,6 @@ interface ActionMenuProps {
 export function ActionMenu({ children, ref }: ActionMenuProps) {
   const [hidden, setHidden] = useState(true);
   const [expansion] = useState(() => new Animated.Value(Config.collapsed));
-  const { width, height } = useWindowDimensions();
 
   const expandTo = (toValue: number, duration: number, onEnd?: Animated.EndCallback) =>
     Animated.timing(expansion, { toValue, duration, useNativeDriver: true }).start(onEnd);
@@ -44,8 +42,7 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
   useEffect(() => (hidden ? undefined : backKey.listen(() => onBackKey(), 'modal')), [hidden]);
 
   if (hidden) return null;
-  const darkness = [styles.backdrop, { opacity: expansion }];
-  const layer = (
+  return (
     <Modal
       transparent
       visible
@@ -54,19 +51,14 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
       navigationBarTranslucent
       onRequestClose={hide}
     >
-      {host.os === 'ios' && <Animated.View style={[StyleSheet.absoluteFill, darkness]} />}
+      <Animated.View style={[styles.backdrop, { opacity: expansion }]} />
       <ActionMenuSheet expansion={expansion} onPressOutside={hide}>
         {children}
       </ActionMenuSheet>
     </Modal>
   );
-  if (host.os === 'ios') return layer;
-  return (
-    <Animated.View style={[styles.fullScreenDimmer, { width, height }, darkness]}>{layer}</Animated.View>
-  );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { backgroundColor: '#00000077' },
-  fullScreenDimmer: { position: 'absolute', top: 0, left: 0, zIndex: 500 },
+  backdrop: { position: 'absolute', inset: 0, backgroundColor: '#00000077' },
 });

@@ -24,4 +24,6 @@ export function AndroidGlyphButton({ name, size, onPress, style, ...props }: And
   );
 }
 
-const styles = StyleSheet.create({ button: { width: 32 } });
+const styles = StyleSheet.create({
+  button: { width: 32, minHeight: 32, alignItems: 'center', justifyContent: 'center' },
+});

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
-import { verticalScale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SmallRightButton } from './SmallRightButton';
 import { TextField, type TextFieldProps } from './TextField';
@@ -72,6 +72,8 @@ const styles = StyleSheet.create({
   field: {
     width: '95%',
     minHeight: verticalScale(30),
+    paddingHorizontal: scale(8),
+    paddingVertical: verticalScale(6),
     borderWidth: 1,
     fontWeight: '300',
     textAlign: 'left',

@@ -1,5 +1,6 @@
 import sqlite3InitModule, { type Database, type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
-import { opfsByteFiles, removeEntry } from './opfsByteFiles';
+import { findFolder, opfsByteFiles, removeEntry } from './opfsByteFiles';
+import { parentFolder } from './plainPath';
 
 const chunkLength = 1 << 22;
 /** Databases and their journals. */
@@ -66,5 +67,10 @@ export const databaseFiles = {
       database.close();
     }
   },
-  open: async (path: string): Promise<Database> => new (await sqlitePool()).OpfsSAHPoolDb(path),
+  async open(path: string): Promise<Database> {
+    const util = await sqlitePool();
+    // Whoever lists the folder finds the database, though it lies elsewhere.
+    await findFolder(parentFolder(path), true);
+    return new util.OpfsSAHPoolDb(path);
+  },
 };

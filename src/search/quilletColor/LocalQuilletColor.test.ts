@@ -56,10 +56,73 @@ afterEach(() => {
 const newModule = () => new LocalQuilletColor(() => chainsOfMatrix(matchPriorityMatrix));
 
 const start = (module: LocalQuilletColor, package_id: number | string) =>
-  module.start({ device_api_key: 'key', session_token: 'token', package_id, urls: { product_download: [base] } });
+  module.start({
+    device_api_key: 'key',
+    session_token: 'token',
+    package_id,
+    urls: { product_download: [base] },
+  });
 
 const codesFound = async (module: LocalQuilletColor, options = {}) =>
   (await module.search({ text_term: 'grey', limit: 10, skip: 0, color_search_opts: options })).length;
 
 const download = (module: LocalQuilletColor, package_id: number, urls = [archiveUrl(package_id)]) =>
   module.download({ urls, package_id: String(package_id), subscription_id: '7' });
+
+describe('a download', () => {
+  it('brings the library onto the phone, where it works without a network', async () => {
+    const module = newModule();
+    await expect(start(module, 1)).resolves.toEqual({ has_inspirations: false });
+    await expect(codesFound(module)).rejects.toThrow('not on this phone');
+    await expect(module.isDownloadRequired({ urls: [], package_id: '1' })).resolves.toEqual({
+      should_update: true,
+    });
+
+    const progress: number[] = [];
+    module.addListener('productDownloadDidUpdate', (event) => progress.push(event.progress));
+    await Promise.all([download(module, 1), download(module, 1)]);
+    expect([progress[0], progress.at(-1)]).toEqual([1, 100]);
+
+    phoneState.set({ network: 'none' });
+    const restarted = newModule();
+    await start(restarted, 1);
+    expect(await codesFound(restarted)).toBe(4);
+  });
+
+  it('is asked for again when the archive has changed', async () => {
+    const module = newModule();
+    const isRequired = () =>
+      module.isDownloadRequired({ urls: ['http://127.0.0.1:1', archiveUrl(1)], package_id: 1 });
+    expect(await isRequired()).toEqual({ should_update: false });
+    lastModified = 'Fri, 02 Jan 2026 00:00:00 GMT';
+    expect(await isRequired()).toEqual({ should_update: true });
+    phoneState.set({ network: 'none' });
+    expect(await isRequired()).toEqual({ should_update: false });
+  });
+
+  it.each<[string, (response: ServerResponse, content: Buffer) => void]>([
+    ['cancelled half-way', (response, content) => void response.write(content.subarray(0, 1000))],
+    [
+      'answered with a damaged archive',
+      (response, content) => void response.end(Buffer.from(content).fill(7, 90, 99)),
+    ],
+  ])('%s fails, and the earlier library stays', async (_, answer) => {
+    const module = newModule();
+    await start(module, 1);
+    answerAs = (response, content) => {
+      answer(response, content);
+      setTimeout(() => module.cancelDownload(), 50);
+    };
+    await expect(download(module, 1)).rejects.toThrow();
+    expect(await codesFound(module)).toBe(4);
+    expect(await files.list(`${files.documents}/libraries`)).toHaveLength(2);
+  });
+
+  it('takes the next address when one has nothing or the wrong library', async () => {
+    const module = newModule();
+    await start(module, 2);
+    await download(module, 2, [`${base}/nothing.zip`, archiveUrl(1), archiveUrl(2)]);
+    expect(await codesFound(module)).toBe(2);
+    expect(await codesFound(module, { package_id: '1' })).toBe(4);
+  });
+});
