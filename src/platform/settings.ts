@@ -16,11 +16,11 @@ const serviceUrls = (name: 'production' | 'staging', root: string) => ({
 export const settings = {
   productionServiceUrls: {
     ...serviceUrls('production', ''),
-    product_download: [at('/store/quillet-product-db-zips'), at('/mirror/quillet-product-db-zips')],
+    product_download: [at('/store'), at('/mirror')],
   },
   stagingServiceUrls: {
     ...serviceUrls('staging', '/staging'),
-    product_download: [at('/staging/store/quillet-product-db-zips')],
+    product_download: [at('/staging/store')],
   },
   apiToken: build.apiToken,
   libraryAccessKey: build.libraryAccessKey,

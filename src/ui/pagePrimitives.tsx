@@ -52,7 +52,8 @@ interface OuterWrapperProps extends ViewProps {
 /** The outer frame of a page. */
 export function OuterWrapper({ padding = 0, withHeaderInset, style, ...props }: OuterWrapperProps) {
   const frame = {
-    padding,
+    // In a browser even a padding of 0 would win over the caller's `paddingHorizontal`.
+    ...(padding > 0 && { padding }),
     backgroundColor: themeProvider.colors.primary.background,
     ...(withHeaderInset && host.os === 'ios' && { paddingTop: TRANSPARENT_HEADER_INSET }),
   };

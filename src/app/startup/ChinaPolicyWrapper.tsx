@@ -53,10 +53,12 @@ export function ForceChinaPolicyWrapper({ children }: { children: ReactNode }) {
   return (
     <Modal visible={isDialogVisible} animationType="fade">
       <OuterWrapper style={styles.page}>
-        <Text large bold center>
+        <Text primary large bold center>
           {strings.common.terms_of_use_link}
         </Text>
-        <Text center>{strings.help.china_privacy_policy_dialog_message}</Text>
+        <Text primary center>
+          {strings.help.china_privacy_policy_dialog_message}
+        </Text>
         <SolidButton onPress={() => read(privacyPolicyURL)}>
           {strings.buttons.view_privacy_policy}
         </SolidButton>

@@ -29,10 +29,12 @@ export function TermsAgreementModal({ onAgree, onRefuse }: TermsAgreementModalPr
     <OuterWrapper>
       <ScrollView contentContainerStyle={styles.page}>
         <BannerLogo useDefaultThemeLogo useAlt style={styles.logo} />
-        <Text large bold center>
+        <Text primary large bold center>
           {strings.termsAgreement.dialog_title}
         </Text>
-        <Text center>{strings.termsAgreement.dialog_message}</Text>
+        <Text primary center>
+          {strings.termsAgreement.dialog_message}
+        </Text>
         <Pressable
           accessibilityRole="checkbox"
           accessibilityState={{ checked: isTicked }}
@@ -41,11 +43,11 @@ export function TermsAgreementModal({ onAgree, onRefuse }: TermsAgreementModalPr
         >
           <Ionicons name={isTicked ? 'checkmark-circle' : 'ellipse-outline'} size={24} color={color} />
           <Text style={[styles.sentence, { color }]}>
-            {`${strings.user_profile.i_agree_to_the} `}
+            {strings.user_profile.i_agree_to_the}
             <Text style={styles.link} onPress={openTerms}>
               {strings.user_profile.terms_of_use}
             </Text>
-            {` ${strings.user_profile.and_conjunction} `}
+            {strings.user_profile.and_conjunction}
             <Text style={styles.link} onPress={openPrivacy}>
               {strings.user_profile.privacy_policy}
             </Text>

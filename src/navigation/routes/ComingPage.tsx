@@ -21,7 +21,7 @@ export function ComingPage({ text, onContinue, isWorking }: ComingPageProps) {
       <View style={[styles.disc, { borderColor: primary.contentSubtle }]}>
         <Ionicons name="construct-outline" size={scale(30)} color={primary.contentSubtle} />
       </View>
-      <Text center medium style={styles.text}>
+      <Text primary center medium style={styles.text}>
         {text}
       </Text>
       {onContinue && (

@@ -1,4 +1,3 @@
-import { createComponentForStaticNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { DefaultNavOpts, type HeaderOptions, type ScreenProps } from '../headerOptions';
@@ -27,10 +26,8 @@ export const callParam = (props: ScreenProps, name: string, ...args: unknown[]):
 
 /** A stack of its own, which stands in the root stack as one route. The first route is the initial one. */
 export const nestedStack = (screens: Routes, extra: HeaderOptions = {}): ComponentType =>
-  createComponentForStaticNavigation(
-    createNativeStackNavigator({
-      initialRouteName: Object.keys(screens)[0],
-      screenOptions: (props) => ({ ...DefaultNavOpts(props as ScreenProps), ...extra }),
-      screens: screens as Record<string, never>,
-    }),
-  );
+  createNativeStackNavigator({
+    initialRouteName: Object.keys(screens)[0],
+    screenOptions: (props) => ({ ...DefaultNavOpts(props as ScreenProps), ...extra }),
+    screens: screens as Record<string, never>,
+  }).getComponent();

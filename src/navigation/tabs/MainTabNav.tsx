@@ -51,7 +51,7 @@ function Tabs() {
   return (
     <Tab.Navigator
       initialRouteName="color_match"
-      tabBar={MeasuredTabBar}
+      tabBar={(props) => <MeasuredTabBar {...props} />}
       screenListeners={{ tabPress: ({ target }) => countPress(target) }}
       screenOptions={{
         headerShown: false,
