@@ -6,6 +6,7 @@ export interface ProductSubscription {
   package_name: string;
   brand_id?: string;
   brand_name?: string;
+  tags?: string[];
   is_platform_default?: boolean;
   features?: PackageFeature[];
   /** Where the library's archive lies. */
@@ -23,6 +24,7 @@ export interface PackageFeature {
 
 /** Colours and pictures that a package brings along. */
 export interface PackageTheme {
+  customer_name?: string;
   colors?: { splashBackgroundColor?: string; splashTextColor?: string };
   links?: { about_url?: string };
   images?: { banner?: { png?: string }; splash?: { png?: string } };

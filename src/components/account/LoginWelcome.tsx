@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CurrentUser } from '@/account/CurrentUser';
+import { cas } from '@/account/cas';
+import { Alerts } from '@/app/alerts/Alerts';
+import { useAppDims } from '@/app/hooks/useAppDims';
+import { appTracker } from '@/app/tracking/appTracker';
+import { strings } from '@/i18n/strings';
+import { navigationService } from '@/navigation/navigationService';
+import { useInitialAppLinkURL } from '@/navigation/useInitialAppLinkURL';
+import { network } from '@/platform/network';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Hideable } from '@/ui/Hideable';
+import { PlainButton } from '@/ui/PlainButton';
+import { SecondarySolidButton } from '@/ui/SecondarySolidButton';
+import { SolidButton } from '@/ui/SolidButton';
+import { Text } from '@/ui/Text';
+import { hasLegacySignIn } from './legacySignIn';
+import { SignInPage } from './SignInPage';
+
+const showNoNetwork = () => Alerts.InternetConnectionRequiredAlert.show(() => {});
+
+function whyIsAccountRequired(): void {
+  const { why_is_account_required: question, why_is_account_required_explanation: answer } =
+    strings.user_profile;
+  navigationService.navigate({ routeName: 'QuestionAnswer', params: { qa: [{ question, answer }] } });
+}
+
+async function openLegacySignIn(): Promise<void> {
+  if (await hasLegacySignIn()) navigationService.navigate({ routeName: 'Login' });
+}
+
+/** Where the app opens for everybody who isn't signed in. */
+export function LoginWelcome() {
+  useInitialAppLinkURL();
+  useEffect(() => void openLegacySignIn(), []);
+
+  const [isBusy, setBusy] = useState(false);
+  const navigation = useNavigation<{ navigate(routeName: string): void }>();
+  const { height } = useAppDims();
+  const { auth } = themeProvider.options;
+  const { contentSubtle } = themeProvider.colors.primary;
+  const subtle = { size: themeProvider.textSizes.medium, textStyle: { color: contentSubtle } };
+
+  async function openOnline(routeName: 'CreateAccount' | 'Login') {
+    if ((await network.state()).isConnected) navigation.navigate(routeName);
+    else showNoNetwork();
+  }
+
+  async function goAnonymous() {
+    setBusy(true);
+    try {
+      await cas.createAnonymousAccount();
+    } catch {
+      setBusy(false);
+      showNoNetwork();
+      return;
+    }
+    appTracker.newAnonAccount();
+    setBusy(false);
+    await navigationService.proceedAfterAuth(CurrentUser);
+  }
+
+  return (
+    <SignInPage logoHeight={0.33 * height}>
+      <Text center large color={contentSubtle} style={styles.prompt}>
+        {strings.user_profile.login_prompt}
+      </Text>
+      <View style={styles.buttons}>
+        {!auth?.disableAccountCreation && (
+          <SolidButton disabled={isBusy} onPress={() => void openOnline('CreateAccount')}>
+            {strings.user_profile.create_account_quillet_cloud}
+          </SolidButton>
+        )}
+        <SecondarySolidButton disabled={isBusy} loading={isBusy} onPress={() => void openOnline('Login')}>
+          {strings.user_profile.log_in_with_quillet_cloud}
+        </SecondarySolidButton>
+        <Hideable hidden={[!auth?.allowAnonymousUsers, isBusy]}>
+          <PlainButton {...subtle} onPress={() => void goAnonymous()}>
+            {strings.user_profile.skip_account_creation}
+          </PlainButton>
+        </Hideable>
+        <Hideable hidden={Boolean(auth?.allowAnonymousUsers)}>
+          <PlainButton {...subtle} onPress={whyIsAccountRequired}>
+            {strings.user_profile.why_is_account_required}
+          </PlainButton>
+        </Hideable>
+      </View>
+    </SignInPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  prompt: { width: '85%' },
+  buttons: { width: '80%', maxWidth: scale(550), marginTop: verticalScale(24), gap: verticalScale(12) },
+});

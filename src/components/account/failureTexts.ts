@@ -1,0 +1,44 @@
+import { ApiError } from '@/account/ApiError';
+import { RequestFailure } from '@/account/RequestFailure';
+import { serverErrors } from '@/account/serverErrors';
+import { strings } from '@/i18n/strings';
+
+const refusalOf = (failure: unknown) => (failure instanceof RequestFailure ? failure : undefined);
+
+/** What the service says by its code, in words. */
+const serverMessage = (failure: unknown) => new ApiError(refusalOf(failure)?.serverCode).message;
+
+const withStatus = (text: string, failure: unknown): string => {
+  const refusal = refusalOf(failure);
+  return refusal ? `${text} (${refusal.code})` : text;
+};
+
+const isTooMany = (failure: unknown): boolean => {
+  const refusal = refusalOf(failure);
+  return refusal?.code === 429 || refusal?.serverCode === serverErrors.TOO_MANY_REQUESTS;
+};
+
+export const passwordSignInFailed = (failure: unknown): string =>
+  serverMessage(failure) || withStatus(strings.user_profile.login_error, failure);
+
+export const passwordResetFailed = (failure: unknown): string =>
+  isTooMany(failure)
+    ? strings.user_profile.too_many_reset_requests
+    : withStatus(strings.user_profile.password_reset_failed, failure);
+
+export const codeRequestFailed = (failure: unknown): string =>
+  isTooMany(failure) ? strings.authentication.too_many_code_attempts : strings.user_profile.login_error;
+
+export const codeSignInFailed = (failure: unknown): string =>
+  isTooMany(failure)
+    ? strings.authentication.too_many_code_attempts
+    : strings.authentication.invalid_or_expired_code;
+
+export const codeSignUpFailed = (failure: unknown): string =>
+  refusalOf(failure)?.code === 401
+    ? strings.authentication.invalid_or_expired_code
+    : codeRequestFailed(failure);
+
+/** Without an answer of the service the platform's own words say what went wrong. */
+export const signUpFailed = (failure: unknown): string | undefined =>
+  serverMessage(failure) || (failure instanceof Error ? failure.message : undefined);

@@ -1,0 +1,200 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
+import { cas } from '@/account/cas';
+import { type Credentials, isSessionLimitChallenge } from '@/account/sessionLogin';
+import { TermsAgreementManager } from '@/account/TermsAgreementManager';
+import { Alerts } from '@/app/alerts/Alerts';
+import { strings } from '@/i18n/strings';
+import { navigationService } from '@/navigation/navigationService';
+import { keyboard } from '@/platform/keyboard';
+import { keyValue } from '@/platform/keyValue';
+import { network } from '@/platform/network';
+import { themeProvider } from '@/theme/themeManager';
+import {
+  codeRequestFailed,
+  codeSignInFailed,
+  passwordResetFailed,
+  passwordSignInFailed,
+} from './failureTexts';
+import { isCompleteCode } from './isCompleteCode';
+import { takeLegacySignIn } from './legacySignIn';
+
+const lastUserKey = 'login-last-user';
+
+interface CodeStep {
+  /** A session replacement ends the account's session on another phone. */
+  purpose: 'login_code' | 'session_replacement';
+  message: string;
+  canResend: boolean;
+}
+
+interface LoginState {
+  email: string;
+  password: string;
+  mode: 'password' | 'reset' | 'code';
+  hasAgreed: boolean;
+  /** Present while a mailed code is being typed. */
+  codeStep?: CodeStep;
+  code: string;
+  notice?: { text: string; isError: boolean };
+  isBusy: boolean;
+}
+
+const initialState: LoginState = {
+  email: '',
+  password: '',
+  mode: 'password',
+  hasAgreed: false,
+  code: '',
+  isBusy: false,
+};
+
+const error = (text: string) => ({ text, isError: true });
+
+/** Signing in with a password or a mailed code, and asking for a new password. */
+export function useLogin() {
+  const [state, setState] = useState(initialState);
+  const [legacyToken, setLegacyToken] = useState<string>();
+  const change = (part: Partial<LoginState>) => setState((latest) => ({ ...latest, ...part }));
+
+  const { mode, codeStep, code } = state;
+  const email = state.email.trim().toLowerCase();
+  const credentials: Credentials = { email, password: state.password, kwtoken: legacyToken };
+
+  function begin() {
+    keyboard.dismiss();
+    change({ isBusy: true, notice: undefined });
+  }
+
+  const fail = (text: string) => change({ isBusy: false, notice: error(text) });
+
+  async function failUnlessOffline(text: string) {
+    const { isConnected } = await network.state();
+    if (isConnected) {
+      fail(text);
+      return;
+    }
+    change({ isBusy: false });
+    Alerts.InternetConnectionRequiredAlert.show(() => {});
+  }
+
+  const askForCode = (purpose: CodeStep['purpose'], message: string) =>
+    change({ isBusy: false, code: '', codeStep: { purpose, message, canResend: true } });
+
+  async function enter(user: typeof CurrentUser, usedEmail: string) {
+    // Signed in is signed in, also when the phone's storage is full.
+    if (themeProvider.options.rememberEmail) await keyValue.set(lastUserKey, usedEmail).catch(() => {});
+    change({ isBusy: false });
+    await navigationService.proceedAfterAuth(user);
+  }
+
+  async function signIn(using: Credentials) {
+    begin();
+    try {
+      await cas.loginWithSessionSupport(using);
+    } catch (failure) {
+      if (isSessionLimitChallenge(failure)) {
+        askForCode(
+          'session_replacement',
+          strings.authentication.session_limit_message({ email: using.email }),
+        );
+      } else {
+        await failUnlessOffline(passwordSignInFailed(failure));
+      }
+      return;
+    }
+    await enter(CurrentUser, using.email);
+  }
+
+  async function requestCode() {
+    if (!email.includes('@')) return fail(strings.user_profile.invalid_email);
+    if (!state.hasAgreed) return fail(strings.user_profile.agree_to_privacy_policy_error);
+    begin();
+    try {
+      await cas.requestLoginCode(email);
+      askForCode('login_code', strings.authentication.code_login_sent);
+    } catch (failure) {
+      fail(codeRequestFailed(failure));
+    }
+  }
+
+  async function verifyCode(purpose: CodeStep['purpose']) {
+    if (!isCompleteCode(code)) return;
+    begin();
+    try {
+      if (purpose === 'session_replacement') {
+        await cas.completeSessionReplacement(email, code);
+      } else {
+        await cas.completeLoginCode(email, code);
+        await TermsAgreementManager.acceptTerms().catch(() => {});
+      }
+    } catch (failure) {
+      await failUnlessOffline(codeSignInFailed(failure));
+      return;
+    }
+    await enter(CurrentUser, email);
+  }
+
+  async function resendCode(step: CodeStep) {
+    begin();
+    try {
+      if (step.purpose === 'session_replacement') {
+        // Fails with the challenge, and mails a code, as long as the other phone is signed in.
+        await cas.loginWithSessionSupport(credentials);
+        return enter(CurrentUser, email);
+      }
+      await cas.requestLoginCode(email);
+    } catch (failure) {
+      if (!isSessionLimitChallenge(failure)) return fail(codeRequestFailed(failure));
+    }
+    const message = strings.authentication.code_sent;
+    change({ isBusy: false, codeStep: { ...step, message, canResend: false } });
+  }
+
+  async function resetPassword() {
+    if (!email.includes('@')) return fail(strings.user_profile.invalid_email);
+    begin();
+    try {
+      await cas.requestPasswordReset(email);
+      const text = strings.user_profile.check_email_for_password_reset;
+      change({ isBusy: false, mode: 'password', notice: { text, isError: false } });
+    } catch (failure) {
+      await failUnlessOffline(passwordResetFailed(failure));
+    }
+  }
+
+  async function submit() {
+    if (state.isBusy) return;
+    if (codeStep) await verifyCode(codeStep.purpose);
+    else if (mode === 'reset') await resetPassword();
+    else if (mode === 'code') await requestCode();
+    else await signIn(credentials);
+  }
+
+  const startWithKnownUser = useEffectEvent(async () => {
+    const legacy = await takeLegacySignIn();
+    if (legacy) {
+      change({ email: legacy.email.toLowerCase() });
+      if (!legacy.email.includes('@')) return;
+      setLegacyToken(legacy.kwtoken);
+      await signIn({ email: legacy.email.trim().toLowerCase(), password: '', kwtoken: legacy.kwtoken });
+      return;
+    }
+    const lastUser = await keyValue.get(lastUserKey).catch(() => null);
+    // Whoever is quicker than the storage keeps what was typed.
+    if (lastUser) setState((latest) => (latest.email ? latest : { ...latest, email: lastUser }));
+  });
+  useEffect(() => void startWithKnownUser(), []);
+
+  return {
+    ...state,
+    /** The address as the service gets it. */
+    sentEmail: email,
+    change,
+    submit,
+    resendCode: codeStep?.canResend ? () => resendCode(codeStep) : undefined,
+    toggleReset: () => change({ mode: mode === 'reset' ? 'password' : 'reset', notice: undefined }),
+    toggleEmailCode: () =>
+      setState({ ...initialState, email: state.email, mode: mode === 'code' ? 'password' : 'code' }),
+  };
+}

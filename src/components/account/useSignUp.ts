@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
+import { cas } from '@/account/cas';
+import { TermsAgreementManager } from '@/account/TermsAgreementManager';
+import { appTracker } from '@/app/tracking/appTracker';
+import { navigationService } from '@/navigation/navigationService';
+import { keyboard } from '@/platform/keyboard';
+import { codeRequestFailed, codeSignUpFailed, signUpFailed } from './failureTexts';
+import { findMistake, type SignUpFields } from './findMistake';
+import { isCompleteCode } from './isCompleteCode';
+
+interface SignUpState extends SignUpFields {
+  /** Present while a mailed code is being typed. */
+  codeStep?: { canResend: boolean };
+  code: string;
+  error?: string;
+  isBusy: boolean;
+}
+
+const initialState: SignUpState = {
+  email: '',
+  password: '',
+  password_2: '',
+  hasAgreed: false,
+  useEmailCode: false,
+  code: '',
+  isBusy: false,
+};
+
+/** Making an account with a password or a mailed code. */
+export function useSignUp() {
+  const [state, setState] = useState(initialState);
+  const change = (part: Partial<SignUpState>) => setState((latest) => ({ ...latest, ...part }));
+  const { email, password, password_2, useEmailCode, codeStep, code, isBusy } = state;
+
+  function begin() {
+    keyboard.dismiss();
+    change({ isBusy: true, error: undefined });
+  }
+
+  async function enter(isNewAccount: boolean) {
+    if (isNewAccount) appTracker.newAcct();
+    await TermsAgreementManager.acceptTerms().catch(() => {});
+    change({ isBusy: false });
+    await navigationService.proceedAfterAuth(CurrentUser);
+  }
+
+  async function createAccount() {
+    begin();
+    try {
+      await cas.createAccount({ email, nickname: '', password, password_2 });
+    } catch (failure) {
+      change({ isBusy: false, error: signUpFailed(failure) });
+      return;
+    }
+    await enter(true);
+  }
+
+  async function requestCode(canResend: boolean) {
+    begin();
+    try {
+      await cas.requestLoginCode(email);
+      change({ isBusy: false, code: '', codeStep: { canResend } });
+    } catch (failure) {
+      change({ isBusy: false, error: codeRequestFailed(failure) });
+    }
+  }
+
+  async function verifyCode() {
+    begin();
+    let isNewAccount: boolean;
+    try {
+      ({ isNewAccount } = await cas.completeLoginCode(email, code));
+    } catch (failure) {
+      change({ isBusy: false, error: codeSignUpFailed(failure) });
+      return;
+    }
+    await enter(isNewAccount);
+  }
+
+  async function submit() {
+    if (isBusy) return;
+    const error = findMistake(state);
+    if (error) change({ error });
+    else if (!useEmailCode) await createAccount();
+    else if (!codeStep) await requestCode(true);
+    else if (isCompleteCode(code)) await verifyCode();
+  }
+
+  return {
+    ...state,
+    /** A correction takes the error away. */
+    edit: (fields: Partial<SignUpFields & { code: string }>) => change({ ...fields, error: undefined }),
+    submit,
+    resendCode: codeStep?.canResend ? () => requestCode(false) : undefined,
+    changeEmail: () => change({ codeStep: undefined, code: '', error: undefined }),
+    toggleEmailCode: () =>
+      setState({ ...initialState, email, hasAgreed: state.hasAgreed, useEmailCode: !useEmailCode }),
+  };
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import type { SearchBarCommands } from 'react-native-screens';
+import { strings } from '@/i18n/strings';
+import { textSearchEvents } from '@/search/textSearchEvents';
+import { TextSearchInput } from '@/ui/TextSearchInput';
+
+/** Only the headers of iPhones have a search bar of their own. */
+const isInHeader = Platform.OS === 'ios';
+
+interface ListSearch {
+  query: string;
+  /** Stands above the list. */
+  searchField: ReactNode;
+}
+
+/** The text search of a list, opened and closed by the search icon of the header. */
+export function useListSearch(): ListSearch {
+  const [query, setQuery] = useState('');
+  const [isOpen, setOpen] = useState(false);
+  const navigation = useNavigation();
+  const searchBar = useRef<SearchBarCommands>(null);
+
+  useEffect(
+    () =>
+      textSearchEvents.subscribe(() => {
+        setOpen((wasOpen) => !wasOpen);
+        setQuery('');
+      }),
+    [],
+  );
+
+  useEffect(() => {
+    if (!isInHeader) return undefined;
+    const close = () => {
+      setOpen(false);
+      setQuery('');
+    };
+    const headerSearchBarOptions = isOpen && {
+      ref: searchBar,
+      placeholder: strings.common.search_hint,
+      hideWhenScrolling: false,
+      autoFocus: true,
+      onChangeText: (event: { nativeEvent: { text: string } }) => setQuery(event.nativeEvent.text),
+      onCancelButtonPress: close,
+    };
+    navigation.setOptions({ headerSearchBarOptions: headerSearchBarOptions || undefined });
+    // While the bar slides in, iOS may refuse the focus.
+    const focusing = isOpen && setTimeout(() => searchBar.current?.focus(), 100);
+    return () => clearTimeout(focusing || undefined);
+  }, [isOpen, navigation]);
+
+  const searchField = isOpen && !isInHeader && <TextSearchInput searchOnTextChange onSearch={setQuery} />;
+  return { query, searchField };
+}
