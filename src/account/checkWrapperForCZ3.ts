@@ -1,0 +1,10 @@
+import { storeActions } from '@/app/state/storeActions';
+import { toRecord } from '@/color/json';
+import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import { ModelDetector } from '@/color-science/ModelDetector';
+
+/** Remembers that the user has a Color Zephor 3 when the colour was measured with one. */
+export function checkWrapperForCZ3(wrapper: ProductWithSelectedColor): void {
+  const models = [toRecord(wrapper.product).model, wrapper.selectedColor()?.model];
+  if (models.some(ModelDetector.isColorZephor3)) storeActions.setHasConnectedToCZ3(true);
+}
