@@ -8,5 +8,8 @@ export function deleteAccount(set: ServiceSet, email: string): void {
   database.transaction(() => {
     database.run('DELETE FROM members WHERE email = ?', email);
     database.run('DELETE FROM accounts WHERE email = ?', email);
+    database.run(
+      'DELETE FROM members WHERE (collection, document_id) NOT IN (SELECT collection, id FROM documents)',
+    );
   });
 }

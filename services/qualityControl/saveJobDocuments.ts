@@ -47,7 +47,7 @@ export function saveJobDocuments(
     const isUploadersOwn = toText(record.ownerEmail)?.trim().toLowerCase() === account;
     if (known?.is_readable) return true;
     if (collection === 'jobs') return !known && isUploadersOwn;
-    const job = find('jobs', known?.job_id ?? jobId);
+    const job = find('jobs', jobId);
     // Parts go up before their job.
     return job ? job.is_readable === 1 : !known && isUploadersOwn;
   };
@@ -66,12 +66,14 @@ export function saveJobDocuments(
     const { id, record } = document;
     const jobId = collection === 'jobs' ? id : (toText(record.jobUUID) ?? '');
     const known = find(collection, id);
+    // Nobody slips a document into the job of others, or takes one out of it.
+    if (known && (known.job_id ?? '') !== jobId) throw new ServiceError('qi-forbidden');
     if (mayWrite(document, known, jobId)) {
       // Only owners may give a document away.
       const kept = known && !known.is_own ? parseDocument({ ...record, ownerEmail: known.owner }) : document;
       saveDocument(database, { collection, account: known?.account ?? account, stamp }, kept);
     } else {
-      checkHasLeft(known?.job_id ?? jobId);
+      checkHasLeft(jobId);
       ignored.push(id);
     }
   }

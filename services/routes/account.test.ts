@@ -146,7 +146,9 @@ describe('a new account', () => {
     const headers = { ...appHeaders(), 'Session-Token': json.session.token };
     const wrong = await post(at('/cas/me/_delete'), headers, { password: 'secret 1' });
     expect([wrong.status, wrong.json.message]).toEqual([400, 'qi-password-mismatch']);
-    expect((await post(at('/cas/me/_delete'), headers, { password: 'other 2' })).status).toBe(200);
+    // Browsers name this type when the app names none, as it does here for anonymous accounts.
+    const untyped = { ...headers, 'Content-Type': 'text/plain;charset=UTF-8' };
+    expect((await post(at('/cas/me/_delete'), untyped, { password: 'other 2' })).status).toBe(200);
     expect((await get(at('/cas/me'), headers)).status).toBe(401);
   });
 });

@@ -190,7 +190,7 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
     ['/api/users/_colorSensors', 'instrument'],
   ]) {
     server.post(path, async (request) => {
-      keepEvent(database, kind, { account: signedInEmail(set, request), ...asObject(request.body) });
+      keepEvent(database, kind, { ...asObject(request.body), account: signedInEmail(set, request) });
       return {};
     });
   }

@@ -119,8 +119,8 @@ describe('an upload', () => {
   };
 
   it('can be loaded from the address in the answer, also smaller', async () => {
-    const { json } = await upload({ filename: 'my wall', ext: '.png', path: '/uploads/walls' });
-    expect(json.imageURL).toBe(at('/files/uploads/walls/my%20wall.png'));
+    const { json } = await upload({ filename: 'grüne Wand 壁', ext: '.png', path: '/uploads/walls' });
+    expect(json.imageURL).toBe(at(`/files/uploads/walls/${encodeURIComponent('grüne Wand 壁.png')}`));
     const whole = await get(json.imageURL);
     expect([whole.headers['content-type'], whole.bytes]).toEqual(['image/png', picture]);
 

@@ -1,6 +1,6 @@
 import { basename, dirname, resolve } from 'node:path';
 import type { FastifyInstance, FastifyReply } from 'fastify';
-import sharp, { type FitEnum } from 'sharp';
+import type { FitEnum } from 'sharp';
 import { asCount, asObject, asText, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -36,11 +36,9 @@ function parseResize(request: string) {
   }
   const { bucket, key, edits } = asObject(json);
   const { width, height, fit } = asObject(optional(asObject(edits).resize, asObject) ?? {});
-  const side = (value: unknown) => {
-    const length = optional(value, asCount);
-    return length && Math.min(length, maxSide);
-  };
-  const parsedFit: keyof FitEnum = fit === 'inside' ? 'inside' : 'cover';
+  const side = (value: unknown) => Math.min(optional(value, asCount) || maxSide, maxSide);
+  const isCut = width && height && fit !== 'inside';
+  const parsedFit: keyof FitEnum = isCut ? 'cover' : 'inside';
   return { bucket, key: asText(key), size: { width: side(width), height: side(height), fit: parsedFit } };
 }
 
@@ -77,6 +75,8 @@ export async function fileRoutes(server: FastifyInstance, { set }: { set: Servic
     const fileName = decodeKey(key);
     if (fileName === neverAnswered) return sendNothing(reply);
     const { file } = await requireFile(set, fileName);
+    // Loading it takes longer than the rest of the server's start.
+    const { default: sharp } = await import('sharp');
     const { data, info } = await sharp(file)
       .rotate()
       .resize({ ...size, withoutEnlargement: true })

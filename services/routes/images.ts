@@ -15,7 +15,9 @@ interface ReceivedFile {
   content: Buffer;
 }
 
-const isAttachment = (disposition = '') => /^attachment; filename="[^"\\\r\n]*"$/.test(disposition);
+/** Headers hold nothing but ASCII. */
+const isAttachment = (disposition = '') =>
+  /^attachment; filename="[^"\\\p{Cc}\P{ASCII}]*"$/u.test(disposition);
 
 /** Takes pictures, reports and export files, and answers where they can be loaded from. */
 export async function imageRoutes(

@@ -100,6 +100,13 @@ it.each<[string, Person, string, object, number]>([
     { _id: 'p3', jobUUID: 'later', ownerEmail: emailOf('outsider') },
     200,
   ],
+  [
+    'the same part when it moves to a job of others',
+    'outsider',
+    'job-steps',
+    { _id: 'p3', jobUUID: 'job', ownerEmail: emailOf('outsider') },
+    403,
+  ],
 ])('takes or refuses %s', async (_, person, collection, document, status) => {
   expect((await ask(person, collection, { docs: [document] })).status).toBe(status);
 });

@@ -44,6 +44,12 @@ it.each([
   expect(log.map(({ switched: by }: { switched?: number }) => by)).toEqual([id, undefined]);
 });
 
+it('patches stored documents too', async () => {
+  const path = '/store/matching-service/match_priority_matrix.json';
+  await answer({ method: 'GET', path }, { patch: [{ op: 'replace', path: '/version', value: 99 }] });
+  expect((await get(at(path))).json).toMatchObject({ version: 99, v1: expect.any(Object) });
+});
+
 it.each([
   ['drop', { drop: true }],
   ['cut', { cutAfter: 5 }],

@@ -25,6 +25,10 @@ const requireNearby = (appUrl: string) => async (request: FastifyRequest) => {
   if (!isLocal || (origin !== undefined && origin !== appUrl)) throw new ServiceError('qi-forbidden');
 };
 
+/** The body of a mail comes from requests, so it may show pictures and links and nothing else. */
+const mailPolicy =
+  "sandbox allow-popups allow-popups-to-escape-sandbox; default-src 'none'; img-src *; style-src 'unsafe-inline'";
+
 /** Numbers in a query are texts. */
 const asQueryNumber = (json: unknown) => asCount(Number(asText(json)));
 
@@ -41,9 +45,8 @@ export async function setTestRoutes(
   server.get<{ Params: { id: string } }>('/mails/:id', async (request, reply) => {
     const mail = findMail(database, Number(request.params.id));
     if (!mail) throw new ServiceError('qi-not-found');
-    // The body comes from requests; the page's policy keeps it from doing anything.
-    reply.header('Content-Security-Policy', 'sandbox');
-    return sendPage(reply, mail.subject, html`<p>To ${mail.to}</p><hr>${{ text: mail.body }}`);
+    const content = html`<p>To ${mail.to}</p><hr>${{ text: mail.body }}`;
+    return sendPage(reply, mail.subject, content, mailPolicy);
   });
 
   server.get('/events', async (request) =>

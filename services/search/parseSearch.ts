@@ -45,7 +45,8 @@ function parseBatchedLabs(json: unknown): SearchLab[] {
     }));
 }
 
-const isInspirations = ({ k, v }: FilterValue) => k.toLowerCase() === 'category' && v === 'Inspirations';
+const isInspirations = ({ k, v }: FilterValue) =>
+  k.toLowerCase() === 'category' && v.toLowerCase() === 'inspirations';
 
 /** Reads the search of the app's online client. */
 export function parseSearch(json: unknown): SearchRequest {

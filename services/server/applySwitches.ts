@@ -1,4 +1,5 @@
 import { Readable } from 'node:stream';
+import { text as readText } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { applyOperation, type Operation } from 'fast-json-patch';
 import type { FastifyInstance, FastifyReply } from 'fastify';
@@ -22,6 +23,14 @@ function patched(json: string, operations: readonly Operation[]): string {
     }
   }
   return JSON.stringify(document);
+}
+
+/** Stored documents come as streams, with their length. */
+async function patchedContent(reply: FastifyReply, payload: unknown, operations: readonly Operation[]) {
+  const isJson = String(reply.getHeader('Content-Type')).startsWith('application/json');
+  if (!isJson || !payload) return payload;
+  reply.removeHeader('Content-Length');
+  return patched(payload instanceof Readable ? await readText(payload) : String(payload), operations);
 }
 
 async function* altered(source: Readable, reply: FastifyReply, { cutAfter, garble }: SwitchedAnswer) {
@@ -65,7 +74,7 @@ export function applySwitches(server: FastifyInstance, switches: Switches): void
     if (!switched) return payload;
     const { headers = {}, patch, cutAfter, garble, noLength } = switched;
     reply.headers(headers);
-    const content = patch && typeof payload === 'string' ? patched(payload, patch) : payload;
+    const content = patch ? await patchedContent(reply, payload, patch) : payload;
     if (noLength) reply.removeHeader('Content-Length');
     if (!(garble || noLength || cutAfter !== undefined) || !content) return content;
 

@@ -30,7 +30,8 @@ export function createServer({ appUrl, log, switches }: ServerParts): FastifyIns
   const server = fastify({
     bodyLimit: megabyte,
     forceCloseConnections: true,
-    routerOptions: { maxParamLength: 1000 },
+    // Longer than any address that Node.js takes, as the router's own refusal has another form than ours.
+    routerOptions: { maxParamLength: 100_000 },
     rewriteUrl: ({ url = '/' }) => readableUrl(url),
   });
   allowBrowsers(server, appUrl);

@@ -32,13 +32,20 @@ const style = `body { font: 16px/1.5 system-ui, sans-serif; max-width: 40rem; ma
   i { width: 3rem; height: 3rem; border-radius: .5rem } input { display: block; margin: .5rem 0 1rem }
   pre { white-space: pre-wrap; overflow-wrap: anywhere }`;
 
-/** Answers with a page that loads nothing and runs no scripts. */
-export function sendPage(reply: FastifyReply, title: string, content: Html): FastifyReply {
+const loadsNothing = "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'";
+
+/** Answers with a page that runs no scripts. */
+export function sendPage(
+  reply: FastifyReply,
+  title: string,
+  content: Html,
+  securityPolicy = loadsNothing,
+): FastifyReply {
   const page = html`<!doctype html><html lang="en"><meta charset="utf-8">
     <meta name="viewport" content="width=device-width"><title>${title}</title><style>${{ text: style }}</style>
     <h1>${title}</h1>${content}</html>`;
   return reply
-    .header('Content-Security-Policy', "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'")
+    .header('Content-Security-Policy', securityPolicy)
     .header('Referrer-Policy', 'no-referrer')
     .type('text/html; charset=utf-8')
     .send(page.text);

@@ -5,7 +5,8 @@ import type { RequestLog } from './requestLog';
 export function readBodies(server: FastifyInstance, log: RequestLog): void {
   const parseJson = server.getDefaultJsonParser('error', 'error');
   server.removeAllContentTypeParsers();
-  server.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, text, done) => {
+  // All other types count as JSON: the app deletes anonymous accounts without naming any.
+  server.addContentTypeParser<string>('*', { parseAs: 'string' }, (request, text, done) => {
     if (request.logEntry) log.keepBody(request.logEntry, text);
     if (text === '') done(null, {});
     else void parseJson(request, text, done);

@@ -2,7 +2,7 @@ import { ServiceError } from '../server/ServiceError';
 
 /** Drops what is no letter, digit, ".", "-", "_" or blank. A step up or an empty name is refused. */
 function cleanSegment(segment: string): string {
-  const name = segment.replace(/[^A-Za-z0-9._ -]/g, '').trim();
+  const name = segment.replace(/[^\p{L}\p{M}\p{N}._ -]/gu, '').trim();
   if (/^\.*$/.test(name)) throw new ServiceError('qi-bad-request');
   return name;
 }

@@ -1,0 +1,127 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { startServices } from '../../services/startServices';
+import { post, signedIn } from '../../services/testing/client';
+
+const email = 'owner@example.com';
+const largeLibrary = 9002;
+
+const numbered = <Item>(count: number, make: (index: number) => Item) =>
+  Array.from({ length: count }, (_, index) => make(index));
+
+const scan = (id: string) => ({
+  _id: id,
+  senseValues: numbered(12, (index) => index / 7),
+  locallyCreatedAt: new Date(1.7e12 + Math.random() * 1e9).toISOString(),
+});
+
+const jobs = numbered(200, (index) => ({ _id: `job-${index}`, ownerEmail: email }));
+const runSteps = (prefix: string, length: number) =>
+  numbered(2000, (index) => ({
+    ...{
+      _id: `${prefix}-${index}`,
+      jobUUID: jobs[index % jobs.length]._id,
+      jobRunUUID: 'run',
+      ownerEmail: email,
+    },
+    sampleScans: 'x'.repeat(length),
+  }));
+
+/** Services with data as after years of work. The first run waits for them; the median leaves that run out. */
+async function startFilled() {
+  const dataDir = mkdtempSync(join(tmpdir(), 'services-bench-'));
+  process.once('exit', () => rmSync(dataDir, { recursive: true, force: true }));
+  const { url } = await startServices({ port: 0, dataDir });
+  const headers = await signedIn(url, email, { packageId: largeLibrary });
+  const ask = async (path: string, body: unknown) => {
+    const { status, json } = await post(url + path, headers, body);
+    if (status !== 200) throw new Error(`${path} answers ${status}`);
+    return json;
+  };
+  await ask('/appdata/v1/scans', { scans: numbered(10_000, (index) => scan(`old-${index}`)) });
+  await ask('/appdata/v1/qc-db/jobs', { docs: jobs });
+  await ask('/appdata/v1/qc-db/job-run-steps', { docs: runSteps('step', 1000) });
+  return { dataDir, ask };
+}
+
+let starting: ReturnType<typeof startFilled> | undefined;
+const filled = () => {
+  starting ??= startFilled();
+  return starting;
+};
+
+let rounds = 0;
+
+export const benchmarks = [
+  {
+    name: 'services: start with a filled data folder (limit: 1000 ms)',
+    run: async () => {
+      const { dataDir } = await filled();
+      const server = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+        env: { ...process.env, SERVICES_PORT: '0', SERVICES_DATA_DIR: dataDir },
+        stdio: ['ignore', 'pipe', 'inherit'],
+      });
+      await once(server.stdout, 'data');
+      server.kill();
+      await once(server, 'exit');
+    },
+  },
+  {
+    name: 'services: 100 share entries, one after the other (limit: 500 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      const member = `member-${++rounds}@example.com`;
+      for (let index = 0; index < 100; index++) {
+        const docs = [{ uuid: `step-${index}`, email: member, role: 'member' }];
+        await ask('/appdata/v1/qc-db/job-run-steps/_share', { docs });
+      }
+    },
+  },
+  {
+    name: 'services: manifest of 200 jobs with 2000 run steps (limit: 200 ms)',
+    run: async () => void (await (await filled()).ask('/appdata/v1/qc-db/_sync/_manifest', {})),
+  },
+  {
+    name: 'services: upload of 250 scans (limit: 200 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      const round = ++rounds;
+      await ask('/appdata/v1/scans', { scans: numbered(250, (index) => scan(`${round}-${index}`)) });
+    },
+  },
+  {
+    name: 'services: upload of 100 MB of quality control (limit: 5000 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      await ask('/appdata/v1/qc-db/job-run-steps', { docs: runSteps(`large-${++rounds}`, 50_000) });
+    },
+  },
+  {
+    name: 'services: page of 20 out of 10 000 scans (limit: 50 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      const query = { createdAt: { $gt: '1995-12-17T03:24:00.000Z' }, sensevalues: { $ne: null } };
+      await ask('/appdata/v1/scans/_all', { query, sort: 'locallyCreatedAt:-1', skip: 5000, limit: 20 });
+    },
+  },
+  {
+    name: 'services: color search over 40 000 products (limit: 1000 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      const lab = { L: 30 + ++rounds, a: 12, b: -8, illuminant: 'D50', observer: 'TWO_DEGREE' };
+      const batched = { device_lab: lab, device_batch: 'bx1-2', device_model: '11.1', priority: 0 };
+      const target = { target_illuminant: 'D50', target_observer: 'TWO_DEGREE' };
+      const search = {
+        adjusted_lab: lab,
+        unifiedBatchLabs: [batched],
+        device_model: '11.1',
+        ...target,
+        limit: 20,
+      };
+      await ask('/ss/v2/search2', { search });
+    },
+  },
+];
