@@ -7,7 +7,12 @@ export interface Look {
   subtle: string;
   accent: string;
   onAccent: string;
+  /** Of the main tab bar, from left to right. */
+  tabs: Tab[];
 }
+
+export type Tab = 'compare' | 'match' | 'saved';
+const tabs: Tab[] = ['compare', 'match', 'saved'];
 
 export const looks = {
   dark: {
@@ -18,6 +23,7 @@ export const looks = {
     subtle: '#7d7d7d',
     accent: '#3d7db7',
     onAccent: '#ffffff',
+    tabs,
   },
   colorZephor: {
     ground: '#161616',
@@ -27,6 +33,7 @@ export const looks = {
     subtle: '#7d7d7d',
     accent: '#f6a04d',
     onAccent: '#232323',
+    tabs,
   },
   pelmont: {
     ground: '#f1f3f5',
@@ -36,15 +43,17 @@ export const looks = {
     subtle: '#b5bac0',
     accent: '#5b9aa9',
     onAccent: '#ffffff',
+    tabs: ['match', 'compare', 'saved'],
   },
   daxmoor: {
     ground: '#f0f2f4',
     card: '#ffffff',
-    header: '#005192',
+    header: '#ffffff',
     text: '#33414e',
     subtle: '#b3bac1',
     accent: '#005192',
     onAccent: '#ffffff',
+    tabs: [],
   },
   kelvor: {
     ground: '#e8eaeb',
@@ -54,5 +63,6 @@ export const looks = {
     subtle: '#b9bcbe',
     accent: '#4c4c4c',
     onAccent: '#ffffff',
+    tabs,
   },
 } satisfies Record<string, Look>;

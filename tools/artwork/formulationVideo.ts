@@ -1,5 +1,3 @@
-// Draws the loop in which colorants turn a can of white paint into the color of a card, and encodes it with
-// ffmpeg: `node tools/run.mjs tools/artwork/formulationVideo.ts`.
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import sharp from 'sharp';
@@ -7,7 +5,6 @@ import { at, ellipse, light } from './light';
 import { can, colorCard } from './paint';
 import { tinted } from './phone';
 
-const file = 'src/res/img/pelmont/tolvane_art/custom_formulation.mp4';
 const size = 420;
 const framesPerSecond = 25;
 const seconds = 5;
@@ -82,7 +79,8 @@ function drawFrame(time: number): string {
   </svg>`;
 }
 
-async function main() {
+/** The loop in which colorants turn a can of white paint into the color of a card. Needs ffmpeg. */
+export async function writeFormulationVideo(file: string): Promise<void> {
   const encoder = spawn(
     'ffmpeg',
     ['-y', '-v', 'error', '-f', 'image2pipe', '-framerate', String(framesPerSecond), '-i', '-']
@@ -105,8 +103,3 @@ async function main() {
   const [code] = await encoded;
   if (code !== 0) throw new Error(`ffmpeg ended with ${code}`);
 }
-
-main().catch((error) => {
-  console.error(error);
-  process.exitCode = 1;
-});

@@ -1,6 +1,6 @@
 import type { Drawing, Drawings } from './Drawing';
 
-const hues = [
+export const hues = [
   '#e8473f',
   '#f0743a',
   '#f6a23b',

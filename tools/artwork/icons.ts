@@ -66,7 +66,7 @@ export const icons: Drawings = {
   ),
   'icons/export': icon(line('M8 9.5H5.5v11.5h13V9.5H16M12 15V2.8M8.3 6.3L12 2.6l3.7 3.7')),
   'icons/goto': icon(
-    line('M13 4H6a2 2 0 0 0-2 2v12a2 2 0 0 0 2 2h12a2 2 0 0 0 2-2v-7M11.5 12.5L20.5 3.5M15.5 3.5h5v5'),
+    line('M11.5 4.5H6a2 2 0 0 0-2 2V18a2 2 0 0 0 2 2h11.5a2 2 0 0 0 2-2v-5.5M11.5 12.5l9-9M14.8 3.5h5.7v5.7'),
   ),
   'icons/logout': icon(line('M10 3.5H6a2 2 0 0 0-2 2v13a2 2 0 0 0 2 2h4M10 12h11M17 8l4 4-4 4')),
   'icons/manageaccount': icon(ring(12, 8, 4.2), line('M4 20.5c.6-4 3.8-6 8-6s7.4 2 8 6')),
@@ -105,10 +105,11 @@ export const icons: Drawings = {
   'icons/battery75': battery(3),
   'icons/battery100': battery(4),
   'icons/colormatch': icon(
+    box(3.5, 3, 7, 17.5),
     line(
-      'M4 20.5V5a1.5 1.5 0 0 1 1.5-1.5h4A1.5 1.5 0 0 1 11 5v11.8a3.5 3.5 0 0 1-7 0M11 8.2l3-3a1.5 1.5 0 0 1 2.1 0l2.8 2.8a1.5 1.5 0 0 1 0 2.1l-8.2 8.2M15.8 13.2H19a1.5 1.5 0 0 1 1.5 1.5v4a1.5 1.5 0 0 1-1.5 1.5H7.5',
+      'M10.5 8.1l2.9-2.9a1.5 1.5 0 0 1 2.1 0l2.8 2.8a1.5 1.5 0 0 1 0 2.1L8.6 19.9M15.6 13H19a1.5 1.5 0 0 1 1.5 1.5V19a1.5 1.5 0 0 1-1.5 1.5H7',
     ),
-    dot(7.5, 16.7, 1.2),
+    dot(7, 16.7, 1.2),
   ),
   'icons/inspire': icon(
     line('M9 17.5c0-2.3-3-3.7-3-7.5a6 6 0 0 1 12 0c0 3.8-3 5.2-3 7.5zM9.5 21h5M12 17v-5M10 10.3l2 1.7 2-1.7'),

@@ -24,7 +24,7 @@ const logo = (svg: string): Drawing => ({
   height: 200,
   svg,
   isTrimmed: true,
-  pixelsPerUnit: 1.5,
+  pixelsPerUnit: 3,
 });
 
 /** A mark of 64 by 64 beside the name. */
@@ -63,10 +63,10 @@ const wing = (color: string) =>
     color,
   );
 const mirror = (color: string) => fill('M5 56V8l23 24v24zM59 56V8L36 32v24z', color);
-const tree = (color: string) => fill('M32 3l18 22h-9l14 18H36v17h-8V43H9l14-18h-9z', color);
+const tree = (color: string) => fill('M39 3l18 22h-9l14 18H43v17h-8V43H16l14-18h-9z', color);
 const dropPlus = (color: string, plus: string) =>
-  fill('M32 3c15 18 22 28 22 38a22 22 0 0 1-44 0C10 31 17 21 32 3z', color) +
-  stroke('M32 31v20M22 41h20', plus, 6);
+  fill('M42 3c15 18 22 28 22 38a22 22 0 0 1-44 0C20 31 27 21 42 3z', color) +
+  stroke('M42 31v20M32 41h20', plus, 6);
 const shield = (color: string) => fill('M6 8h52L32 60zM22 18l10 21 10-21z', color);
 const notation = '#000';
 
@@ -78,8 +78,8 @@ const spectrumBars = spectrum
   )
   .join('');
 
-const byQuillet = (x: number, y: number) =>
-  lettering(x, y, { text: 'by Quillet', font: 'Comfortaa', color: '#b9c0c8', size: 24, weight: 500 });
+const maker: Lettering = { text: 'by Quillet', font: 'Comfortaa', color: '#b9c0c8', size: 24, weight: 500 };
+const byQuillet = lettering(91, 146, maker);
 
 const colorZephor: Lettering = {
   text: 'color zephor',
@@ -103,6 +103,13 @@ const veldmark = (color: string) =>
     <path d="M60 50h86v100h-86z" fill="${color}"/><path d="M78 72h14l11 38 11-38h14l-19 56h-12z" fill="${color === '#fff' ? '#232323' : '#fff'}"/>
     ${centered(340, 120, { text: 'VELDMARK', font: 'Inter', color, size: 54, weight: 700, spacing: 5 })}`,
   );
+
+/** One wing of three feathers, the other its mirror image. */
+const falconWing = `<path d="M8 52C44 46 78 28 102 0c2 34-32 76-94 86zM8 96c42-8 70-26 88-54-2 32-30 66-88 78zM8 130c34-7 58-20 72-42-4 26-28 52-72 62z"/>`;
+const falcrest = logo(`<g transform="translate(320 6) scale(.82)" fill="#ffe900">
+    ${falconWing}<g transform="scale(-1 1)">${falconWing}</g><path d="M0 2l15 22L0 46-15 24z"/>
+  </g>
+  ${centered(320, 182, { text: 'FALCREST', font: 'League Spartan', color: '#fff', size: 44, spacing: 4 })}`);
 
 const seal = `<g transform="translate(320 100)">
   ${Array.from({ length: 24 }, (_, ray) => `<rect x="-10" y="-94" width="20" height="20" rx="4" fill="#002b45" transform="rotate(${ray * 15})"/>`).join('')}
@@ -128,13 +135,13 @@ export const logos: Drawings = {
   'brantix-by-quillet': logotype(
     facets('#f4b223'),
     { text: 'BRANTIX', font: 'Play', color: '#fff', size: 62, spacing: 4 },
-    byQuillet(264, 142),
+    byQuillet,
   ),
-  'color-zephor/color-zephor-by-quillet': logotype(gust('#f6a04d'), colorZephor, byQuillet(316, 142)),
+  'color-zephor/color-zephor-by-quillet': logotype(gust('#f6a04d'), colorZephor, byQuillet),
   'color-zephor/color-zephor-by-quillet_vert': logo(
     `<g transform="translate(282 6) scale(1.2)">${gust('#f6a04d')}</g>
     ${centered(320, 142, colorZephor)}
-    ${centered(320, 176, { text: 'by Quillet', font: 'Comfortaa', color: '#b9c0c8', size: 24, weight: 500 })}`,
+    ${centered(320, 176, maker)}`,
   ),
   'brenlo/brenlo': logotype(waves('#406a86'), {
     text: 'brenlo',
@@ -207,9 +214,10 @@ export const logos: Drawings = {
   ),
   'horvane/trelwick-logo': logotype(tree('#2a9d8f'), {
     text: 'Trelwick',
-    font: 'Liberation Serif',
+    font: 'EB Garamond',
     color: '#2b5ea7',
-    size: 70,
+    size: 82,
+    weight: 400,
   }),
   'norvette/norvette-banner': logotype(spectrumBars, {
     text: 'norvette',
@@ -217,6 +225,7 @@ export const logos: Drawings = {
     color: '#565a5c',
     size: 60,
   }),
+  '../../theme/falcrest/images/falcrest': falcrest,
   'kestrin/veldmark-rect': veldmark('#232323'),
   'kestrin/veldmark-rect-white': veldmark('#fff'),
 };

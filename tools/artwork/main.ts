@@ -1,10 +1,10 @@
-// Draws the packaged pictures anew: `node tools/run.mjs tools/artwork/main.ts [part of a file name]`.
-// Their lettering needs the Debian packages fonts-inter, fonts-comfortaa, fonts-league-spartan, fonts-manrope
-// and fonts-play.
+// Draws the packaged pictures and the film anew: `npm run artwork [part of a file name]`.
+import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
 import type { Drawing } from './Drawing';
+import { writeFormulationVideo } from './formulationVideo';
 import { harmonies } from './harmonies';
 import { icons } from './icons';
 import { instrumentLayers } from './instrumentLayers';
@@ -16,6 +16,7 @@ import { shutterLayers } from './shutterLayers';
 import { walkthrough } from './walkthrough';
 
 const folder = 'src/res/img';
+const video = 'pelmont/tolvane_art/custom_formulation';
 const wanted = process.argv[2] ?? '';
 const drawings = {
   ...icons,
@@ -37,10 +38,29 @@ async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed, fit }:
   await picture.png({ compressionLevel: 9 }).toFile(file);
 }
 
+/** Without them the lettering would silently come out in another typeface. */
+function checkFonts() {
+  const packages = {
+    Inter: 'fonts-inter',
+    Comfortaa: 'fonts-comfortaa',
+    'League Spartan': 'fonts-league-spartan',
+    Manrope: 'fonts-manrope',
+    Play: 'fonts-play',
+    'EB Garamond': 'fonts-ebgaramond',
+  };
+  const installed = execFileSync('fc-list', [':', 'family'], { encoding: 'utf8' });
+  const missing = Object.entries(packages).filter(([font]) => !installed.includes(font));
+  if (missing.length === 0) return;
+  const names = missing.map(([, name]) => name).join(' ');
+  throw new Error(`The lettering needs fonts of these Debian packages: ${names}`);
+}
+
 async function main() {
+  checkFonts();
   const chosen = Object.entries(drawings).filter(([name]) => name.includes(wanted));
   await Promise.all(chosen.map(([name, drawing]) => render(drawing, join(folder, `${name}.png`))));
   console.log(`${chosen.length} pictures drawn`);
+  if (video.includes(wanted)) await writeFormulationVideo(join(folder, `${video}.mp4`));
 }
 
 main().catch((error) => {

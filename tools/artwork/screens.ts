@@ -3,11 +3,14 @@ import { at } from './light';
 import { figure, phone, plate, screenSize, tinted, words } from './phone';
 
 export const scanned = '#c8654a';
-const matches = [
-  { color: '#ca684c', deltaE: '0.3' },
-  { color: '#c25e45', deltaE: '0.9' },
-  { color: '#d0745a', deltaE: '1.6' },
-  { color: '#b9583c', deltaE: '2.4' },
+export const compared = '#dd9a55';
+/** Closest first, with their CIEDE2000 difference from the scanned color. */
+export const matches = [
+  { color: '#c9664b', deltaE: '0.4' },
+  { color: '#c6634b', deltaE: '1.1' },
+  { color: '#c96049', deltaE: '1.8' },
+  { color: '#cf6c4c', deltaE: '2.7' },
+  { color: '#d07050', deltaE: '3.7' },
 ];
 export const collection = [
   '#c8654a',
@@ -42,8 +45,11 @@ export const matchScreen = (look: Look) =>
     look,
     `${plate(0, 66, width, 124, scanned, 0)}
     <g transform="translate(${width / 2 - 21} 106)" opacity=".9">${tinted('colormatch_icon', '#fff', 42)}</g>
-    ${matches.map((_, row) => matchRow(look, row, 200 + row * 53)).join('')}`,
-    2,
+    ${matches
+      .slice(0, look.tabs.length > 0 ? 4 : 5)
+      .map((_, row) => matchRow(look, row, 200 + row * 53))
+      .join('')}`,
+    'match',
   );
 
 /** Brands and properties to choose from, some of them chosen. */
@@ -69,7 +75,7 @@ export function filterScreen(look: Look): string {
       ${words(50, top + 15, length, look.text)}`;
   });
   const button = `${plate(10, 346, width - 20, 40, look.accent, 20)}${at(72, 356, tinted('onboarding/filters', look.onAccent, 20))}${words(102, 363, 46, look.onAccent)}`;
-  return phone(look, chipRow.join('') + rows.join('') + button, 2);
+  return phone(look, chipRow.join('') + rows.join('') + button, 'match');
 }
 
 const curve = (color: string, points: string) =>
@@ -78,11 +84,20 @@ const curve = (color: string, points: string) =>
 const curveChart = (look: Look) =>
   `${plate(10, 222, width - 20, 96, look.card)}
   <path d="M24 246h172M24 268h172M24 290h172" stroke="${look.subtle}" stroke-opacity=".35"/>
-  ${curve('#e0785c', 'M24 300c40-2 60-4 88-14s34-40 84-44')}
-  ${curve('#e0a458', 'M24 302c36-4 62-10 86-24s40-32 86-32')}`;
+  ${curve(scanned, 'M24 300c40-2 60-4 88-14s34-40 84-44')}
+  ${curve(compared, 'M24 302c36-4 62-10 86-24s40-32 86-32')}`;
 
-const differenceRows = (look: Look, top: number, differences: [string, string, number][]) =>
+const differences: [string, string, number][] = [
+  ['ΔL*', '+14.7', 28],
+  ['Δa*', '−19.0', -36],
+  ['Δb*', '+12.4', 24],
+  ['ΔC*', '−0.7', -4],
+  ['ΔH*', '+22.7', 43],
+];
+
+const differenceRows = (look: Look, top: number, count: number) =>
   differences
+    .slice(0, count)
     .map(([label, value, offset], row) => {
       const y = top + row * 34;
       return `${plate(10, y, width - 20, 29, look.card)}${figure(20, y + 19, label, look.text)}
@@ -95,26 +110,11 @@ const differenceRows = (look: Look, top: number, differences: [string, string, n
 export const compareScreen = (look: Look, hasCurves: boolean) =>
   phone(
     look,
-    `${plate(0, 66, width / 2, 146, scanned, 0)}${plate(width / 2, 66, width / 2, 146, '#dc8a5a', 0)}
-    ${plate(width / 2 - 45, 122, 90, 34, look.card, 17)}${figure(width / 2, 144, 'ΔE 7.2', look.text, 16, 'middle')}
+    `${plate(0, 66, width / 2, 146, scanned, 0)}${plate(width / 2, 66, width / 2, 146, compared, 0)}
+    ${plate(width / 2 - 45, 122, 90, 34, look.card, 17)}${figure(width / 2, 144, 'ΔE 20.0', look.text, 16, 'middle')}
     ${hasCurves ? curveChart(look) : ''}
-    ${differenceRows(
-      look,
-      hasCurves ? 326 : 224,
-      hasCurves
-        ? [
-            ['ΔL*', '+5.1', 26],
-            ['Δa*', '−3.0', -18],
-          ]
-        : [
-            ['ΔL*', '+5.1', 26],
-            ['Δa*', '−3.0', -18],
-            ['Δb*', '+4.2', 22],
-            ['ΔC*', '+1.1', 8],
-            ['ΔH*', '+4.9', 24],
-          ],
-    )}`,
-    1,
+    ${differenceRows(look, hasCurves ? 326 : 224, hasCurves ? 2 : 5)}`,
+    'compare',
   );
 
 /** Folders of saved colors, one of them being shared. */
@@ -128,7 +128,7 @@ export const savedScreen = (look: Look) =>
         return `${plate(x, y, 62, 74, look.card)}<path d="M${x} ${y + 50}V${y + 8}a8 8 0 0 1 8-8h46a8 8 0 0 1 8 8v42z" fill="${color}"/>${words(x + 8, y + 59, 34, look.subtle, 5)}`;
       })
       .join(''),
-    0,
+    'saved',
   );
 
 const toggle = (x: number, y: number, look: Look, isOn: boolean) =>
@@ -145,7 +145,6 @@ export const settingsScreen = (look: Look) =>
           ${typeof value === 'string' ? figure(width - 24, y + 27, value, look.accent, 14, 'end') : toggle(width - 54, y + 13, look, value)}`;
       })
       .join(''),
-    4,
   );
 
 /** Earlier scans, newest first. */
@@ -153,7 +152,7 @@ export const historyScreen = (look: Look) =>
   phone(
     look,
     collection
-      .slice(0, 6)
+      .slice(0, 7)
       .map((color, row) => {
         const y = 78 + row * 54;
         return `${plate(10, y, width - 20, 48, look.card)}${plate(17, y + 7, 34, 34, color, 17)}
@@ -161,7 +160,6 @@ export const historyScreen = (look: Look) =>
           ${at(width - 38, y + 16, tinted('icons/scanhistory', look.subtle, 17))}`;
       })
       .join(''),
-    0,
   );
 
 /** The side menu over a dimmed screen, with the switches for syncing and for keeping the instrument awake. */
@@ -188,6 +186,5 @@ export function sideMenuScreen(look: Look): string {
         return `${at(18, y, tinted(entry, look.accent, 22))}${words(52, y + 8, isSwitch ? 58 : 80 - (row % 3) * 12, look.text)}${isSwitch ? toggle(126, y + 2, look, true) : ''}`;
       })
       .join('')}`,
-    0,
   );
 }

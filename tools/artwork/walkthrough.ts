@@ -1,3 +1,4 @@
+import * as backdrops from './backdrops';
 import type { Drawing, Drawings } from './Drawing';
 import { drawInstrument } from './drawInstrument';
 import { heightOf, type Instrument, widthOf } from './Instrument';
@@ -10,21 +11,38 @@ import * as screens from './screens';
 
 const frame = { width: 390, height: 510 };
 
-/** A phone on a soft ground of the edition's color, with what the page is about beside it. */
-const page = (look: Look, screen: string, beside: string): Drawing => ({
+interface Scene {
+  behind?: string;
+  beside?: string;
+  phoneX?: number;
+}
+
+/** A phone between what lies behind it and what the page is about. */
+const page = (
+  look: Look,
+  screen: string,
+  { behind = '', beside = '', phoneX = 85 }: Scene = {},
+): Drawing => ({
   ...frame,
-  svg: `<circle cx="195" cy="255" r="190" fill="${look.accent}" fill-opacity=".16"/>
-    <circle cx="195" cy="255" r="140" fill="${look.accent}" fill-opacity=".12"/>
-    ${at(86, 27, screen)}${beside}`,
+  svg: backdrops.halo(look) + behind + at(phoneX, 27, screen) + beside,
   pixelsPerUnit: 2.4,
 });
 
-/** The instrument on the color that it measures, fitted into a box of the given size. */
+const scaleToFit = (instrument: Instrument, width: number, height: number) =>
+  Math.min(width / widthOf(instrument), height / heightOf(instrument));
+
+/** The instrument fitted into a box of the given size that stands on `foot`. */
+function standing(instrument: Instrument, x: number, foot: number, width: number, height: number): string {
+  const scale = scaleToFit(instrument, width, height);
+  return at(x, foot - heightOf(instrument) * scale, drawInstrument(instrument), scale);
+}
+
+/** The same on the color that it measures. */
 function scanning(instrument: Instrument, x: number, foot: number, width: number, height: number): string {
-  const scale = Math.min(width / widthOf(instrument), height / heightOf(instrument));
+  const scale = scaleToFit(instrument, width, height);
   const sample = (widthOf(instrument) * scale) / 2 + 16;
   return `${ellipse(x, foot + 4, sample, sample * 0.34, `fill="${screens.scanned}"`)}${ellipse(x, foot + 4, sample, sample * 0.34, 'fill="url(#top)" opacity=".5"')}
-  ${at(x, foot - heightOf(instrument) * scale, drawInstrument(instrument), scale)}`;
+  ${standing(instrument, x, foot, width, height)}`;
 }
 
 const badge = (x: number, y: number, icon: string, { accent, onAccent }: Look, size = 62) =>
@@ -36,27 +54,32 @@ const floating = (x: number, y: number, width: number, height: number, fill: str
   `<rect x="${x}" y="${y + 5}" width="${width}" height="${height}" rx="12" fill="#000" fill-opacity=".35" filter="url(#soft)"/>${plate(x, y, width, height, fill, 12)}`;
 
 const match = (look: Look, instrument: Instrument) =>
-  page(look, screens.matchScreen(look), scanning(instrument, 316, 462, 110, 150));
+  page(look, screens.matchScreen(look), {
+    behind: backdrops.fanDeck(),
+    beside: scanning(instrument, 312, 462, 106, 150),
+    phoneX: 32,
+  });
 const filter = (look: Look) =>
-  page(look, screens.filterScreen(look), badge(322, 60, 'onboarding/filters', look, 76));
+  page(look, screens.filterScreen(look), {
+    behind: backdrops.filteredSamples,
+    beside: badge(318, 62, 'onboarding/filters', look, 76),
+  });
 const compare = (look: Look, hasCurves: boolean) =>
-  page(look, screens.compareScreen(look, hasCurves), badge(74, 462, 'compare_icon', look, 76));
+  page(look, screens.compareScreen(look, hasCurves), { behind: backdrops.twoColors });
 const saved = (look: Look) =>
-  page(
-    look,
-    screens.savedScreen(look),
-    at(296, 232, colorCard('#3f7d7a'), 1, 9) +
-      at(20, 296, colorCard('#e0a458'), 1, -9) +
-      badge(322, 60, 'icons/export', look, 76),
-  );
+  page(look, screens.savedScreen(look), {
+    beside:
+      at(296, 212, colorCard('#3f7d7a'), 1, 9) +
+      at(18, 120, colorCard('#8a6f9e'), 0.8, -12) +
+      at(16, 300, colorCard('#e0a458'), 1, -9) +
+      at(306, 352, colorCard('#c8654a'), 0.8, -7) +
+      badge(318, 62, 'icons/export', look, 76),
+  });
 const settings = (look: Look) =>
-  page(look, screens.settingsScreen(look), badge(322, 456, 'icons/settings', look, 84));
-
-/** Numbers on the pictures of pages that have no text. */
-const numbered = (drawing: Drawing, step: number, { accent, onAccent }: Look): Drawing => ({
-  ...drawing,
-  svg: `${drawing.svg}<circle cx="62" cy="62" r="28" fill="${accent}"/>${figure(62, 73, String(step), onAccent, 30, 'middle')}`,
-});
+  page(look, screens.settingsScreen(look), {
+    behind: backdrops.hueRing,
+    beside: badge(318, 446, 'icons/settings', look, 84),
+  });
 
 const kelvorPages = [
   match(looks.kelvor, instruments.colorZephor3),
@@ -64,10 +87,7 @@ const kelvorPages = [
   compare(looks.kelvor, false),
   saved(looks.kelvor),
   settings(looks.kelvor),
-].map((drawing, index) => [
-  `kelvor/walkthrough/kelvor_walkthrough-0${index + 1}`,
-  numbered(drawing, index + 1, looks.kelvor),
-]);
+].map((drawing, index) => [`kelvor/walkthrough/kelvor_walkthrough-0${index + 1}`, drawing]);
 
 const scanPicture = (instrument: Instrument): Drawing => ({
   width: 260,
@@ -81,11 +101,12 @@ const matchCards = (look: Look, instrument: Instrument): Drawing => ({
   width: 420,
   height: 260,
   svg: `${plate(0, 0, 420, 260, look.header, 18)}${scanning(instrument, 104, 204, 140, 150)}
-    ${['#ca684c', '#c25e45', '#d0745a']
-      .map((color, row) => {
+    ${screens.matches
+      .slice(0, 3)
+      .map(({ color, deltaE }, row) => {
         const y = 34 + row * 68;
         return `${floating(204, y, 192, 56, look.card)}${plate(212, y + 8, 40, 40, color, 8)}${words(264, y + 19, 62 - row * 8, look.text)}${words(264, y + 33, 40, look.subtle, 5)}
-          ${figure(386, y + 34, ['0.3', '0.9', '1.6'][row], row ? look.subtle : look.accent, 15, 'end')}`;
+          ${figure(386, y + 34, deltaE, row ? look.subtle : look.accent, 15, 'end')}`;
       })
       .join('')}`,
   pixelsPerUnit: 2.4,
@@ -115,20 +136,17 @@ export const walkthrough: Drawings = {
   'onboarding/vandrel/TV_walkthrough-04': settings(pelmont),
 
   'onboarding/daxmoor/01_daxmoor': match(daxmoor, instruments.brantix1),
-  'onboarding/daxmoor/02_scan_history': page(
-    daxmoor,
-    screens.historyScreen(daxmoor),
-    badge(322, 60, 'icons/scanhistory', daxmoor, 76),
-  ),
-  'onboarding/daxmoor/03_daxmoor_side_menu': page(
-    daxmoor,
-    screens.sideMenuScreen(daxmoor),
-    badge(322, 456, 'icons/settings', daxmoor, 76),
-  ),
+  'onboarding/daxmoor/02_scan_history': page(daxmoor, screens.historyScreen(daxmoor), {
+    behind: backdrops.trail,
+    beside: badge(318, 62, 'icons/scanhistory', daxmoor, 76),
+  }),
+  'onboarding/daxmoor/03_daxmoor_side_menu': page(daxmoor, screens.sideMenuScreen(daxmoor), {
+    beside: badge(318, 62, 'icons/sync', daxmoor, 76) + standing(instruments.brantix1, 318, 456, 106, 150),
+  }),
   ...Object.fromEntries(kelvorPages),
 
   'match/cz_only': matchCards(colorZephor, instruments.colorZephor),
   'match/color_zephor_default': matchCards(colorZephor, instruments.colorZephor3),
   'match/vandrel_match_scan': matchCards(pelmont, instruments.vandrelMatch),
-  'match/vandrel_match_screen_default': page(pelmont, screens.matchScreen(pelmont), ''),
+  'match/vandrel_match_screen_default': page(pelmont, screens.matchScreen(pelmont)),
 };
