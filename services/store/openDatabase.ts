@@ -18,7 +18,10 @@ export interface ServiceDatabase {
 
 export function openDatabase(path: string): ServiceDatabase {
   const database = new Database(path);
-  database.exec('PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON');
+  // A second server may run over the same folder.
+  database.exec(
+    'PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON',
+  );
   database.exec(schema);
 
   const statements = new Map<string, Database.Statement<Value[]>>();
