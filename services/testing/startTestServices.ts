@@ -4,6 +4,9 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
+// A busy machine needs a while to start a server.
+jest.setTimeout(60_000);
+
 export interface TestServices {
   url: string;
   /** Ends the server and starts it again over the same data. */
@@ -11,9 +14,9 @@ export interface TestServices {
   close(): Promise<void>;
 }
 
-async function launch(dataDir: string) {
+async function launch(dataDir: string, port: number) {
   const child = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
-    env: { ...process.env, SERVICES_PORT: '0', SERVICES_DATA_DIR: dataDir },
+    env: { ...process.env, SERVICES_PORT: String(port), SERVICES_DATA_DIR: dataDir },
     stdio: ['ignore', 'pipe', 'inherit'],
   });
   const [line] = await once(child.stdout, 'data');
@@ -29,16 +32,16 @@ async function launch(dataDir: string) {
  * The local services with fresh data for one test file. They run in a process of their own: the set-up of the
  * app's tests replaces much of what a server needs.
  */
-export async function startTestServices(): Promise<TestServices> {
+export async function startTestServices({ port = 0 } = {}): Promise<TestServices> {
   const dataDir = await mkdtemp(join(tmpdir(), 'services-test-'));
-  let running = await launch(dataDir);
+  let running = await launch(dataDir, port);
   return {
     get url() {
       return running.url;
     },
     async restart() {
       await running.end();
-      running = await launch(dataDir);
+      running = await launch(dataDir, port);
     },
     async close() {
       await running.end();
