@@ -247,7 +247,8 @@ class User {
     this.user_features = [];
     await storedUser.forgetToken();
     await accountEnvironment().forgetSavedInstrument?.();
-    await storedUser.forgetRecord();
+    // Somebody else can have signed in by now.
+    if (!this.session) await storedUser.forgetRecord();
     this.project();
     return this;
   }

@@ -1,4 +1,5 @@
 import { Alerts } from '@/app/alerts/Alerts';
+import { appTracker } from '@/app/tracking/appTracker';
 import type { JsonRecord } from '@/color/json';
 import { config } from './config';
 import { accountEnvironment } from './environment';
@@ -37,7 +38,8 @@ export async function handleInvalidSession(
         headers,
       })
     : undefined;
-  await user.clearAuth();
+  // Whatever the phone failed to remove, the session is over and the user must get to the login.
+  await user.clearAuth().catch((error) => appTracker.captureException(error));
   if (isFirst) {
     Alerts.InvalidSession.show(
       (contactSupport) => accountEnvironment().resetToLogin(contactSupport === true),

@@ -13,8 +13,9 @@ const isHidden = ({ package_id }: ProductSubscription) => HIDDEN_PACKAGE_IDS.inc
 export const findPackage = (subscriptions: readonly ProductSubscription[], packageId: number) =>
   subscriptions.find(({ package_id }) => package_id === packageId);
 
-const compareTexts = (a = '', b = '') => {
-  const [first, second] = [a.toLowerCase(), b.toLowerCase()];
+/** The service names some packages with null. */
+const compareTexts = (a?: string | null, b?: string | null) => {
+  const [first, second] = [a ?? '', b ?? ''].map((text) => text.toLowerCase());
   if (first === second) return 0;
   return first < second ? -1 : 1;
 };

@@ -28,8 +28,9 @@ async function requestProfile(method: 'GET' | 'POST', body?: object) {
 /** The service replaces the stored extras by the ones it gets. */
 const withExtras = (extras?: JsonRecord): JsonRecord => ({ ...CurrentUser.user?.extras, ...extras });
 
-async function keepExtras(extras: JsonRecord): Promise<void> {
-  if (!CurrentUser.user) return;
+/** `token` is that of the session whose extras these are. */
+async function keepExtras(extras: JsonRecord, token?: string): Promise<void> {
+  if (!CurrentUser.user || CurrentUser.session_token !== token) return;
   CurrentUser.user = { ...CurrentUser.user, extras };
   await CurrentUser.save();
 }
@@ -38,7 +39,7 @@ export const fetchProfile = () => requestProfile('GET');
 
 /** Empty texts keep what the profile has. */
 export async function updateProfile(changes: ProfileChanges): Promise<void> {
-  const { user } = CurrentUser;
+  const { user, session_token } = CurrentUser;
   const extras = withExtras(changes.extras);
   await requestProfile('POST', {
     email: changes.email,
@@ -50,11 +51,11 @@ export async function updateProfile(changes: ProfileChanges): Promise<void> {
     marketing_opt_out: changes.marketing_opt_out || user?.marketing_opt_out || false,
     extras,
   });
-  await keepExtras(extras);
+  await keepExtras(extras, session_token);
 }
 
 export async function saveUserExtras(changes: JsonRecord): Promise<void> {
-  const { user } = CurrentUser;
+  const { user, session_token } = CurrentUser;
   if (!user) throw new Error('saveUserExtras requires a logged-in user');
   const extras = withExtras(changes);
   await CurrentUser.fetchHelper.post(config.server.me, {
@@ -67,7 +68,7 @@ export async function saveUserExtras(changes: JsonRecord): Promise<void> {
     nickname: user.nickname ?? '',
     extras,
   });
-  await keepExtras(extras);
+  await keepExtras(extras, session_token);
 }
 
 export async function updatePassword(form: PasswordForm): Promise<void> {

@@ -10,7 +10,10 @@ const withDashes = (hex: string) => hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1
 export const guid = (): string => withDashes(bytesToHex(random.bytes(16)));
 
 /** A uuid of version 4 whose variant digit is always "8". */
-export const uuid = (): string => guid().replace(/^(.{14}).(.{4})./, '$14$28');
+export function uuid(): string {
+  const id = guid();
+  return `${id.slice(0, 14)}4${id.slice(15, 19)}8${id.slice(20)}`;
+}
 
 /** Takes the standard alphabet only; a "=" before the end counts as zero bits. */
 export function base64Decode(text: string): Uint8Array {

@@ -29,7 +29,7 @@ export function userSummary(account?: SummarizedUser): Properties {
     email: user?.email ?? '',
     packageID: active ? String(active.package_id) : '',
     packageName: active?.package_name ?? '',
-    brandID: active ? (active.brand_id ?? '') : '0',
+    brandID: active?.brand_id ?? '0',
     language: userLang,
   };
 }

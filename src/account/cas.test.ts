@@ -1,0 +1,274 @@
+import build from '../../services/settings.development.json';
+import { appHeaders, get, post } from '../../services/testing/client';
+import { send } from '../../services/testing/send';
+import { startTestServices, type TestServices } from '../../services/testing/startTestServices';
+import { startAccount } from './testing/startAccount';
+
+let services: TestServices;
+const test = (path: string) => `${services.url}/_test/${path}`;
+
+const started: ReturnType<typeof startAccount>[] = [];
+function start(edition = 'quillet') {
+  const app = startAccount({ servicesUrl: services.url, edition });
+  started.push(app);
+  return app;
+}
+
+// The first start compiles the whole layer.
+jest.setTimeout(60_000);
+
+beforeAll(async () => {
+  services = await startTestServices();
+});
+beforeEach(async () => {
+  await send('DELETE', test('log'));
+  await send('DELETE', test('switches'));
+});
+afterAll(async () => {
+  for (const app of started) await app.flushEvents();
+  await services.close();
+});
+
+const password = build.seedPassword;
+const owner = { email: 'owner@example.com', password };
+const deadSession = { message: 'qi-unauthorized-session' };
+
+interface Logged {
+  method: string;
+  path: string;
+  /** Once it is answered. */
+  status?: number;
+  headers: Record<string, string>;
+  body: Record<string, unknown>;
+}
+
+const requests = async (path = '/cas/*'): Promise<Logged[]> => (await get(test(`log?path=${path}`))).json;
+const requestLines = async () => (await requests()).map(({ method, path }) => `${method} ${path}`);
+const mailedCode = async (email: string): Promise<string> =>
+  (await get(test(`mails?to=${email}`))).json.at(-1).code;
+
+/** Changes the next answer to such a request. */
+const answerNext = (request: string, change: object) => {
+  const [method, path] = request.split(' ');
+  // biome-ignore lint/suspicious/noThenProperty: read as "when this, then that"; nobody awaits it.
+  return post(test('switches'), appHeaders(), { method, path, then: change });
+};
+
+it('signs in with one request, and brings the user back at the next start', async () => {
+  const { cas, CurrentUser, keyValue, secure } = start();
+  await cas.login({ ...owner, password });
+  const token = String(CurrentUser.session_token);
+  const [{ path, headers, body }, ...others] = await requests();
+  expect([path, others]).toEqual(['/cas/api/auth', []]);
+  expect(headers['session-token']).toBe('');
+  expect(body).toEqual({ u: owner.email, p: password, device_uuid: headers.device });
+
+  const stored = String(await keyValue.get('current_user'));
+  expect(stored).not.toContain(token);
+
+  const next = start();
+  await next.keyValue.set('current_user', stored);
+  await next.secure.set('session_token', String(await secure.get('session_token')));
+  await next.cas.loadUser();
+  expect(next.CurrentUser).toMatchObject({ email: owner.email, session_token: token, isAuthed: true });
+});
+
+describe('with a session limit', () => {
+  const member = { email: 'member@example.com', password };
+
+  it('takes the place of another phone with a mailed code, and tells that phone once', async () => {
+    const [first, second] = [start('colorZephor'), start('colorZephor')];
+    await first.cas.loginWithSessionSupport(member);
+    const refusal: unknown = await second.cas.loginWithSessionSupport(member).catch((error) => error);
+    expect(second.isSessionLimitChallenge(refusal)).toBe(true);
+    await second.cas.completeSessionReplacement(member.email, await mailedCode(member.email));
+    expect(second.CurrentUser.isAuthed).toBe(true);
+
+    await send('DELETE', test('log'));
+    const { fetchHelper } = first.CurrentUser;
+    const failures = await Promise.all(
+      [1, 2, 3, 4].map(() =>
+        fetchHelper.post(first.config.app_data.palettes_search, {}).catch((error) => error),
+      ),
+    );
+    expect(failures).toEqual(
+      Array(4).fill(expect.objectContaining({ code: 401, handledInvalidSession: true })),
+    );
+    expect(await requests('/cas/me')).toHaveLength(1);
+    expect(await first.keyValue.get('current_user')).toBeNull();
+    const [dialog, ...others] = first.openDialogs.snapshot();
+    expect([dialog.title, others]).toEqual(['Signed out on this device', []]);
+    dialog.press(dialog.buttons[1]);
+    expect(first.calls.at(-1)).toBe('login');
+  });
+
+  it.each([
+    ['an edition without a limit', 'quillet', {}, ['POST auth']],
+    ['the routes', 'colorZephor', {}, ['GET session_login', 'POST session_login']],
+    [
+      'a service without the routes',
+      'colorZephor',
+      { 'GET /cas/api/session_login': { status: 404 } },
+      ['GET session_login', 'POST auth'],
+    ],
+    [
+      'routes that turn out to be missing',
+      'colorZephor',
+      { 'POST /cas/api/session_login': { status: 400, body: { message: 'qi-invalid-parameters' } } },
+      ['GET session_login', 'POST session_login', 'POST auth'],
+    ],
+  ])('signs in with %s', async (_, edition, changes, expected) => {
+    for (const [request, change] of Object.entries(changes)) await answerNext(request, change);
+    const { cas, CurrentUser } = start(edition);
+    await cas.loginWithSessionSupport({ email: 'inspector@example.com', password });
+    expect(CurrentUser.isAuthed).toBe(true);
+    expect(await requestLines()).toEqual(expected.map((line) => line.replace(' ', ' /cas/api/')));
+    await cas.logout();
+  });
+
+  it('remembers what the service offers, but no failure to say so', async () => {
+    await answerNext('GET /cas/api/session_login', { status: 500 });
+    const { cas } = start('pelmont');
+    await expect(cas.supportsSessionAwareLogin()).rejects.toMatchObject({ code: 500 });
+    expect([await cas.supportsSessionAwareLogin(), await cas.supportsSessionAwareLogin()]).toEqual([
+      true,
+      true,
+    ]);
+    expect(await requests()).toHaveLength(2);
+  });
+
+  it('makes an account with a mailed code', async () => {
+    const { cas, calls } = start('pelmont');
+    await cas.requestLoginCode('new@example.com');
+    const { isNewAccount, user } = await cas.completeLoginCode(
+      'new@example.com',
+      await mailedCode('new@example.com'),
+    );
+    expect([isNewAccount, user.isAuthed, calls]).toEqual([true, true, ['reset welcome']]);
+  });
+});
+
+describe('a refused request', () => {
+  it.each([
+    [
+      'another 401',
+      { status: 401, body: { message: 'qi-other' } },
+      { code: 401, isInvalidSession: true },
+      true,
+    ],
+    ['a failure of the service', { status: 500 }, { code: 500, isInvalidSession: false, data: {} }, true],
+    ['a dead session', { status: 401, body: deadSession }, { handledInvalidSession: true }, false],
+  ])(
+    'fails, and signs out for %s only when the session is dead',
+    async (_, change, failure, staysSignedIn) => {
+      const { cas, CurrentUser, calls } = start();
+      await cas.login(owner);
+      await answerNext('GET /cas/me', change);
+      await expect(cas.fetchProfile()).rejects.toMatchObject(failure);
+      expect(CurrentUser.isAuthed).toBe(staysSignedIn);
+      expect(calls.includes('login')).toBe(!staysSignedIn);
+    },
+  );
+
+  it('of a former session leaves the new one alone', async () => {
+    const { cas, CurrentUser, calls } = start();
+    await cas.login(owner);
+    await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 300 });
+    const late = cas.fetchProfile();
+    const refused = expect(late).rejects.toMatchObject({ handledInvalidSession: true });
+    while ((await requests('/cas/me')).length === 0);
+    CurrentUser.session = { token: 'new' };
+    await refused;
+    expect([CurrentUser.session_token, calls]).toEqual(['new', []]);
+  });
+});
+
+describe('an account that the app makes by itself', () => {
+  it('can be discarded', async () => {
+    const { cas, CurrentUser, SettingsManager } = start('daxmoor');
+    await cas.createAnonymousAccount();
+    const { email = '' } = CurrentUser;
+    expect(email).toMatch(/^kwuser\+[\w-]+@anon\.example\.com$/);
+    const anonPassword = String(await SettingsManager.anonPassword);
+    cas.deleteAccountInBackground({ password: anonPassword });
+    expect(CurrentUser.isAuthed).toBe(false);
+    while (!(await requests('/cas/me/_delete')).at(0)?.status);
+    await expect(cas.login({ email, password: anonPassword })).rejects.toMatchObject({
+      serverCode: 'qi-no-account',
+    });
+  });
+
+  it('keeps its password though the phone is full', async () => {
+    const { cas, phoneState, SettingsManager } = start('daxmoor');
+    phoneState.set({ storageFull: true });
+    await expect(cas.createAnonymousAccount()).rejects.toThrow();
+    const [{ body }] = await requests('/cas/api/account');
+    expect(await SettingsManager.anonPassword).toBe(body.password);
+  });
+});
+
+it('signs out without a network, and leaves the topics while their address is known', async () => {
+  const { cas, CurrentUser, calls, keyValue, phoneState, secure } = start('pelmont');
+  await cas.login(owner);
+  calls.length = 0;
+  phoneState.set({ network: 'none' });
+  await cas.logout();
+  expect(CurrentUser.hasSession()).toBe(false);
+  expect(calls).toEqual([
+    'unpair',
+    'clear calibrations',
+    `unsubscribe ${owner.email}`,
+    'close database',
+    'reset welcome',
+    'forget instrument',
+  ]);
+  expect([await keyValue.get('current_user'), await secure.get('session_token')]).toEqual([null, null]);
+});
+
+it('writes the profile without losing what the form leaves out', async () => {
+  const { cas, CurrentUser } = start();
+  await expect(cas.saveUserExtras({})).rejects.toThrow('saveUserExtras requires a logged-in user');
+  await cas.login({ email: 'invitee@example.com', password });
+  await cas.saveUserExtras({ trade: 'painter' });
+  await cas.updateProfile({ nickname: '', company: 'Paints', marketing_opt_out: true, extras: { tools: 2 } });
+  await cas.updateProfile({ marketing_opt_out: false });
+  const kept = {
+    nickname: 'Invitee',
+    company: 'Paints',
+    marketing_opt_out: true,
+    extras: { trade: 'painter', tools: 2 },
+  };
+  expect(CurrentUser.user).toMatchObject(kept);
+  expect((await cas.fetchProfile()).user).toMatchObject(kept);
+});
+
+describe('files', () => {
+  it('stores a report before its link is known, or fails', async () => {
+    const { cas, CurrentUser } = start();
+    await cas.login(owner);
+    const upload = () => CurrentUser.fetchHelper.uploadReportJSON({ runs: 3 }, 'quality');
+    const { shareableURL, url, reportID } = await upload();
+    expect(shareableURL).toBe(`${services.url}/reports/quality/${reportID}`);
+    expect((await get(url)).json).toEqual({ runs: 3 });
+    await answerNext('POST /appdata/v1/images/_upload', { status: 503, body: {} });
+    await expect(upload()).rejects.toThrow('Upload failed with status 503: {}');
+  });
+
+  it('learns the size of an archive from the first place that tells it', async () => {
+    const { cas, CurrentUser } = start();
+    await cas.login(owner);
+    const [library] = CurrentUser.subscriptions.filter(({ package_id }) => package_id === 9001);
+    const [url = ''] = library.published_urls ?? [];
+    const { bytes } = await get(url);
+    const size = () => CurrentUser.fetchHelper.requestDownloadSize(library);
+    expect(await size()).toBe(bytes.length);
+
+    const { pathname } = new URL(url);
+    await answerNext(`GET ${pathname}`, { status: 500 });
+    await answerNext(`HEAD ${pathname}`, { status: 500 });
+    expect(await size()).toBe(bytes.length);
+    await expect(
+      CurrentUser.fetchHelper.requestDownloadSize({ ...library, published_urls: [] }),
+    ).rejects.toThrow('could not perform head request');
+  });
+});

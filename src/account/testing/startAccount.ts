@@ -1,0 +1,55 @@
+import type { Host } from '@/platform/host.types';
+
+/** Expo puts its own `fetch`, which needs a phone, in the place of Node's. */
+const nodeFetch: typeof fetch = Reflect.get(globalThis, 'originalfetch');
+
+const load = () => ({
+  ...(require('@/app/settings/SettingsManager') as typeof import('@/app/settings/SettingsManager')),
+  ...(require('@/app/tracking/appTracker') as typeof import('@/app/tracking/appTracker')),
+  ...(require('@/app/tracking/remoteLog') as typeof import('@/app/tracking/remoteLog')),
+  ...(require('@/platform/bench/phoneState') as typeof import('@/platform/bench/phoneState')),
+  ...(require('@/platform/dialogs/openDialogs') as typeof import('@/platform/dialogs/openDialogs')),
+  ...(require('@/platform/keyValue') as typeof import('@/platform/keyValue')),
+  ...(require('@/platform/secure') as typeof import('@/platform/secure')),
+  ...(require('@/platform/settings') as typeof import('@/platform/settings')),
+  ...(require('../CurrentUser') as typeof import('../CurrentUser')),
+  ...(require('../cas') as typeof import('../cas')),
+  ...(require('../config') as typeof import('../config')),
+  ...(require('../sessionLogin') as typeof import('../sessionLogin')),
+});
+
+/**
+ * The account layer as an edition starts it, on a phone without a user. Its modules are loaded anew, since the edition
+ * is fixed with the first that asks for it. `calls` lists what the layer asked of the app.
+ */
+export function startAccount(host: Partial<Host> = {}) {
+  globalThis.fetch = nodeFetch;
+  const calls: string[] = [];
+  const note = (name: string) => async () => void calls.push(name);
+
+  let app!: ReturnType<typeof load>;
+  jest.isolateModules(() => {
+    (require('@/platform/host') as typeof import('@/platform/host')).setHost(host);
+    (require('@/i18n/translate') as typeof import('@/i18n/translate')).initTranslations();
+    app = load();
+    (require('@/app/testing/joinApp') as typeof import('@/app/testing/joinApp')).joinApp();
+    (require('../environment') as typeof import('../environment')).provideAccountEnvironment({
+      resetToLogin: (contactSupport) => calls.push(contactSupport ? 'login and support' : 'login'),
+      resetTolvaneWelcomeSeen: note('reset welcome'),
+      unpairInstrument: note('unpair'),
+      clearCalibrationCaches: note('clear calibrations'),
+      forgetSavedInstrument: note('forget instrument'),
+      unsubscribeRealtimeTopics: () => void calls.push(`unsubscribe ${app.CurrentUser.email}`),
+      closeDatabase: note('close database'),
+    });
+  });
+  return {
+    ...app,
+    calls,
+    /** Sends what waits for the analytics service, which would keep the test process from ending. */
+    async flushEvents() {
+      app.flushLogs();
+      await app.appTracker.flushPostHog();
+    },
+  };
+}
