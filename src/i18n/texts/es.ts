@@ -212,7 +212,7 @@ export const spanish: Texts = {
     metamerism_header_1: 'Esta coincidencia se verá claramente distinta con los siguientes iluminantes:',
     metamerism_footer_1: 'Consulta la pestaña Visualizaciones para ver más detalles.',
     illumninant_desc_A: 'Luz incandescente',
-    illumninant_desc_D65: 'Luz diurna de mediodía',
+    illumninant_desc_D65: 'Luz de mediodía',
     illumninant_desc_D50: 'Amanecer o atardecer',
     illumninant_desc_F2: 'Fluorescente de oficina',
     illumninant_desc_F7: 'Fluorescente luz diurna',

@@ -186,7 +186,7 @@ export const italian: PartialTexts = {
     metamerism_header_1: 'Questa corrispondenza apparirà visibilmente diversa con i seguenti illuminanti:',
     metamerism_footer_1: 'Per maggiori dettagli vedi la scheda Visualizzazioni.',
     illumninant_desc_A: 'Luce a incandescenza',
-    illumninant_desc_D65: 'Luce diurna di mezzogiorno',
+    illumninant_desc_D65: 'Luce di mezzogiorno',
     illumninant_desc_D50: 'Alba o tramonto',
     illumninant_desc_F2: 'Fluorescente da ufficio',
     illumninant_desc_F7: 'Fluorescente luce diurna',
