@@ -8,6 +8,7 @@ import { store } from '@/app/state/store';
 import { strings } from '@/i18n/strings';
 import { initTranslations } from '@/i18n/translate';
 import { Devices, Icons } from '@/res/Images';
+import { loadTypeface } from '@/res/loadTypeface';
 import { themeProvider } from '@/theme/themeManager';
 import {
   AccuracyIndicator,
@@ -66,6 +67,7 @@ import { ScanButtonText } from '@/ui/ScanButtonText';
 import type { ShareActionsHandle } from '@/ui/ShareActions';
 
 initTranslations();
+loadTypeface().catch(console.error);
 
 const { colors } = themeProvider;
 const Stack = createNativeStackNavigator();
@@ -102,7 +104,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const label = {
   text: 'A color for every wall',
   headline: 'Scan any surface and find the paint that matches it best of all',
-  orphaned: 'Scan any surface and find the paint that matches',
+  orphaned: 'Scan any surface and find the paint that matches it best',
   button: 'Continue',
 };
 
@@ -246,6 +248,8 @@ const HeaderButtons = () => (
       <NavIconButton ionicon="search" disabled />
       <NavIconButton materialIcon="refresh" />
       <NavCheckButton />
+    </View>
+    <View style={[styles.row, styles.header]}>
       <AndroidBackButton />
       <NavButton>{IconSet.PlusIcon}</NavButton>
     </View>
@@ -411,7 +415,12 @@ function Notes() {
 const styles = StyleSheet.create({
   section: { gap: 10, padding: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
-  scanButton: { height: 60, paddingHorizontal: 20, backgroundColor: colors.primaryButton.background },
+  scanButton: {
+    height: 60,
+    flexWrap: 'nowrap',
+    paddingHorizontal: 20,
+    backgroundColor: colors.primaryButton.background,
+  },
   header: { height: 50, flexWrap: 'nowrap', backgroundColor: colors.navigation.background },
   card: { padding: 12, backgroundColor: colors.card.background },
   bar: { height: 90 },

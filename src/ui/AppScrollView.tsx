@@ -12,6 +12,7 @@ export const AppScrollView = ({ contentContainerStyle, ...props }: AppScrollView
     keyboardDismissMode="on-drag"
     contentInsetAdjustmentBehavior="automatic"
     automaticallyAdjustsScrollIndicatorInsets
+    automaticallyAdjustKeyboardInsets
     {...props}
     contentContainerStyle={[styles.content, contentContainerStyle]}
   />

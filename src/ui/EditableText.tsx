@@ -57,6 +57,8 @@ export function EditableText({
             backgroundColor: colors.primaryInput.background,
             color: cardScheme ? colors.card.content : colors.primaryInput.content,
             fontSize: large ? textSizes.massive : textSizes.medium,
+            // Android would center a few lines in the field.
+            verticalAlign: multiLine ? 'top' : undefined,
           },
           style,
         ]}

@@ -48,6 +48,8 @@ export function EditableText2({
           backgroundColor: colors.primaryInput.background,
           color: cardScheme ? colors.card.content : colors.primary.content,
           fontSize: large ? textSizes.massive : textSizes.medium,
+          // Android would center a few lines in the field.
+          verticalAlign: multiLine ? 'top' : undefined,
         },
         style,
       ]}

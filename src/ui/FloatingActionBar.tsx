@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
@@ -32,13 +32,12 @@ export function FloatingActionBar({
         style,
       ]}
     >
-      {Children.count(children)
-        ? children
-        : buttons.map((button, index) => (
-            // A bar's buttons keep their places; labels change while they work.
-            // biome-ignore lint/suspicious/noArrayIndexKey: see above
-            <FloatingButton key={index} {...button} style={buttonStyle} />
-          ))}
+      {children ||
+        buttons.map((button, index) => (
+          // A bar's buttons keep their places; labels change while they work.
+          // biome-ignore lint/suspicious/noArrayIndexKey: see above
+          <FloatingButton key={index} {...button} style={buttonStyle} />
+        ))}
     </View>
   );
 }

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
+import { ListRow } from './ListRow';
 import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
 
 interface LoadMoreFlatListProps<Item> extends FlatListProps<Item> {
@@ -8,9 +9,14 @@ interface LoadMoreFlatListProps<Item> extends FlatListProps<Item> {
   ref?: Ref<FlatList<Item>>;
 }
 
-export function LoadMoreFlatList<Item>({ loadMore, ...props }: LoadMoreFlatListProps<Item>) {
+export function LoadMoreFlatList<Item>({ loadMore, renderItem, ...props }: LoadMoreFlatListProps<Item>) {
   const onEndReached = useLoadMoreOnEndReached(loadMore);
   return (
-    <FlatList {...props} onEndReachedThreshold={3} onEndReached={props.data ? onEndReached : undefined} />
+    <FlatList
+      {...props}
+      renderItem={(info) => <ListRow {...info} renderItem={renderItem} extraData={props.extraData} />}
+      onEndReachedThreshold={3}
+      onEndReached={props.data ? onEndReached : undefined}
+    />
   );
 }

@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { SectionList, type SectionListProps } from 'react-native';
+import { ListRow } from './ListRow';
 import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
 
 interface LoadMoreSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
@@ -12,8 +13,16 @@ interface LoadMoreSectionListProps<Item, Section> extends SectionListProps<Item,
 export function LoadMoreSectionList<Item, Section>({
   loadMore,
   data: _,
+  renderItem,
   ...props
 }: LoadMoreSectionListProps<Item, Section>) {
   const onEndReached = useLoadMoreOnEndReached(loadMore);
-  return <SectionList {...props} onEndReachedThreshold={0.5} onEndReached={onEndReached} />;
+  return (
+    <SectionList
+      {...props}
+      renderItem={(info) => <ListRow {...info} renderItem={renderItem} extraData={props.extraData} />}
+      onEndReachedThreshold={0.5}
+      onEndReached={onEndReached}
+    />
+  );
 }

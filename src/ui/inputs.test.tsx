@@ -1,3 +1,4 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { TextInput } from 'react-native';
@@ -8,6 +9,8 @@ import { PasswordInput } from './PasswordInput';
 
 const { content, contentSubtle } = themeProvider.colors.primaryInput;
 const glyphColor = () => screen.UNSAFE_getByType(PaddedIcon).props.color;
+
+beforeAll(FontAwesome.loadFont);
 
 it('shows the focus on its glyph and then tells the caller', () => {
   const onFocus = jest.fn();

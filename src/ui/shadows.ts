@@ -10,6 +10,8 @@ export const getShadowStyle = (): ViewStyle => ({
   shadowColor: themeProvider.colors.card.border,
   shadowOffset: { width: 1, height: 1 },
   shadowOpacity: 0.3,
+  // As iOS blurs by default; a browser would draw a hard edge.
+  shadowRadius: 3,
   elevation: 6,
 });
 
