@@ -17,7 +17,7 @@ export class AppPage {
     private readonly appUrl: string,
   ) {
     page.on('console', (message) => {
-      const line = `${message.type()}: ${message.text()}`;
+      const line = `${message.type()}: ${message.text()} (${message.location().url})`;
       this.console.push(line);
       if (message.type() === 'error') this.errors.push(line);
     });
@@ -44,10 +44,25 @@ export class AppPage {
   }
 
   async signIn(email = 'owner@example.com', password = settings.seedPassword) {
-    await this.page.getByText('Log In', { exact: true }).first().click();
+    await this.page.getByRole('button', { name: 'Log In' }).click();
     await this.page.getByPlaceholder('Email').fill(email);
     await this.page.getByPlaceholder('Password').fill(password);
-    await this.page.getByText('Log In', { exact: true }).last().click();
+    await this.page.keyboard.press('Enter');
+  }
+
+  /** Opens the app and goes on to its main page, past what a new user sees once. */
+  async openMainPage(host: HostOptions = {}, email?: string) {
+    await this.open(host);
+    await this.signIn(email);
+    const { page } = this;
+    const menu = page.getByRole('button', { name: 'Menu' });
+    const agreement = page.getByRole('checkbox');
+    const goOn = page.getByRole('button', { name: /^(Agree|Continue|Color Library)$/ });
+    while (!(await menu.isVisible())) {
+      await expect(menu.or(agreement).or(goOn).first()).toBeVisible();
+      if (await agreement.isVisible()) await agreement.check();
+      if (await goOn.isVisible()) await goOn.click();
+    }
   }
 }
 

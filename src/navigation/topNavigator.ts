@@ -27,3 +27,7 @@ export function whenReady(navigator: Navigator | undefined, act: (navigator: Nav
     act(navigator);
   });
 }
+
+/** What can stand in the stack that the side menu lies around. */
+export const rootRouteNames = (): string[] =>
+  topNavigator.current?.getRootState?.()?.routes.flatMap(({ state }) => state?.routeNames ?? []) ?? [];

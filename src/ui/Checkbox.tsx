@@ -39,7 +39,7 @@ export function Checkbox({
   return (
     <TouchableOpacity
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: selected }}
+      aria-checked={selected}
       aria-checked={selected}
       onPress={() => onCheckChanged?.(!selected)}
       {...touchProps}

@@ -37,7 +37,7 @@ export function TermsAgreementModal({ onAgree, onRefuse }: TermsAgreementModalPr
         </Text>
         <Pressable
           accessibilityRole="checkbox"
-          accessibilityState={{ checked: isTicked }}
+          aria-checked={isTicked}
           onPress={() => setIsTicked(!isTicked)}
           style={[styles.toggle, { borderColor: color }]}
         >

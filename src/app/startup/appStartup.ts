@@ -5,11 +5,15 @@ import { initCMYK } from '@/app/settings/initCMYK';
 import { initOneSignal } from '@/app/tracking/pushRegistration';
 import { cleanExportsDir } from '@/export/exportFiles';
 import { initTranslations } from '@/i18n/translate';
+import { loadTypeface } from '@/res/loadTypeface';
+import { themeManager } from '@/theme/themeManager';
 
 /** Each step needs what the earlier ones have prepared; the first failure ends the sequence. */
 export async function appStartup(): Promise<void> {
   initOneSignal();
   initTranslations();
+  // Texts show in the phone's typeface without it.
+  if (themeManager.isPelmont) await loadTypeface().catch(() => {});
   await cleanExportsDir();
   await cas.loadUser();
   await initAppSettings();

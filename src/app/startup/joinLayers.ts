@@ -17,6 +17,7 @@ import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
+import { rootRouteNames } from '@/navigation/topNavigator';
 import { provideScreenBefore } from '@/platform/backKey/pressBackKey';
 import { provideNavigation } from '@/platform/bench/appNavigation';
 import { host } from '@/platform/host';
@@ -70,4 +71,7 @@ provideAccountEnvironment({
 });
 
 provideScreenBefore(navigationService.goBack);
-provideNavigation({ open: (routeName, params) => navigationService.navigate({ routeName, params }) });
+provideNavigation({
+  open: (routeName, params) => navigationService.navigate({ routeName, params }),
+  routes: rootRouteNames,
+});

@@ -14,7 +14,7 @@ export const AuthMethodSwitch = ({ label, onPress, disabled }: AuthMethodSwitchP
   <PlainButton
     onPress={onPress}
     disabled={disabled}
-    accessibilityState={{ disabled }}
+    aria-disabled={disabled}
     size={themeProvider.textSizes.medium}
     textStyle={{ color: themeProvider.colors.primary.content }}
     style={styles.button}

@@ -25,7 +25,8 @@ export function AuthTermsAgreement({ checked, disabled, onToggle }: AuthTermsAgr
   return (
     <Pressable
       accessibilityRole="checkbox"
-      accessibilityState={{ checked, disabled }}
+      aria-checked={checked}
+      aria-disabled={disabled}
       aria-checked={checked}
       disabled={disabled}
       onPress={onToggle}

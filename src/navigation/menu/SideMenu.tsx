@@ -50,7 +50,11 @@ export function SideMenu(props: DrawerContentComponentProps) {
             title={user.isAnonymous ? strings.page_titles.login : strings.page_titles.manage_account}
             titleComponent={
               !user.isAnonymous && user.email ? (
-                <BalancedText numberOfLines={2} style={{ color, fontSize: themeProvider.textSizes.large }}>
+                <BalancedText
+                  numberOfLines={2}
+                  containerStyle={styles.account}
+                  style={{ color, fontSize: themeProvider.textSizes.large }}
+                >
                   {user.email}
                 </BalancedText>
               ) : undefined
@@ -69,4 +73,5 @@ export function SideMenu(props: DrawerContentComponentProps) {
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   column: { paddingStart: 0, paddingEnd: 0 },
+  account: { alignSelf: 'center' },
 });

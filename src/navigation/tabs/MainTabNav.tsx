@@ -4,15 +4,19 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { publishTabBarHeight } from '@/instrument/tabBarHeight';
-import { scale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/Text';
 import { mainTabs } from './mainTabs';
 import { DaxmoorStack } from './tabStacks';
 
 const Tab = createBottomTabNavigator();
+
+/** The toolkit's own height has no room for labels of this size. */
+const barHeight = verticalScale(56);
 
 export const MainTabNav = () => (themeManager.isDaxmoor ? <DaxmoorStack /> : <Tabs />);
 
@@ -44,6 +48,7 @@ function tabColors() {
 function Tabs() {
   const { navigation, primary } = themeProvider.colors;
   const { medium } = themeProvider.textSizes;
+  const { bottom } = useSafeAreaInsets();
   const colors = tabColors();
   const border = themeManager.isPelmont
     ? { borderTopWidth: scale(0.2), borderTopColor: navigation.border }
@@ -57,7 +62,7 @@ function Tabs() {
         headerShown: false,
         freezeOnBlur: true,
         sceneStyle: { backgroundColor: primary.background },
-        tabBarStyle: { backgroundColor: colors.bar, ...border },
+        tabBarStyle: { height: barHeight + bottom, backgroundColor: colors.bar, ...border },
         tabBarActiveTintColor: navigation.activeTintColor,
         tabBarInactiveTintColor: navigation.inactiveTintColor,
         tabBarActiveBackgroundColor: colors.active,

@@ -62,6 +62,8 @@ export interface Bench {
   /** An address that reaches the running app. */
   openUrl(address: string): Promise<void>;
   open(route: string, params?: object): Promise<void>;
+  /** What `open` can open. */
+  routes(): Promise<string[]>;
 
   /** The key-value store. */
   store(): Promise<Record<string, string>>;

@@ -1,6 +1,8 @@
 /** What the bench needs of the app's navigation. */
 export interface AppNavigation {
   open(route: string, params?: object): void;
+  /** Names of the pages that can be opened. */
+  routes(): string[];
 }
 
 let provided: AppNavigation | undefined;

@@ -72,6 +72,7 @@ export function createBench(): Bench {
     back: async () => pressBackKey(),
     openUrl: async (address) => arrivedUrls.arrive(address),
     open: async (route, params) => appNavigation().open(route, params),
+    routes: async () => appNavigation().routes(),
 
     store: async () => {
       const keys = await keyValue.keys();
