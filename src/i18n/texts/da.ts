@@ -128,7 +128,7 @@ export const danish: PartialTexts = {
     white_tile_cal_failure_text: 'Den hvide flise er uden for kalibreringstolerancen.',
     green_tile_cal_failure_text: 'Scanningen af den grønne flise er uden for tolerancen. Prøv igen.',
     blue_tile_cal_failure_text: 'Scanningen af den blå flise er uden for tolerancen. Prøv igen.',
-    calibrate_device_with_shutter_fail_desc: 'Kontrollér, at lukkeren er lukket, og prøv igen.',
+    calibrate_device_with_shutter_fail_desc: 'Kontroller, at lukkeren er lukket, og prøv igen.',
     calibration_shutter_error_title: 'Kalibreringen mislykkedes',
     calibration_shutter_error_message:
       'Det ser ud til, at lukkeren ikke er helt lukket. Luk den helt, og prøv igen.',
@@ -136,11 +136,11 @@ export const danish: PartialTexts = {
       'Hvis du har kontrolleret, at lukkeren er lukket, og problemet fortsætter, så kontakt vores support.',
     calibration_hardware_error_title: 'Kan ikke kalibrere',
     calibration_hardware_error_message:
-      'Kontrollér, at instrumentets lukker er helt lukket, og kalibrer igen. Hvis problemet fortsætter, kan der være en fejl på instrumentet.',
+      'Kontroller, at instrumentets lukker er helt lukket, og kalibrer igen. Hvis problemet fortsætter, kan der være en fejl på instrumentet.',
     calibration_hardware_error_support_hint:
       'Hvis du stadig har problemer med kalibreringen, så kontakt vores support.',
     calibration_hardware_error_charge_hint: 'Instrumentet skal måske også oplades.',
-    verify_reference_tile: 'Kontrollér referencefliser',
+    verify_reference_tile: 'Kontroller referencefliser',
     verify_reference_tile_desc: 'Scan de medfølgende fliser for at kontrollere instrumentets ydeevne.',
     preparing_device_for_verification: 'Klargør instrumentet til kontrol',
     scan_white_tile: 'Scan hvid flise',
@@ -198,7 +198,7 @@ export const danish: PartialTexts = {
     scan_count_last_calibration: 'Scanninger siden sidste kalibrering',
     select_device_from_list: 'Vælg dit instrument på listen',
     select_device_from_list_help:
-      'Hvis dit instrument ikke er på listen, så kontrollér, at det er tændt og tæt på din enhed.',
+      'Hvis dit instrument ikke er på listen, så kontroller, at det er tændt og tæt på din enhed.',
     connecting_to_paired: 'Forbinder til dit parrede instrument',
     reset_device: 'Nulstil instrument',
     reset_instructions:
@@ -255,7 +255,7 @@ export const danish: PartialTexts = {
     cancel: 'Annuller',
     unsaved_changes: 'Ikke-gemte ændringer',
     unsaved_changes_desc: 'Du har ændringer, der ikke er gemt. Hvad vil du gøre?',
-    discard_changes: 'Kassér ændringer',
+    discard_changes: 'Forkast ændringer',
     syncing: 'Synkroniserer',
     back: 'Tilbage',
     get_connected: 'Opret forbindelse',
@@ -277,7 +277,7 @@ export const danish: PartialTexts = {
   errors: {
     connection_failure_title: 'Forbindelsen mislykkedes',
     connection_failure_text:
-      'Der kunne ikke oprettes en trådløs forbindelse. Kontrollér, at trådløse forbindelser er slået til, og prøv igen.',
+      'Der kunne ikke oprettes en trådløs forbindelse. Kontroller, at trådløse forbindelser er slået til, og prøv igen.',
     bluetooth_not_authorized_title: 'Bluetooth er ikke tilladt',
     bluetooth_not_authorized_text:
       'Bluetooth skal være tilladt, for at appen kan forbinde til instrumentet. Tillad det i appens indstillinger.',
@@ -289,14 +289,14 @@ export const danish: PartialTexts = {
     general_connection_failure_text:
       'Noget gik galt under forbindelsen. Prøv igen. Hvis det er første gang, du forbinder til dette instrument, så sørg for at have en god internetforbindelse. Kontakt support, hvis problemet fortsætter.',
     no_network_text:
-      'Vi har problemer med at få forbindelse til vores servere. Kontrollér din netværksforbindelse, og prøv igen. Kontakt support, hvis problemet fortsætter.',
+      'Vi har problemer med at få forbindelse til vores servere. Kontroller din netværksforbindelse, og prøv igen. Kontakt support, hvis problemet fortsætter.',
     scan_failure_title: 'Scanningsfejl',
     scan_failure_text: 'Scanningen mislykkedes. Prøv igen.',
     color_scanner_error_title: 'Instrumentfejl',
     color_scanner_error_text:
       'Der opstod en fejl i instrumentet. Kontakt support, hvis problemet fortsætter.',
     calibration_error_title: 'Kalibreringsfejl',
-    color_zephor_calibration_error_text: 'Kontrollér, at kalibreringshætten sidder godt fast, og prøv igen.',
+    color_zephor_calibration_error_text: 'Kontroller, at kalibreringshætten sidder godt fast, og prøv igen.',
     brantix_calibration_error_text:
       'Der opstod en kalibreringsfejl. Prøv igen. Kontakt support, hvis problemet fortsætter.',
     download_failed_title: 'Download mislykkedes',
@@ -313,9 +313,9 @@ export const danish: PartialTexts = {
     connection_check_failed: 'Forbindelseskontrol mislykkedes',
     no_internet_connection: 'Ingen internetforbindelse',
     servers_unreachable: 'Det ser ud til, at vores servere ikke kan nås.',
-    check_internet_connection: 'Kontrollér din enheds internetforbindelse, og prøv igen.',
+    check_internet_connection: 'Kontroller din enheds internetforbindelse, og prøv igen.',
     check_connection_try_again:
-      'Kontrollér din internetforbindelse, og prøv igen. Kontakt support, hvis problemet fortsætter.',
+      'Kontroller din internetforbindelse, og prøv igen. Kontakt support, hvis problemet fortsætter.',
     failed_check_connectivity: 'Internetforbindelsen kunne ikke kontrolleres',
     try_again_contact_support: 'Prøv igen, eller kontakt support, hvis problemet fortsætter.',
     scan_cap_on_text: 'Tag kalibreringshætten af, før du scanner, og prøv igen.',
@@ -551,7 +551,7 @@ export const danish: PartialTexts = {
     items_plural: '{{count}} items',
     saving_to: 'Gemmer i {{palette_name}}',
     notes: 'Noter',
-    copy_to: 'Kopiér til...',
+    copy_to: 'Kopier til...',
     move_to: 'Flyt til...',
     no_palette_items_found_title: 'Ingen gemte farver',
     no_palette_items_found_message:
@@ -862,7 +862,7 @@ export const danish: PartialTexts = {
     forgot_password_link: 'Glemt adgangskode?',
     check_email_for_password_reset:
       'Anmodningen er sendt. Du får snart en e-mail med en vejledning i at nulstille adgangskoden.',
-    login_error: 'Kontrollér dine loginoplysninger og din netværksforbindelse, og prøv igen.',
+    login_error: 'Kontroller dine loginoplysninger og din netværksforbindelse, og prøv igen.',
     change_package: 'Skift pakke',
     change_password: 'Skift adgangskode',
     delete_my_account: 'Slet min konto',
@@ -879,7 +879,7 @@ export const danish: PartialTexts = {
       'Læs og accepter vores brugsvilkår og privatlivspolitik, før du opretter din konto.',
     invalid_password_length: 'Adgangskoden er for kort',
     mismatched_passwords: 'Adgangskoderne er ikke ens',
-    invalid_email: 'Ugyldig e-mail. Kontrollér adressen, og prøv igen.',
+    invalid_email: 'Ugyldig e-mail. Kontroller adressen, og prøv igen.',
     view_privacy_policy: 'Se privatlivspolitik',
     enter_new_password: 'Indtast en ny adgangskode',
     enter_current_password: 'Indtast nuværende adgangskode',
