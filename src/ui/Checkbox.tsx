@@ -40,7 +40,6 @@ export function Checkbox({
     <TouchableOpacity
       accessibilityRole="checkbox"
       aria-checked={selected}
-      aria-checked={selected}
       onPress={() => onCheckChanged?.(!selected)}
       {...touchProps}
       style={[{ flexDirection, alignItems, justifyContent }, style]}

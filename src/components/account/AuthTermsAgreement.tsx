@@ -27,7 +27,6 @@ export function AuthTermsAgreement({ checked, disabled, onToggle }: AuthTermsAgr
       accessibilityRole="checkbox"
       aria-checked={checked}
       aria-disabled={disabled}
-      aria-checked={checked}
       disabled={disabled}
       onPress={onToggle}
       style={[styles.toggle, { borderColor: color }, checked && { backgroundColor: `${accent}15` }]}
