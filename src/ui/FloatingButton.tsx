@@ -69,7 +69,7 @@ function PillButton({
     >
       <View style={styles.content}>
         {icon && <FontAwesome name={icon} size={scale(18)} color={contentColor} />}
-        <Text bold large color={contentColor}>
+        <Text bold large center color={contentColor}>
           {label}
         </Text>
       </View>
@@ -119,7 +119,7 @@ const shadow: ViewStyle = {
 };
 
 const styles = StyleSheet.create({
-  pill: { ...shadow, minHeight: verticalScale(50) },
+  pill: { ...shadow, minHeight: verticalScale(50), paddingHorizontal: scale(12) },
   circle: {
     ...shadow,
     width: scale(46),
