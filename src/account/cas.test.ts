@@ -6,16 +6,7 @@ import { startAccount } from './testing/startAccount';
 
 let services: TestServices;
 const test = (path: string) => `${services.url}/_test/${path}`;
-
-const started: ReturnType<typeof startAccount>[] = [];
-function start(edition = 'quillet') {
-  const app = startAccount({ servicesUrl: services.url, edition });
-  started.push(app);
-  return app;
-}
-
-// The first start compiles the whole layer.
-jest.setTimeout(60_000);
+const start = (edition = 'quillet') => startAccount({ servicesUrl: services.url, edition });
 
 beforeAll(async () => {
   services = await startTestServices();
@@ -24,10 +15,7 @@ beforeEach(async () => {
   await send('DELETE', test('log'));
   await send('DELETE', test('switches'));
 });
-afterAll(async () => {
-  for (const app of started) await app.flushEvents();
-  await services.close();
-});
+afterAll(() => services.close());
 
 const password = build.seedPassword;
 const owner = { email: 'owner@example.com', password };

@@ -18,6 +18,19 @@ const load = () => ({
   ...(require('../sessionLogin') as typeof import('../sessionLogin')),
 });
 
+const started: ReturnType<typeof load>[] = [];
+
+/** What still waits for the analytics service would keep the test process from ending. */
+afterAll(async () => {
+  for (const { appTracker, flushLogs } of started) {
+    flushLogs();
+    await appTracker.flushPostHog();
+  }
+});
+
+/** Where nobody answers. */
+const nowhere = 'http://127.0.0.1:1';
+
 /**
  * The account layer as an edition starts it, on a phone without a user. Its modules are loaded anew, since the edition
  * is fixed with the first that asks for it. `calls` lists what the layer asked of the app.
@@ -29,7 +42,10 @@ export function startAccount(host: Partial<Host> = {}) {
 
   let app!: ReturnType<typeof load>;
   jest.isolateModules(() => {
-    (require('@/platform/host') as typeof import('@/platform/host')).setHost(host);
+    (require('@/platform/host') as typeof import('@/platform/host')).setHost({
+      servicesUrl: nowhere,
+      ...host,
+    });
     (require('@/i18n/translate') as typeof import('@/i18n/translate')).initTranslations();
     app = load();
     (require('@/app/testing/joinApp') as typeof import('@/app/testing/joinApp')).joinApp();
@@ -43,13 +59,6 @@ export function startAccount(host: Partial<Host> = {}) {
       closeDatabase: note('close database'),
     });
   });
-  return {
-    ...app,
-    calls,
-    /** Sends what waits for the analytics service, which would keep the test process from ending. */
-    async flushEvents() {
-      app.flushLogs();
-      await app.appTracker.flushPostHog();
-    },
-  };
+  started.push(app);
+  return { ...app, calls };
 }
