@@ -1,4 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
+import { host } from '@/platform/host';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -20,6 +21,8 @@ const styles = StyleSheet.create({
     // A browser's field is otherwise as wide as 20 letters.
     minWidth: 0,
     height: '96%',
+    // An Android phone's field keeps this distance by itself, a browser's doesn't.
+    paddingVertical: Platform.OS === 'web' && host.os === 'android' ? 9 : undefined,
     borderColor: 'transparent',
     backgroundColor: 'transparent',
   },

@@ -1,5 +1,5 @@
 import { HeaderButton } from '@react-navigation/elements';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { Platform, StyleSheet, TouchableOpacity } from 'react-native';
 import { host } from '@/platform/host';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -42,8 +42,11 @@ export function NavTextButton({ title, onPress, disabled, hidden, left, right }:
   );
 }
 
+/** The header of a browser leaves none, that of a phone does. */
+const outerSpace = Platform.OS === 'web' ? 12 : 0;
+
 const styles = StyleSheet.create({
   android: { height: '100%', justifyContent: 'center' },
-  left: { paddingRight: scale(12) },
-  right: { paddingLeft: scale(12) },
+  left: { paddingRight: scale(12), marginLeft: outerSpace },
+  right: { paddingLeft: scale(12), marginRight: outerSpace },
 });

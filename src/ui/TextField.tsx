@@ -11,5 +11,5 @@ export const TextField = ({ style, ...props }: TextFieldProps) => (
   <SystemTextInput allowFontScaling={false} {...props} style={[styles.field, editionTypeface(), style]} />
 );
 
-// Browsers draw an outline of their own around a focused field.
-const styles = StyleSheet.create({ field: { outlineWidth: 0 } });
+// Browsers draw an outline of their own around a focused field, in a style that has no width.
+const styles = StyleSheet.create({ field: { outlineStyle: 'solid', outlineWidth: 0 } });

@@ -52,7 +52,9 @@ export function LoginCodeInput(props: LoginCodeInputProps) {
         style={[styles.digits, { fontSize: textSizes.massive_plus }]}
       />
       {onResend && (
-        <NavTextButton title={strings.authentication.resend_code} onPress={onResend} disabled={loading} />
+        <View style={styles.resend}>
+          <NavTextButton title={strings.authentication.resend_code} onPress={onResend} disabled={loading} />
+        </View>
       )}
       {Platform.OS === 'ios' && (
         <ContinueBar onPress={onSubmit} disabled={loading || !isCompleteCode(code)} />
@@ -95,9 +97,11 @@ function ContinueBar({ onPress, disabled }: { onPress: () => void; disabled: boo
 }
 
 const styles = StyleSheet.create({
-  column: { width: '100%', alignItems: 'center', gap: verticalScale(12) },
+  column: { width: '100%', alignItems: 'center', gap: verticalScale(12), marginTop: verticalScale(8) },
   frame: { maxWidth: scale(300), minHeight: scale(64) },
   digits: { textAlign: 'center', letterSpacing: scale(5) },
+  // The button is made for a header and takes its height.
+  resend: { height: verticalScale(40) },
   bar: { alignItems: 'flex-end', paddingHorizontal: scale(8), borderTopWidth: StyleSheet.hairlineWidth },
   disabled: { opacity: 0.45 },
 });

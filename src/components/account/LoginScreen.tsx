@@ -51,13 +51,13 @@ export function LoginScreen() {
         disabled: isBusy || (codeStep !== undefined && !isCompleteCode(login.code)),
       }}
     >
-      <FlashNotice
-        message={notice?.text}
-        isError={notice?.isError}
-        errorColor="#f44336"
-        errorFontWeight="bold"
-      />
       <SignInForm>
+        <FlashNotice
+          message={notice?.text}
+          isError={notice?.isError}
+          errorColor="#f44336"
+          errorFontWeight="bold"
+        />
         {codeStep ? (
           <LoginCodeInput
             code={login.code}

@@ -59,6 +59,11 @@ export function SelectSubscriptionScreen() {
         renderSectionHeader={({ section }) =>
           section.data.length > 0 ? <SectionTitle isPlatform={section.key === 'platform-subs'} /> : null
         }
+        ListEmptyComponent={
+          <Text primary medium center style={styles.title}>
+            {strings.common.nothing_found}
+          </Text>
+        }
         stickySectionHeadersEnabled={false}
         keyboardShouldPersistTaps="handled"
         contentInsetAdjustmentBehavior="never"

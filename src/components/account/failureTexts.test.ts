@@ -1,0 +1,32 @@
+import { RequestFailure } from '@/account/RequestFailure';
+import { initTranslations } from '@/i18n/translate';
+import {
+  codeRequestFailed,
+  codeSignInFailed,
+  codeSignUpFailed,
+  passwordResetFailed,
+  passwordSignInFailed,
+  signUpFailed,
+} from './failureTexts';
+
+beforeAll(initTranslations);
+
+const refused = (status: number, message?: string) => new RequestFailure(status, { message });
+const offline = new TypeError('Network request failed');
+const checkCredentials = 'Please check your credentials and network connectivity and try again.';
+
+it.each([
+  [passwordSignInFailed, refused(401, 'qi-password-mismatch'), /^Please check your username or password/],
+  [passwordSignInFailed, refused(400, 'qi-unheard-of'), 'qi-unheard-of'],
+  [passwordSignInFailed, refused(500), `${checkCredentials} (500)`],
+  [passwordSignInFailed, offline, checkCredentials],
+  [passwordResetFailed, refused(400, 'qi-too-many-requests'), /^Too many reset attempts/],
+  [passwordResetFailed, refused(500), /^Unable to submit password reset request.* \(500\)$/],
+  [codeRequestFailed, refused(429), /^Too many attempts/],
+  [codeRequestFailed, refused(500), checkCredentials],
+  [codeSignInFailed, refused(401, 'qi-authentication-failure'), /^That code is invalid/],
+  [codeSignUpFailed, refused(401, 'qi-authentication-failure'), /^That code is invalid/],
+  [codeSignUpFailed, refused(500), checkCredentials],
+  [signUpFailed, refused(409, 'qi-account-exists'), 'This email is already in use.'],
+  [signUpFailed, offline, 'Network request failed'],
+])('%p %#', (textOf, failure, expected) => expect(textOf(failure)).toMatch(expected));

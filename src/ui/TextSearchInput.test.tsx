@@ -1,0 +1,46 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { initTranslations } from '@/i18n/translate';
+import { TextSearchInput } from './TextSearchInput';
+
+beforeAll(() => {
+  initTranslations();
+  jest.useFakeTimers();
+});
+
+function renderField() {
+  const handlers = { onSearch: jest.fn(), onClear: jest.fn() };
+  render(<TextSearchInput searchOnTextChange wildCard="*" {...handlers} />);
+  return { ...handlers, field: screen.getByPlaceholderText('Search...') };
+}
+
+it('searches at a pause in typing', () => {
+  const { field, onSearch } = renderField();
+  fireEvent.changeText(field, 're');
+  jest.advanceTimersByTime(299);
+  fireEvent.changeText(field, ' red ');
+  jest.advanceTimersByTime(299);
+  expect(onSearch).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(onSearch.mock.calls).toEqual([['red*']]);
+});
+
+it('searches at once on submit, and not again after the pause', () => {
+  const { field, onSearch } = renderField();
+  fireEvent.changeText(field, 'red');
+  fireEvent(field, 'submitEditing');
+  jest.runAllTimers();
+  expect(onSearch.mock.calls).toEqual([['red*']]);
+});
+
+it('ends the search by its clear button and when it is left empty', () => {
+  const { field, onSearch, onClear } = renderField();
+  fireEvent(field, 'blur');
+  expect(onSearch).not.toHaveBeenCalled();
+  expect(onClear).toHaveBeenCalledTimes(1);
+
+  fireEvent.changeText(field, 'red');
+  fireEvent.press(screen.getByRole('button'));
+  jest.runAllTimers();
+  expect(onSearch.mock.calls).toEqual([['']]);
+  expect(onClear).toHaveBeenCalledTimes(2);
+});
