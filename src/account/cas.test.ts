@@ -175,6 +175,7 @@ describe('an account that the app makes by itself', () => {
   it('can be discarded', async () => {
     const { cas, CurrentUser, SettingsManager } = start('daxmoor');
     await cas.createAnonymousAccount();
+    expect(await requestLines()).toEqual(['POST /cas/api/account', 'GET /cas/platform']);
     const { email = '' } = CurrentUser;
     expect(email).toMatch(/^kwuser\+[\w-]+@anon\.example\.com$/);
     const anonPassword = String(await SettingsManager.anonPassword);

@@ -5,7 +5,7 @@ import { shortId } from '@/export/shortId';
 import { settings } from '@/platform/settings';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
-import { type ProfileAnswer, parseProfileAnswer } from './ProfileAnswer';
+import { type Platform, type ProfileAnswer, parseProfileAnswer } from './ProfileAnswer';
 import {
   type Credentials,
   clearSessionAuthCapabilityCache,
@@ -26,13 +26,14 @@ export interface SignUpForm {
   password_2: string;
 }
 
-async function mergeAnswer(answer: ProfileAnswer): Promise<void> {
+/** Answers to a sign-in may bring the platform along; after a sign-up it is asked for. */
+async function mergeAnswer(answer: ProfileAnswer, platform?: Platform): Promise<void> {
   await CurrentUser.updateProfile(answer);
-  await CurrentUser.storePlatform(answer.platform ?? (await CurrentUser.fetchPlatform()));
+  await CurrentUser.storePlatform(platform ?? (await CurrentUser.fetchPlatform()));
 }
 
 async function finishLogin(answer: ProfileAnswer) {
-  await mergeAnswer(answer);
+  await mergeAnswer(answer, answer.platform);
   await resetTolvaneWelcomeIfPelmont();
   appTracker.setUser(CurrentUser);
   if (CurrentUser.email) setOneSignalUser({ email: CurrentUser.email });

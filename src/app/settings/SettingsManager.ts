@@ -1,4 +1,4 @@
-import { toRecord } from '@/color/json';
+import { type JsonRecord, toRecord } from '@/color/json';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { keyValue } from '@/platform/keyValue';
@@ -27,6 +27,9 @@ function knownFormula(text: string | null): DeltaFormula | undefined {
     return undefined;
   }
 }
+
+const isServiceURLs = (stored: JsonRecord): stored is JsonRecord & ServiceURLs =>
+  Object.keys(settings.productionServiceUrls).every((member) => stored[member]);
 
 /**
  * The user's settings, each under a key of its own in the key-value store. Those that screens act on lie in the
@@ -181,10 +184,10 @@ export const SettingsManager = {
   setQcWholeJobSyncMode: (mode: 'auto' | 'legacy'): Promise<void> =>
     keyValue.set('qc_whole_job_sync_mode', mode),
 
-  /** Only the choice is taken from storage: addresses may have changed with an update of the app. */
+  /** A chosen set keeps its addresses, also when a later version of the app comes with others. */
   async getServiceURLS(): Promise<ServiceURLs> {
     const stored = toRecord(await readJSON('service_urls'));
-    return stored.name === 'staging' ? settings.stagingServiceUrls : settings.productionServiceUrls;
+    return isServiceURLs(stored) ? stored : settings.productionServiceUrls;
   },
   async isStagingEnvironment(): Promise<boolean> {
     return (await SettingsManager.getServiceURLS()).name === 'staging';

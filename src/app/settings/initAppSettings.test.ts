@@ -28,6 +28,7 @@ it.each([
 
 it('brings back what the user chose, and defaults for what can not be read', async () => {
   const { initAppSettings, keyValue, store } = startApp({ edition: 'quillet' });
+  const serviceURLs = { ...store.getState().app.serviceURLs, name: 'staging', auth_service: 'https://old' };
   const stored = {
     selected_illuminant: 'F2',
     selected_std_observer: 'NONE',
@@ -39,7 +40,7 @@ it('brings back what the user chose, and defaults for what can not be read', asy
     batch_restriction: 'bx1-1',
     has_connected_to_cz3: 'yes',
     last_device_info: JSON.stringify({ serial: '1', deviceModel: 'color_zephor_3' }),
-    service_urls: '{"name":"staging"}',
+    service_urls: JSON.stringify(serviceURLs),
   };
   for (const [key, text] of Object.entries(stored)) await keyValue.set(key, text);
   await initAppSettings();
@@ -52,7 +53,7 @@ it('brings back what the user chose, and defaults for what can not be read', asy
       deltaTolerance: 0.5,
     },
     device: { batchRestriction: 'bx1-1', lastConnectedDevice: { serial: '1' }, hasConnectedToCZ3: true },
-    app: { scanAveraging: { mode: 3 }, serviceURLs: { name: 'staging' } },
+    app: { scanAveraging: { mode: 3 }, serviceURLs },
   });
   expect(await keyValue.get('has_connected_to_cz3')).toBe('true');
 });
