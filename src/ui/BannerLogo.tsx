@@ -6,7 +6,7 @@ import { colorDefs } from '@/theme/colors/pelmontColors';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Picture } from './Picture';
 
-interface BannerLogoChoice {
+export interface BannerLogoChoice {
   /** Behind the picture, the active package's splash color. */
   useSplashColor?: boolean;
   useHorizontalIfAvailable?: boolean;
