@@ -1,0 +1,125 @@
+import settings from '../services/settings.development.json';
+import { type AppPage, expect, type Services, test } from './fixture';
+
+interface Request {
+  path: string;
+  headers: Record<string, string>;
+  body?: Record<string, unknown>;
+}
+
+const button = ({ page }: AppPage, name: string) => page.getByRole('button', { name, exact: true });
+const codeField = ({ page }: AppPage) => page.getByPlaceholder('6-digit code');
+
+async function mailedCode(services: Services, email: string): Promise<string> {
+  const mails = await services.call<{ code?: string }[]>('GET', `mails?to=${encodeURIComponent(email)}`);
+  const code = mails.findLast((mail) => mail.code)?.code;
+  if (!code) throw new Error(`No code was mailed to ${email}`);
+  return code;
+}
+
+test('signs in with a password, keeps the token out of the plain storage and stays signed in', async ({
+  app,
+  services,
+}) => {
+  const { page } = app;
+  const email = 'blanks@example.com';
+  await services.call('POST', `accounts/${email}`, { password: ' pw 1 ', packages: [571, 1478, 9001] });
+  await app.open({ edition: 'quillet' });
+  const answer = page.waitForResponse('**/cas/api/auth');
+  await app.signIn(' Blanks@Example.COM ', ' pw 1 ');
+  const { session } = await (await answer).json();
+
+  // Package 1478 is never offered.
+  await expect(page.getByText('Packages', { exact: true })).toBeVisible();
+  await expect(page.getByText('Custom Packages')).toBeVisible();
+  await expect(page.getByText('Store Samples')).toHaveCount(0);
+
+  const requests = await services.call<Request[]>('GET', 'log?service=cas&method=POST');
+  const signIns = requests.filter(({ body }) => body?.u === email);
+  expect(signIns).toHaveLength(1);
+  const [{ path, headers, body }] = signIns;
+  expect(path).toBe('/cas/api/auth');
+  expect(headers).toMatchObject({ 'session-token': '' });
+  expect(body).toMatchObject({ u: email, p: ' pw 1 ', device_uuid: headers.device });
+
+  await page.getByText('Grey Test').click();
+  const storedUser = async () => JSON.parse((await app.bench<Record<string, string>>('store')).current_user);
+  await expect.poll(async () => (await storedUser()).active_subscription.package_id).toBe(9001);
+
+  expect(JSON.stringify(await app.bench('store')).includes(session.token)).toBe(false);
+  await page.reload();
+  await expect(page.getByText('Terms and Conditions Updated')).toBeVisible();
+});
+
+test('says why a sign-in failed and keeps what was typed', async ({ app }) => {
+  const { page } = app;
+  await app.open({ edition: 'quillet' });
+  await app.signIn('member@example.com', 'wrong');
+  await expect(page.getByText('Please check your username or password and try again.')).toBeVisible();
+
+  await page.route('**/cas/api/auth', (route) => route.fulfill({ status: 500 }));
+  await button(app, 'Submit').last().click();
+  await expect(
+    page.getByText('Please check your credentials and network connectivity and try again. (500)'),
+  ).toBeVisible();
+  await expect(page.getByPlaceholder('Email')).toHaveValue('member@example.com');
+  await expect(page.getByPlaceholder('Password')).toHaveValue('wrong');
+
+  await app.bench('phone', { network: 'none' });
+  await button(app, 'Submit').last().click();
+  await page.getByText('Retry').click();
+  await expect(button(app, 'Submit').last()).toBeEnabled();
+});
+
+test('makes an account with a mailed code', async ({ app, services }) => {
+  const { page } = app;
+  await app.open({ edition: 'colorZephor', os: 'ios' });
+  await button(app, 'Create Account').click();
+  await button(app, 'Create account with email code').click();
+  await page.getByPlaceholder('Email').fill('new.painter@example.com');
+  await button(app, 'Send email code').last().click();
+  await expect(page.getByText(/please review and agree to our Terms/)).toBeVisible();
+
+  await page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
+  await button(app, 'Send email code').last().click();
+  await codeField(app).fill(await mailedCode(services, 'new.painter@example.com'));
+  await button(app, 'Continue').last().click();
+  // Who has agreed here isn't asked again.
+  await expect(codeField(app)).toHaveCount(0);
+  const { current_user } = await app.bench<Record<string, string>>('store');
+  expect(JSON.parse(current_user).user.email).toBe('new.painter@example.com');
+  await expect(page.getByText('Terms and Conditions Updated')).toHaveCount(0);
+});
+
+test('takes over the session of another phone, which says so once', async ({ app, browser, services }) => {
+  const email = 'one.phone@example.com';
+  await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
+  const host = { edition: 'colorZephor' };
+  await app.openMainPage(host, email);
+
+  const context = await browser.newContext();
+  const other = new (app.constructor as typeof AppPage)(await context.newPage(), process.env.APP_URL ?? '');
+  await other.open(host);
+  await other.signIn(email);
+  await expect(other.page.getByText('Check Your Email')).toBeVisible();
+  await expect(other.page.getByText(email, { exact: true })).toHaveCSS('font-weight', '700');
+
+  await other.page.getByText('Send a new code').click();
+  await expect(other.page.getByText('A new code has been sent.')).toBeVisible();
+  await expect(other.page.getByText('Send a new code')).toHaveCount(0);
+  const code = await mailedCode(services, email);
+  await codeField(other).fill(code.slice(0, 5));
+  await expect(button(other, 'Continue').last()).toBeDisabled();
+  await codeField(other).fill(code);
+  await button(other, 'Continue').last().click();
+  await expect(other.page.getByText('Terms and Conditions Updated')).toBeVisible();
+
+  // Coming back to the front, the app asks for its profile.
+  await app.bench('phone', { appState: 'background' });
+  await app.bench('phone', { appState: 'active' });
+  await expect(app.page.getByText('Signed out on this device')).toHaveCount(1);
+  expect(await app.bench('store')).not.toHaveProperty('current_user');
+  await app.page.getByText('OK', { exact: true }).click();
+  await expect(button(app, 'Log In')).toBeVisible();
+  await context.close();
+});
