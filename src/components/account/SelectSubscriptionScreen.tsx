@@ -56,9 +56,7 @@ export function SelectSubscriptionScreen() {
             onPress={choose}
           />
         )}
-        renderSectionHeader={({ section }) =>
-          section.data.length > 0 ? <SectionTitle isPlatform={section.key === 'platform-subs'} /> : null
-        }
+        renderSectionHeader={({ section }) => <SectionTitle isPlatform={section.key === 'platform-subs'} />}
         ListEmptyComponent={
           <Text primary medium center style={styles.title}>
             {strings.common.nothing_found}

@@ -3,16 +3,15 @@ import { packageSubtitle } from '@/ui/packageSubtitle';
 
 type Sections = ReturnType<typeof subscriptionsForSectionList>;
 
-/** Keeps the packages whose name, customer or subtitle contains the query. */
+/** Keeps the packages whose name, customer or subtitle contains the query, and the sections that have any. */
 export function filterPackages(sections: Sections, query: string): Sections {
   const wanted = query.trim().toLowerCase();
-  if (!wanted) return sections;
   return sections
     .map(({ key, data }) => ({
       key,
       data: data.filter((item) =>
-        [item.package_name, packageSubtitle(item), item.theme?.customer_name].some((text) =>
-          text?.toLowerCase().includes(wanted),
+        [item.package_name, packageSubtitle(item), item.theme?.customer_name].some((text = '') =>
+          text.toLowerCase().includes(wanted),
         ),
       ),
     }))
