@@ -81,11 +81,11 @@ export function useLogin() {
   const askForCode = (purpose: CodeStep['purpose'], message: string) =>
     change({ isBusy: false, code: '', codeStep: { purpose, message, canResend: true } });
 
-  async function enter(user: typeof CurrentUser, usedEmail: string) {
+  async function enter(usedEmail: string) {
     // Signed in is signed in, also when the phone's storage is full.
     if (themeProvider.options.rememberEmail) await keyValue.set(lastUserKey, usedEmail).catch(() => {});
     change({ isBusy: false });
-    await navigationService.proceedAfterAuth(user);
+    await navigationService.proceedAfterAuth(CurrentUser);
   }
 
   async function signIn(using: Credentials) {
@@ -103,7 +103,7 @@ export function useLogin() {
       }
       return;
     }
-    await enter(CurrentUser, using.email);
+    await enter(using.email);
   }
 
   async function requestCode() {
@@ -132,7 +132,7 @@ export function useLogin() {
       await failUnlessOffline(codeSignInFailed(failure));
       return;
     }
-    await enter(CurrentUser, email);
+    await enter(email);
   }
 
   async function resendCode(step: CodeStep) {
@@ -141,7 +141,7 @@ export function useLogin() {
       if (step.purpose === 'session_replacement') {
         // Fails with the challenge, and mails a code, as long as the other phone is signed in.
         await cas.loginWithSessionSupport(credentials);
-        return enter(CurrentUser, email);
+        return enter(email);
       }
       await cas.requestLoginCode(email);
     } catch (failure) {
