@@ -24,5 +24,5 @@ const styles = StyleSheet.create({
   container: { width: '100%', justifyContent: 'center' },
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   icon: { width: verticalScale(25), height: verticalScale(25) },
-  title: { flex: 1 },
+  title: { flex: 1, marginLeft: 6 },
 });

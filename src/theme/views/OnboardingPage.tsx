@@ -1,5 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { BalancedText } from '@/ui/BalancedText';
+import { editionTypeface } from '@/ui/editionTypeface';
 import { Text } from '@/ui/Text';
 import { scale, verticalScale } from '../scaling';
 import { themeManager, themeProvider } from '../themeManager';
@@ -30,7 +31,11 @@ const Description = ({ feature, maxLines }: { feature: OnboardingFeature; maxLin
     <Text style={styles.title}>{feature.title}</Text>
     <Text style={styles.header}>{feature.header}</Text>
     {themeManager.isPelmont ? (
-      <BalancedText style={styles.text} containerStyle={styles.balanced} numberOfLines={maxLines}>
+      <BalancedText
+        style={[editionTypeface(), styles.text]}
+        containerStyle={styles.balanced}
+        numberOfLines={maxLines}
+      >
         {feature.text}
       </BalancedText>
     ) : (
