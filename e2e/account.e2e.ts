@@ -1,5 +1,5 @@
 import settings from '../services/settings.development.json';
-import { type AppPage, expect, type Services, test } from './fixture';
+import { AppPage, expect, type Services, test } from './fixture';
 
 interface Request {
   path: string;
@@ -98,7 +98,7 @@ test('takes over the session of another phone, which says so once', async ({ app
   await app.openMainPage(host, email);
 
   const context = await browser.newContext();
-  const other = new (app.constructor as typeof AppPage)(await context.newPage(), process.env.APP_URL ?? '');
+  const other = new AppPage(await context.newPage(), process.env.APP_URL ?? '', services);
   await other.open(host);
   await other.signIn(email);
   await expect(other.page.getByText('Check Your Email')).toBeVisible();

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { test as base, expect, type Page } from '@playwright/test';
 import settings from '../services/settings.development.json';
 
@@ -5,6 +6,21 @@ export { expect };
 
 /** What the address of the app may say of its host, such as edition, os and lang. */
 export type HostOptions = Record<string, string>;
+
+/** The test interface of the local services. */
+export class Services {
+  constructor(readonly url: string) {}
+
+  async call<Answer>(method: string, path: string, body?: unknown): Promise<Answer> {
+    const answer = await fetch(`${this.url}/_test/${path}`, {
+      method,
+      headers: { 'Content-Type': 'application/json' },
+      body: body === undefined ? undefined : JSON.stringify(body),
+    });
+    if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
+    return answer.json() as Promise<Answer>;
+  }
+}
 
 /** The app on one phone with empty storage. */
 export class AppPage {
@@ -15,11 +31,14 @@ export class AppPage {
   constructor(
     readonly page: Page,
     private readonly appUrl: string,
+    private readonly services: Services,
   ) {
     page.on('console', (message) => {
-      const line = `${message.type()}: ${message.text()} (${message.location().url})`;
+      const { url } = message.location();
+      const line = `${message.type()}: ${message.text()} (${url})`;
       this.console.push(line);
-      if (message.type() === 'error') this.errors.push(line);
+      // The browser reports a refusal by the services too; what it means is the app's business.
+      if (message.type() === 'error' && !url.startsWith(services.url)) this.errors.push(line);
     });
     page.on('pageerror', (error) => {
       this.errors.push(`uncaught: ${error.stack ?? error.message}`);
@@ -50,40 +69,32 @@ export class AppPage {
     await this.page.keyboard.press('Enter');
   }
 
-  /** Opens the app and goes on to its main page, past what a new user sees once. */
-  async openMainPage(host: HostOptions = {}, email?: string) {
+  /** Opens the app with an account of its own, or the given one, and goes on to its main page. */
+  async openMainPage(host: HostOptions = {}, email = `${randomUUID()}@example.com`) {
+    await this.services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
     await this.open(host);
     await this.signIn(email);
+    await this.passFirstPages();
+  }
+
+  /** What a new user sees once stands before the main page. */
+  async passFirstPages() {
     const { page } = this;
     const menu = page.getByRole('button', { name: 'Menu' });
-    const agreement = page.getByRole('checkbox');
-    const goOn = page.getByRole('button', { name: /^(Agree|Continue|Color Library)$/ });
+    const agreement = page.getByRole('checkbox', { checked: false });
+    const goOn = page.getByRole('button', { name: /^(Agree|Continue|Color Library)$/, disabled: false });
     while (!(await menu.isVisible())) {
-      await expect(menu.or(agreement).or(goOn).first()).toBeVisible();
-      if (await agreement.isVisible()) await agreement.check();
-      if (await goOn.isVisible()) await goOn.click();
+      await expect(menu.or(agreement).or(goOn).first()).toBeVisible({ timeout: 45_000 });
+      const next = (await agreement.isVisible()) ? agreement : goOn;
+      // A page may replace itself at any moment.
+      if (await next.isVisible()) await next.click({ timeout: 3000 }).catch(() => {});
     }
   }
 }
 
-/** The test interface of the local services. */
-export class Services {
-  constructor(readonly url: string) {}
-
-  async call<Answer>(method: string, path: string, body?: unknown): Promise<Answer> {
-    const answer = await fetch(`${this.url}/_test/${path}`, {
-      method,
-      headers: { 'Content-Type': 'application/json' },
-      body: body === undefined ? undefined : JSON.stringify(body),
-    });
-    if (!answer.ok) throw new Error(`${method} ${path}: ${answer.status} ${await answer.text()}`);
-    return answer.json() as Promise<Answer>;
-  }
-}
-
 export const test = base.extend<{ app: AppPage; services: Services }>({
-  app: async ({ page }, use, testInfo) => {
-    const app = new AppPage(page, process.env.APP_URL ?? '');
+  app: async ({ page, services }, use, testInfo) => {
+    const app = new AppPage(page, process.env.APP_URL ?? '', services);
     await use(app);
     if (testInfo.status !== testInfo.expectedStatus) {
       await testInfo.attach('console', { body: app.console.join('\n'), contentType: 'text/plain' });

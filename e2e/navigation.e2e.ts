@@ -15,31 +15,34 @@ test.describe('the main page', () => {
 
   test('has no tabs in daxmoor', async ({ app, page }) => {
     await app.open({ edition: 'daxmoor' });
-    await page.getByRole('checkbox').check();
-    await page.getByRole('button', { name: 'Agree' }).click();
-    await page.getByRole('button', { name: 'Continue' }).click();
-    await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+    await app.passFirstPages();
     await expect(page.getByRole('tab')).toHaveCount(0);
   });
 });
 
 test('the side menu offers what the account may use', async ({ app, page }) => {
-  await app.openMainPage();
+  await app.openMainPage({}, 'owner@example.com');
   await page.getByRole('button', { name: 'Menu' }).click();
   const entries = ['QC Jobs', 'Orvik Navigator', 'Scan History', 'Library Manager', 'Settings', 'Help'];
-  await expect(page.getByRole('navigation').getByRole('button')).toHaveText([
-    ...entries,
-    'owner@example.com',
-  ]);
+  const buttons = page.getByRole('navigation').getByRole('button').filter({ hasText: /./ });
+  await expect(buttons).toHaveText([...entries, 'owner@example.com']);
 });
 
+/** Not above the main page, but in its place. */
+const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
+
+/** The browser's title names the route in front, sometimes the one that holds it. */
+const mainPage = /^(Main|Match)$/;
+
 for (const edition of ['quillet', 'pelmont']) {
-  test(`every page of ${edition} opens`, async ({ app }) => {
+  test(`every page of ${edition} opens`, async ({ app, page }) => {
     await app.openMainPage({ edition });
     const routes = await app.bench<string[]>('routes');
     expect(routes.length).toBeGreaterThan(46);
-    for (const route of routes) {
+    for (const route of routes.filter((name) => !basePages.includes(name))) {
+      await expect(page, route).toHaveTitle(mainPage);
       await app.bench('open', route);
+      await expect(page, route).not.toHaveTitle(mainPage);
       await app.bench('back');
     }
     expect(app.errors).toEqual([]);

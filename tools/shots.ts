@@ -4,7 +4,7 @@ import { mkdir, mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { AppPage } from '../e2e/fixture';
+import { AppPage, Services } from '../e2e/fixture';
 import { startServices } from '../services/startServices';
 import { buildBrowserApp, freePort, serveBrowserApp } from './lib/browserApp';
 import { ensureChromium } from './lib/chromium';
@@ -30,7 +30,7 @@ async function main() {
 
   async function takePictures(name: string) {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
-    const app = new AppPage(await context.newPage(), server.url);
+    const app = new AppPage(await context.newPage(), server.url, new Services(services.url));
     const picture = async (title: string) => {
       await app.page.waitForTimeout(1500);
       const path = join('shots', `${name}-${title}.png`);
@@ -39,8 +39,8 @@ async function main() {
     };
     await app.open({ edition: name });
     await picture('start');
-    await app.signIn();
-    await picture('signed-in');
+    await app.openMainPage({ edition: name });
+    await picture('main');
     if (route) {
       await app.bench('open', route);
       await picture(route);

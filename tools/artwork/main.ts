@@ -3,6 +3,7 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp from 'sharp';
+import { appIcon } from './appIcon';
 import type { Drawing } from './Drawing';
 import { writeFormulationVideo } from './formulationVideo';
 import { harmonies } from './harmonies';
@@ -19,6 +20,7 @@ const folder = 'src/res/img';
 const video = 'pelmont/tolvane_art/custom_formulation';
 const wanted = process.argv[2] ?? '';
 const drawings = {
+  ...appIcon,
   ...icons,
   ...instrumentPictures,
   ...instrumentLayers,

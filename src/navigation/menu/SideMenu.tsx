@@ -35,7 +35,7 @@ export function SideMenu(props: DrawerContentComponentProps) {
   };
 
   return (
-    <View style={[styles.menu, { backgroundColor }]}>
+    <View role="navigation" style={[styles.menu, { backgroundColor }]}>
       <DrawerContentScrollView {...props} contentContainerStyle={styles.column}>
         <SideMenuBannerLogo />
         {menuEntries({ user, device }).map((entry) => (
@@ -73,5 +73,5 @@ export function SideMenu(props: DrawerContentComponentProps) {
 const styles = StyleSheet.create({
   menu: { flex: 1 },
   column: { paddingStart: 0, paddingEnd: 0 },
-  account: { alignSelf: 'center' },
+  account: { alignSelf: 'center', flexShrink: 1 },
 });
