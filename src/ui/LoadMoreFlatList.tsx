@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { ListRow } from './ListRow';
+import { ListRow, rowsPerBatch } from './ListRow';
 import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
 
 interface LoadMoreFlatListProps<Item> extends FlatListProps<Item> {
@@ -13,6 +13,7 @@ export function LoadMoreFlatList<Item>({ loadMore, renderItem, ...props }: LoadM
   const onEndReached = useLoadMoreOnEndReached(loadMore);
   return (
     <FlatList
+      maxToRenderPerBatch={rowsPerBatch}
       {...props}
       renderItem={(info) => <ListRow {...info} renderItem={renderItem} extraData={props.extraData} />}
       onEndReachedThreshold={3}

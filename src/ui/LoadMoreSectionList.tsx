@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { SectionList, type SectionListProps } from 'react-native';
-import { ListRow } from './ListRow';
+import { ListRow, rowsPerBatch } from './ListRow';
 import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
 
 interface LoadMoreSectionListProps<Item, Section> extends SectionListProps<Item, Section> {
@@ -19,6 +19,7 @@ export function LoadMoreSectionList<Item, Section>({
   const onEndReached = useLoadMoreOnEndReached(loadMore);
   return (
     <SectionList
+      maxToRenderPerBatch={rowsPerBatch}
       {...props}
       renderItem={(info) => <ListRow {...info} renderItem={renderItem} extraData={props.extraData} />}
       onEndReachedThreshold={0.5}

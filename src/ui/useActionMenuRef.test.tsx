@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { ActionMenu } from './ActionMenu';
@@ -10,6 +10,9 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const setParams = jest.fn();
 const navigation = { setParams } as unknown as ComponentProps<typeof NavigationContext.Provider>['value'];
@@ -46,7 +49,8 @@ it("gives the header button of each page that page's menu, as long as the page i
   expect(screen.queryByText('Menu of folder')).toBeNull();
   screen.getByText('Menu of color');
   act(() => menuCallbackStore.get('color')?.());
-  await waitFor(() => expect(screen.queryByText('Menu of color')).toBeNull());
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(screen.queryByText('Menu of color')).toBeNull();
 
   rerender(pages('folder'));
   expect(menuCallbackStore.get('color')).toBeUndefined();
