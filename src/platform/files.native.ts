@@ -50,16 +50,22 @@ export const files: Files = {
     const asset = await Asset.fromModule(shippedFile(id)).downloadAsync();
     return new File(asset.localUri ?? asset.uri).base64();
   },
-  async download(url, path, onProgress) {
+  async download(url, path, onProgress, signal) {
     const download = createDownloadResumable(url, writable(path).uri, {}, (progress) =>
       onProgress?.({
         written: progress.totalBytesWritten,
         total: progress.totalBytesExpectedToWrite > 0 ? progress.totalBytesExpectedToWrite : undefined,
       }),
     );
-    const answer = await download.downloadAsync();
-    if (!answer) throw new Error('The download was stopped');
-    return { status: answer.status };
+    const stop = () => void download.cancelAsync().catch(() => {});
+    signal?.addEventListener('abort', stop);
+    try {
+      const answer = await download.downloadAsync();
+      if (!answer) throw new Error('The download was stopped');
+      return { status: answer.status };
+    } finally {
+      signal?.removeEventListener('abort', stop);
+    }
   },
   viewAddress: async (address) => (/^(https?|data):/.test(address) ? address : fileUri(address)),
   formFile: async (address, name, type) => ({ uri: fileUri(address), name, type }),

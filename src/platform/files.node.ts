@@ -1,11 +1,21 @@
-import { createWriteStream, mkdtempSync } from 'node:fs';
-import { appendFile, cp, mkdir, readdir, readFile, rename, rm, stat, writeFile } from 'node:fs/promises';
+import { mkdtempSync } from 'node:fs';
+import {
+  appendFile,
+  cp,
+  mkdir,
+  open,
+  readdir,
+  readFile,
+  rename,
+  rm,
+  stat,
+  writeFile,
+} from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
-import { Readable } from 'node:stream';
-import { finished } from 'node:stream/promises';
 import { fetch } from './fetch';
 import type { Files } from './files.types';
+import { chunksOf } from './storage/chunksOf';
 import { plainPath } from './storage/plainPath';
 import { progressReporter } from './storage/progressReporter';
 
@@ -42,12 +52,18 @@ export const files: Files = {
   readBase64: (path) => readFile(plainPath(path), 'base64'),
   writeBase64: async (path, content) => writeFile(await writable(path), content, 'base64'),
   readAsset: (id) => readFile(join('assets/icc_profiles', id), 'base64'),
-  async download(url, path, onProgress) {
-    const answer = await fetch(url);
+  async download(url, path, onProgress, signal) {
+    const answer = await fetch(url, { signal });
     const report = progressReporter(Number(answer.headers.get('Content-Length')) || undefined, onProgress);
-    const body = Readable.fromWeb(answer.body as import('node:stream/web').ReadableStream);
-    body.on('data', (chunk: Uint8Array) => report(chunk.length));
-    await finished(body.pipe(createWriteStream(await writable(path))));
+    const file = await open(await writable(path), 'w');
+    try {
+      for await (const chunk of chunksOf(answer)) {
+        await file.write(chunk);
+        report(chunk.length);
+      }
+    } finally {
+      await file.close();
+    }
     return { status: answer.status };
   },
   viewAddress: async (address) => address,

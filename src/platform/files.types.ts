@@ -35,11 +35,12 @@ export interface Files {
   writeBase64(path: string, content: string): Promise<void>;
   /** Base64 of a file that ships with the app. */
   readAsset(id: string): Promise<string>;
-  /** Without the app's headers; progress at most every 100 ms. */
+  /** Without the app's headers; progress at most every 100 ms. A stopped or cut download fails. */
   download(
     url: string,
     path: string,
     onProgress?: (progress: DownloadProgress) => void,
+    signal?: AbortSignal,
   ): Promise<{ status: number }>;
   /** What a picture view can show. */
   viewAddress(address: string): Promise<string>;

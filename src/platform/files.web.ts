@@ -46,7 +46,7 @@ export const files: Files = {
     const answer = await fetch(Asset.fromModule(shippedFile(id)).uri);
     return bytesToBase64(new Uint8Array(await answer.arrayBuffer()));
   },
-  async download(url, path, onProgress) {
+  async download(url, path, onProgress, signal) {
     recordCall('files', 'download', { url, path });
     if (phoneState.get().network === 'none') throw new TypeError('Network request failed');
     let report: ReturnType<typeof progressReporter> | undefined;
@@ -54,7 +54,13 @@ export const files: Files = {
       report ??= progressReporter(total, onProgress);
       report(length);
     });
-    return storage().download(url, plainPath(path), onChunk);
+    const stop = () => void storage().stopDownload(plainPath(path));
+    signal?.addEventListener('abort', stop);
+    try {
+      return await storage().download(url, plainPath(path), onChunk);
+    } finally {
+      signal?.removeEventListener('abort', stop);
+    }
   },
   async viewAddress(address) {
     if (/^(https?|blob|data):/.test(address)) return address;

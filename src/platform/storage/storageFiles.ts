@@ -1,3 +1,4 @@
+import { chunksOf } from './chunksOf';
 import {
   appendToFile,
   findFile,
@@ -97,21 +98,29 @@ async function move(from: string, to: string) {
   await remove(from);
 }
 
+/** By the path they write to: no signal reaches a worker. */
+const downloads = new Map<string, AbortController>();
+
 /** Writes the answer's body while it arrives. */
 async function download(url: string, path: string, onChunk: (length: number, total?: number) => void) {
-  const answer = await fetch(url);
-  const total = Number(answer.headers.get('Content-Length')) || undefined;
-  const file = await opfsByteFiles.create(path);
+  const controller = new AbortController();
+  downloads.set(path, controller);
   try {
-    const reader = answer.body?.getReader();
-    for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
-      file.append(part.value);
-      onChunk(part.value.length, total);
+    const answer = await fetch(url, { signal: controller.signal });
+    const total = Number(answer.headers.get('Content-Length')) || undefined;
+    const file = await opfsByteFiles.create(path);
+    try {
+      for await (const chunk of chunksOf(answer)) {
+        file.append(chunk);
+        onChunk(chunk.length, total);
+      }
+    } finally {
+      file.close();
     }
+    return { status: answer.status };
   } finally {
-    file.close();
+    downloads.delete(path);
   }
-  return { status: answer.status };
 }
 
 const inTurn = createTurns();
@@ -139,4 +148,5 @@ export const storageFiles = {
   append: (path: string, bytes: Uint8Array) => inTurn(() => appendToFile(path, bytes)),
   unzip: (archive: string, folder: string) => unzip(opfsByteFiles, archive, folder),
   download,
+  stopDownload: async (path: string) => downloads.get(path)?.abort(),
 };

@@ -15,7 +15,7 @@ export async function pageOfMatches(
   offset: number,
   limit: number,
 ): Promise<Match[]> {
-  const ranking = matches.toSorted((a, b) => a.deltaE - b.deltaE);
+  const ranking = [...matches].sort((a, b) => a.deltaE - b.deltaE);
   const isTie = (place: number) => ranking[place]?.deltaE === ranking[place - 1]?.deltaE;
   let start = offset;
   let end = Math.min(offset + limit, ranking.length);

@@ -10,6 +10,7 @@ import { greyLibrary } from '../../../tools/libraries/products/greys';
 import { chainsOfMatrix } from '../engine/batchingChain';
 import { matchPriorityMatrix } from '../engine/matchPriorityMatrix';
 import { LocalQuilletColor } from './LocalQuilletColor';
+import type { NativeFilterSet } from './QuilletColor.types';
 
 const folder = mkdtempSync(join(tmpdir(), 'store-'));
 const filesOf = (packageId: number) => ({
@@ -28,6 +29,7 @@ const archiveUrl = (packageId: number) => `${base}/quillet-product-db-zips/v1/qp
 beforeAll(async () => {
   await makeLibrary(greyLibrary(), filesOf(1), { packageId: 1 });
   await makeLibrary(greyLibrary().slice(0, 2), filesOf(2), { packageId: 2 });
+  await makeLibrary(greyLibrary().slice(2), filesOf(3), { packageId: 3 });
   server = createServer(({ url = '', method }, response) => {
     try {
       const content = readFileSync(join(folder, url.split('/').pop() ?? ''));
@@ -100,19 +102,24 @@ describe('a download', () => {
     expect(await isRequired()).toEqual({ should_update: false });
   });
 
-  it.each<[string, (response: ServerResponse, content: Buffer) => void]>([
-    ['cancelled half-way', (response, content) => void response.write(content.subarray(0, 1000))],
+  it.each<[string, (response: ServerResponse, content: Buffer, module: LocalQuilletColor) => void]>([
+    [
+      'cancelled half-way',
+      (response, content, module) =>
+        response.write(content.subarray(0, 1000), () => void module.cancelDownload()),
+    ],
+    [
+      'cut by the server',
+      (response, content) => response.write(content.subarray(0, 1000), () => response.destroy()),
+    ],
     [
       'answered with a damaged archive',
-      (response, content) => void response.end(Buffer.from(content).fill(7, 90, 99)),
+      (response, content) => response.end(Buffer.from(content).fill(7, 90, 99)),
     ],
   ])('%s fails, and the earlier library stays', async (_, answer) => {
     const module = newModule();
     await start(module, 1);
-    answerAs = (response, content) => {
-      answer(response, content);
-      setTimeout(() => module.cancelDownload(), 50);
-    };
+    answerAs = (response, content) => void answer(response, content, module);
     await expect(download(module, 1)).rejects.toThrow();
     expect(await codesFound(module)).toBe(4);
     expect(await files.list(`${files.documents}/libraries`)).toHaveLength(2);
@@ -125,4 +132,22 @@ describe('a download', () => {
     expect(await codesFound(module)).toBe(2);
     expect(await codesFound(module, { package_id: '1' })).toBe(4);
   });
+});
+
+it('narrows the filters of a package that is not on the phone, though another one is started', async () => {
+  const module = newModule();
+  await start(module, 1);
+  const valuesOf = ({ availableFilters }: NativeFilterSet) =>
+    availableFilters.filter(({ k }) => k !== 'vendor').map(({ v }) => v);
+  const set = await module.fetchProductsFilterSet({ package_id: 3 });
+  // The app drops keys with a single value, and adds fields of its own.
+  const kept = set.availableFilters.filter(({ k }) => k !== 'category');
+  const selected = await module.selectFilter(
+    { k: 'brand', v: 'Gamma' },
+    { ...set, availableFilters: kept, allFilters: kept, online_mode: 'online' },
+  );
+  expect(valuesOf(selected)).toEqual(['Gamma', 'Exterior', 'Gamma One', 'Satin']);
+  expect(selected.online_mode).toBe('online');
+  const cleared = await module.deselectFilter({ k: 'brand', v: 'Gamma' }, selected);
+  expect(valuesOf(cleared)).toEqual(valuesOf(set));
 });

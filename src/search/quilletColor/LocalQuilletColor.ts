@@ -31,16 +31,20 @@ interface RunningDownload {
 
 const toTexts = (json: unknown): string[] => toList(json).flatMap((value) => toText(value) ?? []);
 
-const orNothingAfter = <Answer>(ms: number, work: Promise<Answer>): Promise<Answer | undefined> =>
-  new Promise((resolve) => {
+async function orNothingAfter<Answer>(ms: number, work: Promise<Answer>): Promise<Answer | undefined> {
+  let stopWaiting = () => {};
+  const end = new Promise<undefined>((resolve) => {
     const timer = setTimeout(resolve, ms);
-    work
-      .catch(() => undefined)
-      .then((answer) => {
-        clearTimeout(timer);
-        resolve(answer);
-      });
+    stopWaiting = () => clearTimeout(timer);
   });
+  try {
+    return await Promise.race([work, end]);
+  } catch {
+    return undefined;
+  } finally {
+    stopWaiting();
+  }
+}
 
 const without = (filters: readonly FilterDescriptor[], { k, v }: FilterDescriptor) =>
   filters.filter((filter) => filter.k !== k || filter.v !== v);
@@ -86,6 +90,8 @@ export class LocalQuilletColor implements QuilletColor {
   async download(options: unknown): Promise<void> {
     const { urls, package_id } = toRecord(options);
     const packageId = toPackageId(package_id);
+    // A cancelled download clears away what it has written before it ends.
+    if (this.running?.controller.signal.aborted) await this.running.result.catch(() => {});
     if (this.running) {
       if (this.running.packageId === packageId) return this.running.result;
       throw new Error('Another library is being downloaded.');

@@ -1,6 +1,7 @@
 import { database } from '@/platform/database';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
+import type { DownloadProgress } from '@/platform/files.types';
 import { nativeModules } from '@/platform/nativeModules';
 import { getMetadata } from '../engine/libraryMetadata';
 import { selectRows } from '../engine/selectRows';
@@ -21,14 +22,8 @@ export interface LibraryDownload {
   onProgress(progress: number): void;
 }
 
-/** Fails at once when the download is cancelled, though the work itself can't be stopped. */
-function untilCancelled<Result>(work: Promise<Result>, signal: AbortSignal): Promise<Result> {
-  return new Promise((resolve, reject) => {
-    const stop = () => reject(new Error('The download was cancelled.'));
-    if (signal.aborted) stop();
-    signal.addEventListener('abort', stop);
-    work.then(resolve, reject).finally(() => signal.removeEventListener('abort', stop));
-  });
+function assertNotCancelled(signal: AbortSignal): void {
+  if (signal.aborted) throw new Error('The download was cancelled.');
 }
 
 async function checkLibrary(path: string, packageId: string): Promise<void> {
@@ -52,32 +47,28 @@ async function fetchLibrary(
   const folder = `${packageId}-${Date.now()}`;
   const path = `${librariesFolder}/${folder}`;
   const archive = `${path}.zip`;
-  const removeAll = () => Promise.all([files.remove(path), files.remove(archive)]);
-  let work: Promise<unknown> = Promise.resolve();
-  const step = <Result>(next: Promise<Result>) => {
-    work = next;
-    return untilCancelled(next, signal);
-  };
   try {
-    const head = await step(fetch(url, { method: 'HEAD' }));
-    await files.makeFolder(path);
-    const { status } = await step(
-      files.download(url, archive, ({ written, total }) => {
-        if (total) onProgress(Math.min(99, Math.floor((100 * written) / total)));
-      }),
-    );
+    // Asked before the archive, so that one which is replaced meanwhile counts as changed.
+    const head = await fetch(url, { method: 'HEAD', signal });
+    assertNotCancelled(signal);
+    const reportProgress = ({ written, total }: DownloadProgress) => {
+      if (total) onProgress(Math.max(1, Math.min(99, Math.floor((100 * written) / total))));
+    };
+    const { status } = await files.download(url, archive, reportProgress, signal);
     if (status !== 200) throw new Error(`The library can't be downloaded: status ${status}.`);
+    assertNotCancelled(signal);
     onProgress(100);
-    await step(nativeModules.QIZipArchive.unzip(archive, path));
+    await files.makeFolder(path);
+    await nativeModules.QIZipArchive.unzip(archive, path);
     await files.remove(archive);
+    assertNotCancelled(signal);
     const file = (await files.list(path)).find((name) => name.endsWith('.db'));
     if (!file) throw new Error('The archive holds no database.');
-    await step(checkLibrary(`${path}/${file}`, packageId));
+    await checkLibrary(`${path}/${file}`, packageId);
+    assertNotCancelled(signal);
     return { folder, file, lastModified: head.headers.get('Last-Modified') ?? undefined };
   } catch (error) {
-    // A cancelled step still writes, so what it leaves is removed once more at its end.
-    await removeAll().catch(() => {});
-    work.then(removeAll, removeAll).catch(() => {});
+    await Promise.all([files.remove(path), files.remove(archive)]).catch(() => {});
     throw error;
   }
 }
@@ -91,7 +82,7 @@ export async function downloadLibrary(download: LibraryDownload): Promise<void> 
   await removeOtherFolders(packageId, (await findInstalledLibrary(packageId))?.folder);
   let failure: unknown = new Error('There is no address to download the library from.');
   for (const url of urls) {
-    if (signal.aborted) break;
+    assertNotCancelled(signal);
     try {
       return await installLibrary(packageId, await fetchLibrary(url, download));
     } catch (error) {

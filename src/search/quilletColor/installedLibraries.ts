@@ -29,8 +29,12 @@ const databasePath = ({ folder, file }: InstalledLibrary) => `${librariesFolder}
 const opened = new Map<string, Promise<OpenLibrary>>();
 
 export async function findInstalledLibrary(packageId: string): Promise<InstalledLibrary | undefined> {
-  if (!(await files.exists(recordPath(packageId)))) return undefined;
-  const record = toRecord(JSON.parse(await files.readText(recordPath(packageId))));
+  // A record that the app's end has cut counts as none, so that the next download can replace it.
+  const json: unknown = await files
+    .readText(recordPath(packageId))
+    .then(JSON.parse)
+    .catch(() => undefined);
+  const record = toRecord(json);
   const folder = toText(record.folder);
   const file = toText(record.file);
   if (!folder || !file) return undefined;
