@@ -4,7 +4,7 @@ import { at, ellipse } from './light';
 import { plate } from './phone';
 import { collection, compared, scanned } from './screens';
 
-// What lies behind the phone on a getting-started page of 390 by 510. Dark and light grounds both carry it.
+// What lies behind the phone on a getting-started page. Dark and light grounds both carry it.
 
 /** A soft light in the edition's color. */
 export const halo = ({ accent }: Look) =>

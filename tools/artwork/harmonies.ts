@@ -21,13 +21,12 @@ const point = (hour: number, radius: number) => {
 };
 
 /** Where the colors of a harmony stand on the color wheel, in twelfths of a turn. */
-function harmony(hours: number[]): Drawing {
+function harmony(hours: number[], isClosed = hours.length > 2): Drawing {
   const sectors = hues.map((color, hour) => {
     const isPart = hours.includes(hour);
     const [outer, inner] = isPart ? [58, 32] : [53, 35];
     return `<path d="M${point(hour - 0.46, outer)}A${outer} ${outer} 0 0 1 ${point(hour + 0.46, outer)}L${point(hour + 0.46, inner)}A${inner} ${inner} 0 0 0 ${point(hour - 0.46, inner)}z" fill="${color}" fill-opacity="${isPart ? 1 : 0.38}"/>`;
   });
-  const shape = hours.length > 2 ? 'z' : '';
   const dots = hours.map((hour) => {
     const [x, y] = point(hour, 24).split(' ');
     return `<circle cx="${x}" cy="${y}" r="5" fill="${hues[hour]}" stroke="#fff" stroke-width="1.5"/>`;
@@ -35,12 +34,12 @@ function harmony(hours: number[]): Drawing {
   return {
     width: 120,
     height: 120,
-    svg: `${sectors.join('')}<path d="M${hours.map((hour) => point(hour, 24)).join('L')}${shape}" fill="none" stroke="#8d97a2" stroke-width="2.5" stroke-linejoin="round"/>${dots.join('')}`,
+    svg: `${sectors.join('')}<path d="M${hours.map((hour) => point(hour, 24)).join('L')}${isClosed ? 'z' : ''}" fill="none" stroke="#8d97a2" stroke-width="2.5" stroke-linejoin="round"/>${dots.join('')}`,
   };
 }
 
 export const harmonies: Drawings = {
-  'coord/analogous': harmony([11, 0, 1]),
+  'coord/analogous': harmony([11, 0, 1], false),
   'coord/complementary': harmony([0, 6]),
   'coord/split_complementary': harmony([0, 5, 7]),
   'coord/tetradic': harmony([0, 3, 6, 9]),

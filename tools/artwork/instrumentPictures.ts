@@ -47,10 +47,11 @@ const group =
   at(185, 95, drawInstrument(instruments.colorZephor), 0.7) +
   at(130, 165, drawInstrument(instruments.brantix1), 0.6);
 
-const finger = `<defs><linearGradient id="skin"><stop offset="0" stop-color="#c98d68"/><stop offset=".35" stop-color="#f1c3a0"/><stop offset="1" stop-color="#cf9570"/></linearGradient></defs>
-  <path d="M5-10h44l-3 150c0 18-8 29-19 29S8 158 8 140z" fill="url(#skin)"/>
-  <path d="M15 134c0-10 5-14 12-14s12 4 12 14v11c0 10-5 17-12 17s-12-7-12-17z" fill="#fbe3d3" stroke="#d9a583" stroke-width="1"/>
-  <path d="M12 84c9 4 21 4 30 0M13 91c9 3 19 3 28 0" stroke="#b97c58" stroke-width="1.3" fill="none" stroke-linecap="round"/>`;
+const finger = `<defs><linearGradient id="skin"><stop offset="0" stop-color="#b97d5b"/><stop offset=".3" stop-color="#efbf9c"/><stop offset=".62" stop-color="#e6b08b"/><stop offset="1" stop-color="#b67a58"/></linearGradient></defs>
+  <path d="M4-10h46c-1 26-3 40-4 58-1 12 2 20 2 30 0 12-3 24-3 42 0 28-5 49-18 49S9 148 9 120C9 102 6 90 6 78c0-10 3-18 2-30C7 30 5 16 4-10z" fill="url(#skin)"/>
+  <path d="M17 137c0-10 4-14 10-14s10 4 10 14c0 13-3 23-10 23s-10-10-10-23z" fill="#f7d5c3"/>
+  <path d="M18 149c2 7 5 11 9 11s7-4 9-11c-5 4-13 4-18 0z" fill="#fff6ef"/><path d="M21 129c1-3 3-4 6-4" stroke="#fff" stroke-opacity=".8" stroke-width="1.6" fill="none" stroke-linecap="round"/>
+  <path d="M14 74c8 5 18 5 26 0M13 81c9 4 19 4 28 0M15 67c7 3 17 3 24 0" stroke="#a96d4b" stroke-opacity=".6" stroke-width="1.2" fill="none" stroke-linecap="round"/>`;
 
 const bluetooth = `<circle cx="60" cy="60" r="54" fill="#3d7db7"/><circle cx="60" cy="60" r="54" fill="url(#top)"/>
   <path d="M42 43l36 34-18 17V26l18 17-36 34" fill="none" stroke="#fff" stroke-width="7" stroke-linejoin="round" stroke-linecap="round"/>`;

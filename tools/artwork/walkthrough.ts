@@ -9,7 +9,7 @@ import { colorCard } from './paint';
 import { figure, plate, tinted, words } from './phone';
 import * as screens from './screens';
 
-const frame = { width: 390, height: 510 };
+const frame = { width: 390, height: 528 };
 
 interface Scene {
   behind?: string;
