@@ -1,9 +1,11 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { initTranslations } from '@/i18n/translate';
 import { TextSearchInput } from './TextSearchInput';
 
-beforeAll(() => {
+beforeAll(async () => {
   initTranslations();
+  await FontAwesome.loadFont();
   jest.useFakeTimers();
 });
 

@@ -48,6 +48,7 @@ export { SolidButton } from './SolidButton';
 export { Submit } from './Submit';
 export { getShadowedCardStyle, getShadowStyle, shadow, shadowedCard } from './shadows';
 export { Text } from './Text';
+export { TextSearchInput } from './TextSearchInput';
 export { TitleAndNotesHeader } from './TitleAndNotesHeader';
 export { UneditableNotes } from './UneditableNotes';
 export { useActionMenuRef } from './useActionMenuRef';
