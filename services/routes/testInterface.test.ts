@@ -94,10 +94,10 @@ it('keeps events and log records one by one', async () => {
   const headers = { ...appHeaders(), Authorization: `Bearer ${settings.analyticsKey}` };
   const logs = { resourceLogs: [{ scopeLogs: [{ logRecords: [record] }] }] };
   await post(at('/analytics/i/v1/logs'), headers, logs);
-  const recordsOf = async (kind: string) =>
-    (await get(at(`/_test/events?kind=${kind}`))).json.map((entry: { record: object }) => entry.record);
-  expect(await recordsOf('event')).toEqual(events);
-  expect(await recordsOf('log')).toEqual([record]);
+  const recordsOf = async (query = '') =>
+    (await get(at(`/_test/events${query}`))).json.map((entry: { record: object }) => entry.record);
+  expect(await recordsOf('?kind=log')).toEqual([record]);
+  expect(await recordsOf()).toEqual([...events, record]);
 });
 
 it('shows itself to no page but the app', async () => {

@@ -24,17 +24,18 @@ export function openDatabase(path: string): ServiceDatabase {
   );
   database.exec(schema);
 
-  const statements = new Map<string, Database.Statement<Value[]>>();
+  // Values go in as a list: a lone null would be taken for a record of named ones.
+  const statements = new Map<string, Database.Statement<[Value[]]>>();
   const prepare = (sql: string) => {
-    const statement = statements.get(sql) ?? database.prepare<Value[]>(sql);
+    const statement = statements.get(sql) ?? database.prepare<[Value[]]>(sql);
     statements.set(sql, statement);
     return statement;
   };
 
   return {
-    all: <Row>(sql: string, ...values: Value[]) => prepare(sql).all(...values) as Row[],
-    get: <Row>(sql: string, ...values: Value[]) => (prepare(sql).all(...values) as Row[])[0],
-    run: (sql, ...values) => prepare(sql).run(...values).changes,
+    all: <Row>(sql: string, ...values: Value[]) => prepare(sql).all(values) as Row[],
+    get: <Row>(sql: string, ...values: Value[]) => (prepare(sql).all(values) as Row[])[0],
+    run: (sql, ...values) => prepare(sql).run(values).changes,
     transaction: (work) => (database.inTransaction ? work() : database.transaction(work)()),
     clear() {
       const tables = database
