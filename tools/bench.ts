@@ -6,7 +6,7 @@ interface Benchmark {
   run(): void | Promise<void>;
 }
 
-const rounds = 5;
+const rounds = 20;
 const wanted = process.argv[2] ?? '';
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];

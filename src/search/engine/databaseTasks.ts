@@ -1,4 +1,5 @@
+import { readFilterIndexTask } from './filterIndex';
 import { searchLibraryTask } from './searchLibrary';
 
-/** The searches that run beside the rows; the database's worker is built with this list. */
-export const databaseTasks = [searchLibraryTask];
+/** The work that runs beside the rows; the database's worker is built with this list. */
+export const databaseTasks = [searchLibraryTask, readFilterIndexTask];

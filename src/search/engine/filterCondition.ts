@@ -39,7 +39,7 @@ export const buildFilterWhereClause = (filters: readonly FilterValue[], params: 
   groupCondition('p.id', filterGroupsAsWritten(filters), params);
 
 /** `hashes`: every key and value of the library once. Steps through the index instead of reading all rows. */
-export const distinctHashes = `
+const distinctHashes = `
   WITH RECURSIVE steps(hash) AS (
     SELECT min(kv_hash) FROM product_filters
     UNION ALL

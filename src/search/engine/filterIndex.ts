@@ -1,5 +1,5 @@
 import type { DatabaseTask, SqlConnection } from '@/platform/database.types';
-import { distinctHashes, type FilterValue } from './filterCondition';
+import type { FilterValue } from './filterCondition';
 import { groupBy } from './groupBy';
 import type { LibraryFilter } from './library.types';
 import { selectRows } from './selectRows';
@@ -16,41 +16,41 @@ export interface FilterIndex {
   inspirations: number[][];
 }
 
-/** Never part of a key or value. */
-const separator = '\u001f';
-
 export async function readFilterIndex(connection: SqlConnection): Promise<FilterIndex> {
-  const filters = await selectRows<LibraryFilter & { hash: string }>(
+  const rows = await selectRows<LibraryFilter & { productIds: string }>(
     connection,
-    `${distinctHashes}
-     SELECT f.key AS k, f.val AS v, f.key_translated AS kt, f.val_translated AS vt, hashes.hash
-     FROM hashes JOIN product_filters f
-       ON f.id = (SELECT id FROM product_filters WHERE kv_hash = hashes.hash LIMIT 1)
-     ORDER BY f.key, f.val`,
+    `WITH hashes AS (
+       SELECT min(id) AS first_id, json_group_array(product_id) AS productIds
+       FROM product_filters GROUP BY kv_hash
+     )
+     SELECT f.key AS k, f.val AS v, f.key_translated AS kt, f.val_translated AS vt, productIds
+     FROM hashes JOIN product_filters f ON f.id = first_id ORDER BY f.key, f.val`,
   );
-  const placeOf = new Map(filters.map(({ hash }, place) => [hash, place]));
-  const combinations = await selectRows<{ is_inspiration: number; hashes: string | null }>(
+  const inspirationRows = await selectRows<{ id: number }>(
     connection,
-    `SELECT DISTINCT p.is_inspiration, f.hashes FROM products p LEFT JOIN (
-       SELECT product_id, group_concat(kv_hash, ?) AS hashes FROM product_filters GROUP BY product_id
-     ) f ON f.product_id = p.id`,
-    [separator],
+    'SELECT id FROM products WHERE is_inspiration = 1',
   );
-  const placesOf = (isInspiration: number) =>
-    combinations
-      .filter(({ is_inspiration }) => is_inspiration === isInspiration)
-      .map(({ hashes }) =>
-        (hashes?.split(separator) ?? []).flatMap((hash) => {
-          const place = placeOf.get(hash);
-          return place === undefined ? [] : [place];
-        }),
-      );
-  const inspirations = placesOf(1);
+  const inspirationIds = new Set(inspirationRows.map(({ id }) => id));
+
+  const placesOfProduct = new Map<number, number[]>();
+  rows.forEach(({ productIds }, place) => {
+    for (const id of JSON.parse(productIds) as number[]) {
+      const places = placesOfProduct.get(id);
+      if (places) places.push(place);
+      else placesOfProduct.set(id, [place]);
+    }
+  });
+  // The text of a combination keeps it from being listed twice.
+  const products = new Map<string, number[]>();
+  const inspirations = new Map<string, number[]>();
+  for (const [id, places] of placesOfProduct) {
+    (inspirationIds.has(id) ? inspirations : products).set(places.join(), places);
+  }
   return {
-    has_inspirations: inspirations.length > 0,
-    filters: filters.map(({ k, v, kt, vt }) => ({ k, v, kt, vt })),
-    products: placesOf(0),
-    inspirations,
+    has_inspirations: inspirationIds.size > 0,
+    filters: rows.map(({ k, v, kt, vt }) => ({ k, v, kt, vt })),
+    products: [...products.values()],
+    inspirations: [...inspirations.values()],
   };
 }
 
