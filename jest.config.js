@@ -22,6 +22,8 @@ module.exports = {
   testMatch: ['**/*.test.{ts,tsx}'],
   roots: ['<rootDir>/src', '<rootDir>/services', '<rootDir>/tools'],
   resolver: '<rootDir>/tools/jest/resolver.js',
+  globalSetup: '<rootDir>/tools/jest/makeTempFolder.js',
+  globalTeardown: '<rootDir>/tools/jest/removeTempFolder.js',
   setupFiles: [...preset.setupFiles, '<rootDir>/tools/jest/setup.ts'],
   transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
   transformIgnorePatterns: [`/node_modules/(?!(${transpiled}))`],

@@ -21,7 +21,6 @@ import { progressReporter } from './storage/progressReporter';
 
 /** Every test file runs as a phone of its own. */
 const phone = mkdtempSync(join(tmpdir(), 'companion-phone-'));
-process.once('exit', () => require('node:fs').rmSync(phone, { recursive: true, force: true }));
 
 /** Writing makes the folders above, as the file system of a phone's app would hold them. */
 async function writable(address: string): Promise<string> {
