@@ -1,0 +1,54 @@
+import { storeActions } from '@/app/state/storeActions';
+import { Product } from '@/color/Product';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { analyticsSummaries } from './analyticsSummaries';
+
+beforeEach(() => provideTestEnvironment());
+
+it('describes a search with its filters and best hits', () => {
+  const lab = { L: 72.97, a: 7.86, b: 66.58, illuminant: 'D50', observer: '2°' };
+  const product = Product.fromJSON({
+    uuid: 'p1',
+    product_attributes: [
+      { k: 'name', v: 'Sun' },
+      { k: 'vendor', v: 'Acme' },
+    ],
+    colors: [{ hex: '#d8ac2c', lab }],
+  });
+  const search = {
+    text_term: 'sun',
+    filter_descriptors: [{ k: 'vendor', v: 'Acme' }, { k: 'sheen' }],
+    online_mode: 'offline',
+    skip: 0,
+    limit: 20,
+  };
+  expect(analyticsSummaries.productSearchSummary(search, [{ product, delta_e: 0.5 }])).toEqual([
+    {
+      isTextSearch: 'true',
+      isColorSearch: 'false',
+      isColorReadingSearch: 'false',
+      onlineMode: 'offline',
+      filtersSummary: 'vendor:Acme, sheen:',
+      filter1Key: 'vendor',
+      filter1Value: 'Acme',
+      filter2Key: 'sheen',
+      filter2Value: '',
+      hit1productName: 'Sun',
+      hit1productCode: '',
+      hit1productVendor: 'Acme',
+      hit1productHexColor: expect.stringMatching(/^#[0-9a-f]{6}$/i),
+      hit1productDisplayString0: 'Sun',
+      hit1productDisplayString1: 'Acme',
+    },
+    { skip: 0, limit: 20, numResults: 1, numFiltersApplied: 2, hit1DeltaE: 0.5 },
+  ]);
+});
+
+it('tells only what is known of the last instrument', async () => {
+  expect(await analyticsSummaries.deviceInfoSummary()).toEqual([{}, {}]);
+  storeActions.setLastConnectedDevice({ peripheral_id: 'p', serial: '0042', deviceModel: 'brantix_3' });
+  expect(await analyticsSummaries.deviceInfoSummary()).toEqual([
+    { deviceModel: 'brantix_3', deviceModelVersion: '', deviceSerial: '0042' },
+    {},
+  ]);
+});
