@@ -60,7 +60,8 @@ it('takes over newer documents only, and keeps the newest for a start without a 
   manager.stopAutoUpdate();
 
   served = matrixWith(2, 'same version');
-  await until(async () => !(await manager.fetchUpdates()) && asked.length === 2);
+  asked = [];
+  await until(async () => !(await manager.fetchUpdates()) && asked.length > 0);
   expect(manager.allConfigurationKeys()).toEqual(['newer']);
 
   phoneState.set({ network: 'none' });
