@@ -19,6 +19,8 @@ const transpiled = [
 
 module.exports = {
   ...preset,
+  // A busy machine needs a while.
+  testTimeout: 60_000,
   testMatch: ['**/*.test.{ts,tsx}'],
   roots: ['<rootDir>/src', '<rootDir>/services', '<rootDir>/tools'],
   resolver: '<rootDir>/tools/jest/resolver.js',

@@ -4,9 +4,6 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-// A busy machine needs a while to start a server.
-jest.setTimeout(60_000);
-
 export interface TestServices {
   url: string;
   /** Ends the server and starts it again over the same data. */
@@ -17,7 +14,7 @@ export interface TestServices {
 async function launch(dataDir: string, port: number) {
   const child = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
     env: { ...process.env, SERVICES_PORT: String(port), SERVICES_DATA_DIR: dataDir },
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
   });
   const [line] = await once(child.stdout, 'data');
   const url = String(line).match(/http:\S+/)?.[0] ?? '';
