@@ -50,8 +50,9 @@ export const paints = (colors: readonly NamedColor[]): LibraryProduct[] =>
       colorsOf(hex, index),
       imagesOf(index),
     );
-    if (round % 25 !== 1) return product;
-    // Real libraries write some keys in two ways.
+    // Real libraries write a key in another way here and there.
+    const isWrittenOtherwise = round % 25 === 1 && index % brands.length < 3;
+    if (!isWrittenOtherwise) return product;
     const { brand: value, ...filters } = product.filters;
     return { ...product, filters: { ...filters, Brand: value } };
   });
