@@ -89,5 +89,6 @@ export async function downloadLibrary(download: LibraryDownload): Promise<void> 
       failure = error;
     }
   }
+  assertNotCancelled(signal);
   throw failure;
 }
