@@ -9,6 +9,8 @@ const load = () => ({
   ...(require('./navigationService') as typeof import('./navigationService')),
 });
 
+beforeAll(() => jest.useFakeTimers());
+
 /** The navigation of an edition with a navigator that keeps what it is told. */
 function start(edition = 'quillet', openRoutes = ['Main']) {
   let app!: ReturnType<typeof load>;
@@ -119,7 +121,7 @@ describe('after signing in', () => {
     const { navigationService, CurrentUser, actions } = start(edition);
     CurrentUser.subscriptions = packages(...ids);
     await navigationService.proceedAfterAuth(CurrentUser);
-    await new Promise((done) => setTimeout(done, 20));
+    await jest.advanceTimersByTimeAsync(20);
     expect(CurrentUser.active_subscription?.package_id).toBe(active);
     expect(actions).toEqual([
       route === 'SelectSubscription' ? goTo(route) : resetTo([{ name: route, params: {} }]),
