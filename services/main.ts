@@ -6,7 +6,8 @@ async function main() {
   console.log(`The services run at ${services.url}`);
   const end = () => void services.close().then(() => process.exit());
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, end);
-  // A test run that breaks off leaves no server behind.
+  // A program that started them for itself learns their address, and leaves no server behind when it breaks off.
+  process.send?.(services.url);
   process.once('disconnect', end);
 }
 

@@ -63,7 +63,8 @@ const steps: Record<string, { title: string; run: () => Promise<StepResult> }> =
   },
   lint: {
     title: 'Lint and format',
-    run: async () => asOneCheck(await runScript('node_modules/@biomejs/biome/bin/biome', ['ci', '.'])),
+    run: async () =>
+      asOneCheck(await runScript('node_modules/@biomejs/biome/bin/biome', ['ci', '--colors=off', '.'])),
   },
   unit: { title: 'Unit and component tests', run: unit },
   bundles: {

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
@@ -12,12 +12,12 @@ export interface TestServices {
 }
 
 async function launch(dataDir: string, port: number) {
-  const child = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+  const child = fork('services/main.ts', {
+    execArgv: ['--import', 'tsx'],
     env: { ...process.env, SERVICES_PORT: String(port), SERVICES_DATA_DIR: dataDir },
-    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+    silent: true,
   });
-  const [line] = await once(child.stdout, 'data');
-  const url = String(line).match(/http:\S+/)?.[0] ?? '';
+  const [url] = (await once(child, 'message')) as [string];
   const end = async () => {
     child.kill('SIGTERM');
     await once(child, 'exit');

@@ -72,7 +72,7 @@ it('takes over newer documents only, and keeps the newest for a start without a 
 it('asks for one byte after a long stay in the background, and for all of a changed document', async () => {
   served = matrixWith(3, 'first');
   manager = new MatchingPriorityManager();
-  await until(() => manager.hasConfigurationForKey('first'));
+  await until(() => isKept('first'));
 
   const comeBackAfter = (time: number) => {
     phoneState.set({ appState: 'background' });

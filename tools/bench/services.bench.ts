@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { fork } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -60,11 +60,12 @@ export const benchmarks = [
     name: 'services: start with a filled data folder (limit: 1000 ms)',
     run: async () => {
       const { dataDir } = await filled();
-      const server = spawn(process.execPath, ['--import', 'tsx', 'services/main.ts'], {
+      const server = fork('services/main.ts', {
+        execArgv: ['--import', 'tsx'],
         env: { ...process.env, SERVICES_PORT: '0', SERVICES_DATA_DIR: dataDir },
-        stdio: ['ignore', 'pipe', 'inherit'],
+        silent: true,
       });
-      await once(server.stdout, 'data');
+      await once(server, 'message');
       server.kill();
       await once(server, 'exit');
     },
