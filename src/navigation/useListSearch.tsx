@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Platform } from 'react-native';
 import type { SearchBarCommands } from 'react-native-screens';
 import { strings } from '@/i18n/strings';
+import { host } from '@/platform/host';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { textSearchEvents } from '@/search/textSearchEvents';
 import { TextSearchInput } from '@/ui/TextSearchInput';
 
 /** Only the headers of iPhones have a search bar of their own. */
-const isInHeader = Platform.OS === 'ios';
+const isInHeader = host.os === 'ios' && !runsInBrowser;
 
 interface ListSearch {
   query: string;

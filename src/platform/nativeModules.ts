@@ -1,10 +1,10 @@
-import type { QuilletColor } from '@/search/quilletColor/QuilletColor.types';
 import { host } from './host';
 import { appInfo } from './nativeModules/appInfo';
 import { hostModule } from './nativeModules/hostModule';
 import { intentLauncher } from './nativeModules/intentLauncher';
 import { legacyRealmMigration } from './nativeModules/legacyRealmMigration';
 import { observed } from './nativeModules/observed';
+import type { QuilletColor } from './nativeModules/QuilletColor.types';
 import { zipArchive } from './nativeModules/zipArchive';
 import type { NativeModules } from './nativeModules.types';
 import { createColorimeter } from './simulator/Colorimeter';

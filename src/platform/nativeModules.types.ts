@@ -1,4 +1,4 @@
-import type { QuilletColor } from '@/search/quilletColor/QuilletColor.types';
+import type { QuilletColor } from './nativeModules/QuilletColor.types';
 import type { Colorimeter } from './simulator/Colorimeter.types';
 import type { DevicePolicy } from './simulator/DevicePolicy.types';
 

@@ -2,7 +2,7 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { type OnlineMode, ProductFilterSet } from '@/color/ProductFilterSet';
 import { keyValue } from '@/platform/keyValue';
 import { nativeModules } from '@/platform/nativeModules';
-import type { QuilletColorEvents } from './quilletColor/QuilletColor.types';
+import type { QuilletColorEvents } from '@/platform/nativeModules/QuilletColor.types';
 
 interface Library {
   /** Addresses of the library's archive, tried in their order. */

@@ -1,5 +1,6 @@
-import { Platform, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { host } from '@/platform/host';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -22,7 +23,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: '96%',
     // An Android phone's field keeps this distance by itself, a browser's doesn't.
-    paddingVertical: Platform.OS === 'web' && host.os === 'android' ? 9 : undefined,
+    paddingVertical: runsInBrowser && host.os === 'android' ? 9 : undefined,
     borderColor: 'transparent',
     backgroundColor: 'transparent',
   },

@@ -1,6 +1,7 @@
 import { HeaderButton } from '@react-navigation/elements';
-import { Platform, StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity } from 'react-native';
 import { host } from '@/platform/host';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainText } from './PlainText';
@@ -43,7 +44,7 @@ export function NavTextButton({ title, onPress, disabled, hidden, left, right }:
 }
 
 /** The header of a browser leaves none, that of a phone does. */
-const outerSpace = Platform.OS === 'web' ? 12 : 0;
+const outerSpace = runsInBrowser ? 12 : 0;
 
 const styles = StyleSheet.create({
   android: { height: '100%', justifyContent: 'center' },

@@ -1,5 +1,7 @@
-import { InputAccessoryView, Platform, StyleSheet, View } from 'react-native';
+import { InputAccessoryView, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { host } from '@/platform/host';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Input } from '@/ui/Input';
@@ -56,7 +58,7 @@ export function LoginCodeInput(props: LoginCodeInputProps) {
           <NavTextButton title={strings.authentication.resend_code} onPress={onResend} disabled={loading} />
         </View>
       )}
-      {Platform.OS === 'ios' && (
+      {host.os === 'ios' && !runsInBrowser && (
         <ContinueBar onPress={onSubmit} disabled={loading || !isCompleteCode(code)} />
       )}
     </View>

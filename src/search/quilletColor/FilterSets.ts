@@ -1,7 +1,7 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import type { NativeFilterSet } from '@/platform/nativeModules/QuilletColor.types';
 import { type FilterIndex, narrowFilters } from '../engine/filterIndex';
 import { groupBy } from '../engine/groupBy';
-import type { NativeFilterSet } from './QuilletColor.types';
 
 type Kind = 'products' | 'inspirations';
 

@@ -5,12 +5,12 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { phoneState } from '@/platform/bench/phoneState';
 import { files } from '@/platform/files';
+import type { NativeFilterSet } from '@/platform/nativeModules/QuilletColor.types';
 import { makeLibrary } from '../../../tools/libraries/makeLibrary';
 import { greyLibrary } from '../../../tools/libraries/products/greys';
 import { chainsOfMatrix } from '../engine/batchingChain';
 import { matchPriorityMatrix } from '../engine/matchPriorityMatrix';
 import { LocalQuilletColor } from './LocalQuilletColor';
-import type { NativeFilterSet } from './QuilletColor.types';
 
 const folder = mkdtempSync(join(tmpdir(), 'store-'));
 const filesOf = (packageId: number) => ({

@@ -1,6 +1,12 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { type JsonRecord, toList, toRecord, toText } from '@/color/json';
 import { fetch } from '@/platform/fetch';
+import type {
+  NativeFilterSet,
+  QuilletColor,
+  QuilletColorEvents,
+  SearchResultRow,
+} from '@/platform/nativeModules/QuilletColor.types';
 import type { BatchingChains } from '../engine/batchingChain';
 import { searchLibraryTask } from '../engine/searchLibrary';
 import { downloadLibrary } from './downloadLibrary';
@@ -8,12 +14,6 @@ import { FilterSets } from './FilterSets';
 import { filterIndexOf } from './filterIndexOf';
 import { findInstalledLibrary, openInstalledLibrary } from './installedLibraries';
 import { toPackageId } from './packageId';
-import type {
-  NativeFilterSet,
-  QuilletColor,
-  QuilletColorEvents,
-  SearchResultRow,
-} from './QuilletColor.types';
 import { recompute } from './recompute';
 import { toResultRow } from './resultRow';
 import { toSearchRequest } from './searchRequest';

@@ -1,5 +1,5 @@
+import type { SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
 import type { SQLiteSearchResult } from '../engine/searchRequest.types';
-import type { SearchResultRow } from './QuilletColor.types';
 
 export function toResultRow({ product, matchedColorIndex, ...match }: SQLiteSearchResult): SearchResultRow {
   const row: SearchResultRow = { matched_color_index: matchedColorIndex, product };
