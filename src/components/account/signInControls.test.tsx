@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { initTranslations } from '@/i18n/translate';
+import { setHost } from '@/platform/host';
 import { AuthTermsAgreement } from './AuthTermsAgreement';
 import { LoginCodeInput } from './LoginCodeInput';
 
@@ -26,6 +27,7 @@ it.each([
   ['123456', false, 1],
   ['123456', true, 0],
 ])('lets go on from the bar above the number pad: %s, loading %s', (code, loading, times) => {
+  setHost({ os: 'ios' });
   const { onSubmit } = renderCodeInput({ code, loading });
   fireEvent.press(screen.getByText('Continue'));
   expect(onSubmit).toHaveBeenCalledTimes(times);
