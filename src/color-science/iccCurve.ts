@@ -1,8 +1,7 @@
+import { clip } from './clip';
 import type { IccBytes } from './iccBytes';
 
 export type IccCurve = (value: number) => number;
-
-export const clip = (fraction: number) => Math.min(1, Math.max(0, fraction));
 
 /** Reads between equally spaced samples. */
 export function sampledCurve(samples: Float64Array): IccCurve {

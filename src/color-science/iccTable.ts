@@ -1,7 +1,8 @@
 import type { LabCoordinates } from './cieLab';
+import { clip } from './clip';
 import type { Cmyk } from './cmykDistance';
 import type { IccBytes } from './iccBytes';
-import { clip, type IccCurve, readCurves, sampledCurve } from './iccCurve';
+import { type IccCurve, readCurves, sampledCurve } from './iccCurve';
 
 export type LabToCmyk = (lab: LabCoordinates) => Cmyk;
 

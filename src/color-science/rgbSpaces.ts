@@ -1,3 +1,4 @@
+import { clip } from './clip';
 import { invert, type Matrix, multiply, type Vector } from './matrix';
 
 export type RgbSpace = 'srgb' | 'adobe_rgb';
@@ -41,8 +42,6 @@ const spaces: Record<RgbSpace, SpaceDefinition> = {
     { encode: (linear) => linear ** (1 / adobeGamma), decode: (encoded) => encoded ** adobeGamma },
   ),
 };
-
-const clip = (fraction: number) => Math.min(1, Math.max(0, fraction));
 
 /** Components from 0 to 255 of an XYZ under `rgbWhite`. What the space cannot show is clipped. */
 export function xyzToRgb(xyz: Vector, space: RgbSpace): Vector {

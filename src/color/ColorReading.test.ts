@@ -31,6 +31,13 @@ describe('a spectral reading', () => {
   });
 });
 
+it('does not grow when it is saved again, even if its curves name no batch', () => {
+  const curve = { start: 400, step: 10, curve: yellowCurve };
+  const reading = ColorReading.fromJSON({ model: '17.0', ...curve, batched_curves: [{ curve }] });
+  const saved = stored(reading.toAppDataJSON());
+  expect(batches(ColorReading.fromAppDataJSON(saved))).toEqual(batches(reading));
+});
+
 it('reads the shared fields of every form', () => {
   const reading = new ColorReading({
     batch: 'cz2-2$$v7',

@@ -27,14 +27,11 @@ function withLabsOfCurves(
   labs: BatchedLabColor[],
   unnamedBatch: string,
 ): BatchedLabColor[] {
-  const batches = new Set(curves.map(({ batch }) => batch));
+  const batchOf = ({ batch }: BatchedSpectrum) => batch || unnamedBatch;
+  const batches = new Set(curves.map(batchOf));
   return [
     ...curves.flatMap((curve) =>
-      BatchedLabColor.labsToBatchedLabs(
-        curve.labsUnderAllConditions(),
-        curve.batch || unnamedBatch,
-        curve.model,
-      ),
+      BatchedLabColor.labsToBatchedLabs(curve.labsUnderAllConditions(), batchOf(curve), curve.model),
     ),
     ...labs.filter(({ batch }) => !batches.has(batch)),
   ];
