@@ -1,80 +1,70 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useCallback, useState } from 'react';
-import { Modal, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { config } from '@/account/config';
 import { strings } from '@/i18n/strings';
+import { openPrivacyPolicy } from '@/navigation/actions/openPrivacyPolicy';
 import { navigationService } from '@/navigation/navigationService';
 import { keyValue } from '@/platform/keyValue';
 import { nativeModules } from '@/platform/nativeModules';
 import { quit } from '@/platform/quit';
+import { brantixColorDefs } from '@/theme/brantixColorDefs';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainButton } from '@/ui/PlainButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
+import { SecondarySolidButton } from '@/ui/SecondarySolidButton';
 import { SolidButton } from '@/ui/SolidButton';
 import { Text } from '@/ui/Text';
+import { useAgreement } from './useAgreement';
 
 const acceptedKey = 'accepted_terms_of_use_china';
 
+const hasAgreed = async () => (await keyValue.get(acceptedKey)) === 'true';
+const agreeForGood = () => keyValue.set(acceptedKey, 'true');
+
+const openUserAgreement = () =>
+  void navigationService.openURL(
+    themeProvider.options.chinese?.termsAndConditionsURL ?? config.links.terms_of_use,
+  );
+
+const evenlySpaced = (text: string) => text.trim().replaceAll(/\s*\n\s*/g, '\n\n');
+
 /** Builds for China ask for agreement before anything else starts. */
-export function ChinaPolicyWrapper({ children }: { children: ReactNode }) {
-  return nativeModules.AppInfo.info.isChinaTarget ? (
+export const ChinaPolicyWrapper = ({ children }: { children: ReactNode }) =>
+  nativeModules.AppInfo.info.isChinaTarget ? (
     <ForceChinaPolicyWrapper>{children}</ForceChinaPolicyWrapper>
   ) : (
     children
   );
-}
 
 export function ForceChinaPolicyWrapper({ children }: { children: ReactNode }) {
-  const [isAccepted, setIsAccepted] = useState(false);
-  const [isDialogVisible, setIsDialogVisible] = useState(true);
-
-  // Reading one of the documents hides the dialog; it is back when the screen is.
-  useFocusEffect(
-    useCallback(() => {
-      setIsDialogVisible(true);
-      keyValue.get(acceptedKey).then(
-        (stored) => stored === 'true' && setIsAccepted(true),
-        () => {},
-      );
-    }, []),
-  );
-
-  const read = (url: string | undefined) => {
-    setIsDialogVisible(false);
-    void navigationService.openURL(url);
-  };
-  const agree = () =>
-    keyValue.set(acceptedKey, 'true').then(
-      () => setIsAccepted(true),
-      () => {},
-    );
-
-  if (isAccepted) return children;
-  const { privacyPolicyURL, chinese } = themeProvider.options;
+  const [isAgreed, agree] = useAgreement(hasAgreed, agreeForGood);
+  if (isAgreed === undefined) return null;
+  if (isAgreed) return children;
   return (
-    <Modal visible={isDialogVisible} animationType="fade">
-      <OuterWrapper style={styles.page}>
-        <Text primary large bold center>
-          {strings.common.terms_of_use_link}
-        </Text>
-        <Text primary center>
-          {strings.help.china_privacy_policy_dialog_message}
-        </Text>
-        <SolidButton onPress={() => read(privacyPolicyURL)}>
-          {strings.buttons.view_privacy_policy}
-        </SolidButton>
-        <SolidButton onPress={() => read(chinese?.termsAndConditionsURL)}>
-          {strings.buttons.view_end_user_agreement}
-        </SolidButton>
-        <SolidButton onPress={() => void agree()}>{strings.buttons.agree}</SolidButton>
-        <PlainButton onPress={quit} textStyle={styles.refuse}>
-          {strings.buttons.refuse}
-        </PlainButton>
-      </OuterWrapper>
-    </Modal>
+    <OuterWrapper role="dialog" style={styles.page}>
+      <Text primary huge bold center>
+        {strings.common.terms_of_use_link}
+      </Text>
+      <Text primary large center style={styles.message}>
+        {evenlySpaced(strings.help.china_privacy_policy_dialog_message)}
+      </Text>
+      <SecondarySolidButton onPress={openPrivacyPolicy}>
+        {strings.buttons.view_privacy_policy}
+      </SecondarySolidButton>
+      <SecondarySolidButton onPress={openUserAgreement}>
+        {strings.buttons.view_end_user_agreement}
+      </SecondarySolidButton>
+      <SolidButton onPress={agree}>{strings.buttons.agree}</SolidButton>
+      <PlainButton onPress={quit} size={themeProvider.textSizes.medium} textStyle={styles.refuse}>
+        {strings.buttons.refuse}
+      </PlainButton>
+    </OuterWrapper>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { justifyContent: 'center', padding: 32, gap: 16 },
-  refuse: { color: 'red' },
+  page: { justifyContent: 'center', paddingHorizontal: scale(32), gap: verticalScale(14) },
+  message: { marginBottom: verticalScale(14) },
+  refuse: { color: brantixColorDefs.red, fontWeight: 'bold' },
 });

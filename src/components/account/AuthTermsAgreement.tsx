@@ -2,6 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { Pressable, StyleSheet } from 'react-native';
 import { config } from '@/account/config';
 import { strings } from '@/i18n/strings';
+import { openPrivacyPolicy } from '@/navigation/actions/openPrivacyPolicy';
 import { navigationService } from '@/navigation/navigationService';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -9,16 +10,14 @@ import { Text } from '@/ui/Text';
 
 interface AuthTermsAgreementProps {
   checked: boolean;
-  disabled: boolean;
+  disabled?: boolean;
   onToggle: () => void;
 }
 
 const openTerms = () => void navigationService.openURL(config.links.terms_of_use);
-const openPrivacy = () =>
-  void navigationService.openURL(themeProvider.options.privacyPolicyURL || config.links.privacy_policy);
 
 /** A checkbox whose sentence links to what the user agrees to. */
-export function AuthTermsAgreement({ checked, disabled, onToggle }: AuthTermsAgreementProps) {
+export function AuthTermsAgreement({ checked, disabled = false, onToggle }: AuthTermsAgreementProps) {
   const { colors, textSizes } = themeProvider;
   const accent = colors.primaryButton.background;
   const color = checked ? accent : colors.primary.content;
@@ -38,7 +37,7 @@ export function AuthTermsAgreement({ checked, disabled, onToggle }: AuthTermsAgr
           {strings.user_profile.terms_of_use}
         </Text>
         {strings.user_profile.and_conjunction}
-        <Text accessibilityRole="link" onPress={openPrivacy} style={styles.link}>
+        <Text accessibilityRole="link" onPress={openPrivacyPolicy} style={styles.link}>
           {strings.user_profile.privacy_policy}
         </Text>
       </Text>
