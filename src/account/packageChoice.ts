@@ -2,7 +2,7 @@ import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { isBrantix, isColorZephor, isPelmont } from '@/theme/identity';
 
 export const PAINT_AND_COATINGS_PACKAGE_ID = 2131;
-const pelmontPackageId = 2671;
+export const PELMONT_PACKAGE_ID = 2671;
 const brantixPackageId = 571;
 
 /** Never offered; the edition's own package stands in for them. */
@@ -31,14 +31,14 @@ export function offeredPackages(subscriptions: readonly ProductSubscription[]): 
         : subscription,
     )
     .sort((a, b) => compareTexts(a.brand_name, b.brand_name) || compareTexts(a.package_name, b.package_name));
-  const first = isPelmont() ? findPackage(offered, pelmontPackageId) : undefined;
+  const first = isPelmont() ? findPackage(offered, PELMONT_PACKAGE_ID) : undefined;
   return first ? [first, ...offered.filter((subscription) => subscription !== first)] : offered;
 }
 
 function editionPackage(subscriptions: readonly ProductSubscription[]): ProductSubscription | undefined {
   if (isColorZephor()) return findPackage(subscriptions, PAINT_AND_COATINGS_PACKAGE_ID);
   if (isBrantix()) return findPackage(subscriptions, brantixPackageId);
-  return isPelmont() ? findPackage(subscriptions, pelmontPackageId) : undefined;
+  return isPelmont() ? findPackage(subscriptions, PELMONT_PACKAGE_ID) : undefined;
 }
 
 /** The package to use when `target` is asked for. */

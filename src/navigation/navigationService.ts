@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { CurrentUser } from '@/account/CurrentUser';
+import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID, PELMONT_PACKAGE_ID } from '@/account/packageChoice';
 import { Alerts } from '@/app/alerts/Alerts';
 import { links } from '@/platform/links';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -15,9 +16,6 @@ export interface NavigationTarget {
 }
 
 type User = typeof CurrentUser;
-
-const paintsAndCoatingsPackage = 2131;
-const pelmontPackage = 2671;
 
 /** Navigation for code that is no screen: services, dialogs, sign-in and links. */
 class NavigationService {
@@ -108,9 +106,7 @@ class NavigationService {
   makePackageSelectionSkipDecision = (user: User, navigator?: Navigator): boolean => {
     const packages = user.sortedSubscriptions();
     const isOnlyOne = themeProvider.options.auth?.skipInitialPackageSelection && packages.length === 1;
-    const required = themeManager.isPelmont
-      ? packages.find(({ package_id }) => package_id === pelmontPackage)
-      : undefined;
+    const required = themeManager.isPelmont ? findPackage(packages, PELMONT_PACKAGE_ID) : undefined;
     const chosen = required ?? (isOnlyOne ? packages[0] : undefined);
     if (!chosen) return false;
     user.setActiveSubscription(chosen).then(
@@ -131,7 +127,7 @@ class NavigationService {
       return;
     }
     if (themeManager.isHorvane) {
-      const paints = user.subscriptions.find(({ package_id }) => package_id === paintsAndCoatingsPackage);
+      const paints = findPackage(user.subscriptions, PAINT_AND_COATINGS_PACKAGE_ID);
       if (paints) await user.setActiveSubscription(paints).catch(() => {});
       this.resetToAuthCheckScreen(navigator);
       return;

@@ -1,48 +1,59 @@
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
-import { CurrentUser } from '@/account/CurrentUser';
+import { useRootState } from '@/app/hooks/useRootState';
 import { reloadSettingsAfterSignOut } from '@/app/settings/initAppSettings';
-import type { RootState } from '@/app/state/RootState';
 import { navigationService } from '@/navigation/navigationService';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
 import { requiredDownload } from './requiredDownload';
+import { useIsAuthed } from './useIsAuthed';
 
-/** Starts the colour library for the active package, then replaces itself with the first screen. */
+async function startLibraries(): Promise<void> {
+  // The app works with the settings of a fresh start too.
+  await reloadSettingsAfterSignOut().catch(() => {});
+  await initQuilletColor();
+}
+
+/** Starts what the active package needs, then replaces itself with the first screen. */
 export function AuthCheck() {
-  const isAuthed = useSelector(() => CurrentUser.isAuthed);
-  const activePackage = useSelector((state: RootState) => state.productSearch.productSubscription);
-  const [isLibraryReady, setIsLibraryReady] = useState(false);
+  const isAuthed = useIsAuthed();
+  const packageId = useRootState(({ productSearch }) => productSearch.productSubscription?.id);
+  const [isReady, setIsReady] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the library starts anew with another package.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another package needs another start.
   useEffect(() => {
-    reloadSettingsAfterSignOut()
-      .then(initQuilletColor)
-      .then(
-        () => setIsLibraryReady(true),
-        () => navigationService.resetNavTo('LoginStack'),
-      );
-  }, [activePackage]);
+    if (!isAuthed) {
+      navigationService.resetNavTo('LoginStack');
+      return;
+    }
+    let isOutdated = false;
+    startLibraries().then(
+      () => isOutdated || setIsReady(true),
+      () => isOutdated || navigationService.resetNavTo('LoginStack'),
+    );
+    return () => {
+      isOutdated = true;
+    };
+  }, [isAuthed, packageId]);
 
   useEffect(() => {
-    if (!isAuthed) navigationService.resetNavTo('LoginStack');
-  }, [isAuthed]);
+    if (!isReady) return;
+    firstRoute().then(
+      ({ name, params }) => navigationService.resetNavTo(name, params),
+      // A choice that can't be read keeps nobody waiting here.
+      () => navigationService.resetNavTo('Main'),
+    );
+  }, [isReady]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another package can need another library.
   useEffect(() => {
-    if (!isLibraryReady) return;
-    void firstRoute().then(({ name, params }) => navigationService.resetNavTo(name, params));
-  }, [isLibraryReady]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another package may need another library.
-  useEffect(() => {
-    if (!isLibraryReady) return;
+    if (!isReady) return;
     requiredDownload().then(
       (download) => download && navigationService.resetNavTo('DownloadProducts', download),
       // Without an answer the app goes on with the library it has.
       () => {},
     );
-  }, [isLibraryReady, activePackage]);
+  }, [isReady, packageId]);
 
   return <BannerScreen />;
 }

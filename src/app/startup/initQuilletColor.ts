@@ -1,19 +1,16 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
+import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID, PELMONT_PACKAGE_ID } from '@/account/packageChoice';
 import { store } from '@/app/state/store';
 import { nativeModules } from '@/platform/nativeModules';
 import { themeManager } from '@/theme/themeManager';
-
-const paintsAndCoatingsPackage = 2131;
-const pelmontPackage = 2671;
 
 /** The stored package can be gone from the account since the last start. */
 async function replaceLostPackage() {
   const { active_subscription, subscriptions } = CurrentUser;
   if (subscriptions.some(({ id }) => id === active_subscription?.id)) return;
-  const preferred = themeManager.isPelmont ? pelmontPackage : paintsAndCoatingsPackage;
-  const replacement = subscriptions.find(({ package_id }) => package_id === preferred) ?? subscriptions[0];
-  await CurrentUser.setActiveSubscription(replacement);
+  const preferred = themeManager.isPelmont ? PELMONT_PACKAGE_ID : PAINT_AND_COATINGS_PACKAGE_ID;
+  await CurrentUser.setActiveSubscription(findPackage(subscriptions, preferred) ?? subscriptions[0]);
 }
 
 const showsCurves = () => themeManager.isPelmont || themeManager.isColorZephor;
@@ -23,20 +20,21 @@ const showCurvesOverride = { data: { model_ids: ['16.2', '16.3'] }, feature_id: 
 export async function initQuilletColor(): Promise<{ has_inspirations: boolean }> {
   if (!CurrentUser.active_subscription?.id) throw new Error('no active subscription');
   await replaceLostPackage();
-  const { active_subscription } = CurrentUser;
+  const started = CurrentUser.active_subscription;
   const answer = await nativeModules.QuilletColor.start({
     device_api_key: config.b2_access_key,
     session_token: CurrentUser.session_token,
-    subscription_id: active_subscription?.id,
+    subscription_id: started.id,
     platform_id: config.platform_id,
-    package_id: active_subscription?.package_id,
+    package_id: started.package_id,
     urls: store.getState().app.serviceURLs,
     options: showsCurves() ? [showCurvesOverride] : [],
   });
-  if (CurrentUser.active_subscription) {
+  // Meanwhile the user can have signed out or chosen another package.
+  if (CurrentUser.active_subscription?.id === started.id) {
     const { has_inspirations } = answer;
     CurrentUser.active_subscription = { ...CurrentUser.active_subscription, has_inspirations };
+    await CurrentUser.save();
   }
-  await CurrentUser.save();
   return answer;
 }

@@ -1,29 +1,33 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { EnvironmentId } from '@/account/environments';
-import { userHasSelectedColorZephorBrands } from '@/app/settings/selectedBrands';
 import { store } from '@/app/state/store';
 import { navigationService } from '@/navigation/navigationService';
 import { onlineModeForSub } from '@/search/onlineModeForSub';
 import { ProductManager } from '@/search/ProductManager';
-import { themeManager } from '@/theme/themeManager';
 
-const isStaging = () => store.getState().app.serviceURLs.name === EnvironmentId.Staging;
+/** The staging service has libraries of its own, so each package is loaded from it once. */
+async function stagingDownload(packageId: number): Promise<object | undefined> {
+  if (store.getState().app.serviceURLs.name !== EnvironmentId.Staging) return undefined;
+  if (!(await ProductManager.isStagingDownloadRequired(packageId))) return undefined;
+  return {
+    async onProductDownloadComplete() {
+      await ProductManager.onStagingDownloadComplete(packageId);
+      navigationService.resetToAuthCheckScreen();
+    },
+  };
+}
 
 /** Parameters of the download page when the active package is searched offline and its library must be loaded. */
 export async function requiredDownload(): Promise<object | undefined> {
-  if (themeManager.isColorZephor && !(await userHasSelectedColorZephorBrands())) return undefined;
   const { active_subscription } = CurrentUser;
   const [, isOnline] = await onlineModeForSub(active_subscription);
   if (isOnline || !active_subscription) return undefined;
 
   const { id, package_id } = active_subscription;
   const urls = CurrentUser.buildSubscriptionWithPublishedURLS(active_subscription);
-  if (await ProductManager.isDownloadRequired({ urls, package_id, subscription_id: id })) return {};
-  if (!isStaging() || !(await ProductManager.isStagingDownloadRequired(package_id))) return undefined;
-  return {
-    async onProductDownloadComplete() {
-      await ProductManager.onStagingDownloadComplete(package_id);
-      navigationService.resetNavTo('AuthCheckScreen');
-    },
-  };
+  const download = (await ProductManager.isDownloadRequired({ urls, package_id, subscription_id: id }))
+    ? {}
+    : await stagingDownload(package_id);
+  // Meanwhile the user can have signed out or chosen another package.
+  return CurrentUser.active_subscription?.id === id ? download : undefined;
 }
