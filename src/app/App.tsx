@@ -5,10 +5,11 @@ import { isDaxmoor } from '@/theme/identity';
 import { AppNavigation } from './startup/AppNavigation';
 import { BannerScreen } from './startup/BannerScreen';
 import { BaseApp } from './startup/BaseApp';
+import { restoreUser } from './startup/restoreUser';
 
 /** The navigation may only show once it is known who is signed in. */
 async function prepareUser() {
-  await cas.loadUser().catch(() => {});
+  await restoreUser();
   // This edition has no sign-in: everybody gets an account of their own.
   if (isDaxmoor() && !CurrentUser.isAuthed) await cas.createAnonymousAccount().catch(() => {});
 }

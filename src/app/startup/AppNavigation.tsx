@@ -33,5 +33,12 @@ const theme = {
 const trackScreen = () => SessionNavTracker.trackScreen(container.getCurrentRoute()?.name);
 
 export const AppNavigation = () => (
-  <Navigation ref={container} theme={theme} onReady={trackScreen} onStateChange={trackScreen} />
+  <Navigation
+    ref={container}
+    theme={theme}
+    // A browser would show the names of routes.
+    documentTitle={{ enabled: false }}
+    onReady={trackScreen}
+    onStateChange={trackScreen}
+  />
 );

@@ -1,4 +1,3 @@
-import { cas } from '@/account/cas';
 import { updateAppReviewState } from '@/account/updateAppReviewState';
 import { initAppSettings } from '@/app/settings/initAppSettings';
 import { initCMYK } from '@/app/settings/initCMYK';
@@ -7,6 +6,7 @@ import { cleanExportsDir } from '@/export/exportFiles';
 import { initTranslations } from '@/i18n/translate';
 import { loadTypeface } from '@/res/loadTypeface';
 import { themeManager } from '@/theme/themeManager';
+import { restoreUser } from './restoreUser';
 
 /** Each step needs what the earlier ones have prepared; the first failure ends the sequence. */
 export async function appStartup(): Promise<void> {
@@ -15,7 +15,7 @@ export async function appStartup(): Promise<void> {
   // Texts show in the phone's typeface without it.
   if (themeManager.isPelmont) await loadTypeface().catch(() => {});
   await cleanExportsDir();
-  await cas.loadUser();
+  await restoreUser();
   await initAppSettings();
   await initCMYK();
   await updateAppReviewState.incrementAppLaunches();
