@@ -1,21 +1,21 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { useSelector } from 'react-redux';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EnvironmentId } from '@/account/environments';
-import type { RootState } from '@/app/state/RootState';
+import { useRootState } from '@/app/hooks/useRootState';
+import { Text } from '@/ui/Text';
 
+/** Above every screen, so that nobody takes test data for real. */
 export function StagingBanner() {
-  const environment = useSelector((state: RootState) => state.app.serviceURLs.name);
+  const environment = useRootState(({ app }) => app.serviceURLs.name);
+  const { top } = useSafeAreaInsets();
   if (environment !== EnvironmentId.Staging) return null;
   return (
-    <View style={styles.strip}>
-      <Text allowFontScaling={false} style={styles.text}>
+    <View style={[styles.strip, { paddingTop: top }]}>
+      <Text bold center color="#000000" textSize={12}>
         USING STAGING ENVIRONMENT
       </Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  strip: { width: '100%', backgroundColor: '#f0ad4e' },
-  text: { textAlign: 'center', fontWeight: 'bold', color: '#000000', fontSize: 12 },
-});
+const styles = StyleSheet.create({ strip: { width: '100%', backgroundColor: '#f0ad4e' } });
