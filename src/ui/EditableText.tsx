@@ -15,8 +15,6 @@ interface EditableTextProps extends TextFieldProps {
   saveButtonTitle?: string;
   multiLine?: boolean;
   large?: boolean;
-  /** For use on a card. */
-  cardScheme?: boolean;
 }
 
 export function EditableText({
@@ -27,7 +25,6 @@ export function EditableText({
   multiLine = false,
   placeholder = strings.palettes.enter_notes,
   large = false,
-  cardScheme = false,
   style,
   ...props
 }: EditableTextProps) {
@@ -55,7 +52,7 @@ export function EditableText({
           {
             borderColor: colors.primaryInput.border,
             backgroundColor: colors.primaryInput.background,
-            color: cardScheme ? colors.card.content : colors.primaryInput.content,
+            color: colors.primaryInput.content,
             fontSize: large ? textSizes.massive : textSizes.medium,
             // Android would center a few lines in the field.
             verticalAlign: multiLine ? 'top' : undefined,

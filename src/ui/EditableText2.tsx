@@ -12,8 +12,6 @@ interface EditableText2Props extends TextFieldProps {
   multiLine?: boolean;
   placeHolder?: string;
   large?: boolean;
-  /** For use on a card. */
-  cardScheme?: boolean;
 }
 
 /** An editable text without a frame or a save button. */
@@ -23,7 +21,6 @@ export function EditableText2({
   multiLine = false,
   placeHolder = strings.palettes.enter_notes,
   large = false,
-  cardScheme = false,
   style,
   ...props
 }: EditableText2Props) {
@@ -46,7 +43,7 @@ export function EditableText2({
         styles.field,
         {
           backgroundColor: colors.primaryInput.background,
-          color: cardScheme ? colors.card.content : colors.primary.content,
+          color: colors.primaryInput.content,
           fontSize: large ? textSizes.massive : textSizes.medium,
           // Android would center a few lines in the field.
           verticalAlign: multiLine ? 'top' : undefined,

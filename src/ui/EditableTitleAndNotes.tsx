@@ -1,6 +1,7 @@
 import { memo } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { EditableText } from './EditableText';
 import { PlainText } from './PlainText';
@@ -50,8 +51,12 @@ export const EditableTitleAndNotes = memo(function EditableTitleAndNotes({
 function Label({ text }: { text: string }) {
   const { colors, textSizes } = themeProvider;
   return (
-    <PlainText style={{ fontWeight: 'bold', fontSize: textSizes.small, color: colors.primary.content }}>
+    <PlainText style={[styles.label, { fontSize: textSizes.small, color: colors.primary.content }]}>
       {text}
     </PlainText>
   );
 }
+
+const styles = StyleSheet.create({
+  label: { marginTop: verticalScale(8), marginBottom: verticalScale(4), fontWeight: 'bold' },
+});

@@ -1,8 +1,8 @@
 import { useImperativeHandle, useRef } from 'react';
 import { type ColorValue, type TextInput, TouchableWithoutFeedback } from 'react-native';
 import { scale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { FormInput } from './FormInput';
+import { inputColors } from './inputColors';
 import { PaddedIcon, type PaddedIconProps } from './PaddedIcon';
 import type { TextFieldProps } from './TextField';
 import { TextInputContainer, type TextInputContainerProps } from './TextInputContainer';
@@ -24,12 +24,13 @@ export function Input({
   containerProps,
   onFocus,
   onBlur,
+  style,
   ...props
 }: InputProps) {
   const field = useRef<TextInput>(null);
   useImperativeHandle<TextInput | null, TextInput | null>(ref, () => field.current);
   const [isFocused, focusHandlers] = useFocusFlag({ onFocus, onBlur });
-  const { content, contentSubtle } = themeProvider.colors.primaryInput;
+  const { content, contentSubtle } = inputColors(containerProps?.fill);
   return (
     <TouchableWithoutFeedback accessible={false} onPress={() => field.current?.focus()}>
       <TextInputContainer {...containerProps}>
@@ -49,6 +50,7 @@ export function Input({
           {...props}
           {...focusHandlers}
           ref={field}
+          style={[{ color: content }, style]}
         />
       </TextInputContainer>
     </TouchableWithoutFeedback>

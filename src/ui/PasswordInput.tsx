@@ -1,6 +1,6 @@
 import { scale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { FormInput } from './FormInput';
+import { inputColors } from './inputColors';
 import { PaddedIcon } from './PaddedIcon';
 import type { TextFieldProps } from './TextField';
 import { TextInputContainer, type TextInputContainerProps } from './TextInputContainer';
@@ -11,9 +11,9 @@ interface PasswordInputProps extends TextFieldProps {
 }
 
 /** A field that stays masked whatever its caller asks for. */
-export function PasswordInput({ containerProps, onFocus, onBlur, ...props }: PasswordInputProps) {
+export function PasswordInput({ containerProps, onFocus, onBlur, style, ...props }: PasswordInputProps) {
   const [isFocused, focusHandlers] = useFocusFlag({ onFocus, onBlur });
-  const { content, contentSubtle } = themeProvider.colors.primaryInput;
+  const { content, contentSubtle } = inputColors(containerProps?.fill);
   return (
     <TextInputContainer {...containerProps}>
       <PaddedIcon name="lock" size={scale(18)} color={isFocused ? content : contentSubtle} />
@@ -26,6 +26,7 @@ export function PasswordInput({ containerProps, onFocus, onBlur, ...props }: Pas
         autoComplete="password"
         underlineColorAndroid="transparent"
         placeholderTextColor={contentSubtle}
+        style={[{ color: content }, style]}
       />
     </TextInputContainer>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { host } from '@/platform/host';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { inputColors } from './inputColors';
 import { getShadowStyle } from './shadows';
 
 export interface TextInputContainerProps extends ViewProps {
@@ -11,11 +12,10 @@ export interface TextInputContainerProps extends ViewProps {
 
 /** The frame of an input. */
 export function TextInputContainer({ fill, shadowed, style, ...props }: TextInputContainerProps) {
-  const { background, border } = themeProvider.colors.primaryInput;
   const look = {
     paddingVertical: verticalScale(host.os === 'ios' ? 12 : 4),
-    borderColor: border,
-    backgroundColor: fill ? border : background,
+    borderColor: themeProvider.colors.primaryInput.border,
+    backgroundColor: inputColors(fill).background,
   };
   return <View {...props} style={[styles.frame, look, shadowed && getShadowStyle(), style]} />;
 }
