@@ -16,7 +16,7 @@ import { DaxmoorStack } from './tabStacks';
 const Tab = createBottomTabNavigator();
 
 /** The toolkit's own height has no room for labels of this size. */
-const barHeight = verticalScale(56);
+const barHeight = Math.max(verticalScale(56), 58);
 
 export const MainTabNav = () => (themeManager.isDaxmoor ? <DaxmoorStack /> : <Tabs />);
 
