@@ -23,7 +23,12 @@ export const seedPackages: Record<number, PackageDescription> = {
   1478: { name: 'Store Samples', brand: 'Quillet' },
   1773: { name: 'Steel Range Plus', brand: 'Mirvo' },
   1963: { name: 'Orvik 2050', brand: 'Orvik' },
-  2131: { name: 'Paint and Coatings', brand: 'Quillet', colors: dark, pictures: { splash: 'splash.png' } },
+  2131: {
+    name: 'Paint and Coatings',
+    brand: 'Quillet',
+    colors: dark,
+    pictures: { splash: 'splash.png', banner: 'banner.png' },
+  },
   2133: { name: 'Most Popular Paints', brand: 'Quillet' },
   2267: { name: 'RAL Colors', brand: 'RAL' },
   2416: { name: 'RAL Colors', brand: 'Falcrest' },

@@ -8,6 +8,7 @@ import { strings } from '@/i18n/strings';
 import { Icons } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BalancedText } from '@/ui/BalancedText';
+import { editionTypeface } from '@/ui/editionTypeface';
 import { logoutAnonUser } from '../logoutUser';
 import { MenuIcon } from './MenuIcon';
 import { MenuItem } from './MenuItem';
@@ -53,7 +54,7 @@ export function SideMenu(props: DrawerContentComponentProps) {
                 <BalancedText
                   numberOfLines={2}
                   containerStyle={styles.account}
-                  style={{ color, fontSize: themeProvider.textSizes.large }}
+                  style={[editionTypeface(), { color, fontSize: themeProvider.textSizes.large }]}
                 >
                   {user.email}
                 </BalancedText>

@@ -1,7 +1,7 @@
-import { View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { scale } from '@/theme/scaling';
-import { themeManager, themeProvider } from '@/theme/themeManager';
+import { themeManager } from '@/theme/themeManager';
 import { BannerLogo } from '@/ui/BannerLogo';
 import { navigationService } from '../navigationService';
 
@@ -10,20 +10,18 @@ export function SideMenuBannerLogo() {
   const aboutUrl = useCurrentUser().active_subscription?.theme?.links?.about_url;
   const openAbout = () => void navigationService.openURL(aboutUrl);
   const { isPelmont } = themeManager;
-  const backgroundColor = isPelmont ? themeProvider.colors.banner?.background : undefined;
   return (
-    <View
-      style={[
-        { height: scale(120), width: '100%', backgroundColor },
-        isPelmont ? { padding: '10%' } : { paddingHorizontal: '12.5%' },
-      ]}
-    >
-      <BannerLogo
-        useHorizontalIfAvailable
-        useSplashColor={!isPelmont}
-        onPress={openAbout}
-        style={{ width: '100%', height: '100%' }}
-      />
-    </View>
+    <BannerLogo
+      useHorizontalIfAvailable
+      useSplashColor={!isPelmont}
+      onPress={openAbout}
+      style={[styles.banner, isPelmont ? styles.pelmont : styles.others]}
+    />
   );
 }
+
+const styles = StyleSheet.create({
+  banner: { width: '100%', height: scale(120) },
+  pelmont: { padding: '10%' },
+  others: { paddingHorizontal: '12.5%', paddingVertical: scale(12) },
+});
