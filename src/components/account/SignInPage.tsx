@@ -79,6 +79,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center' },
   aboveAction: { paddingBottom: verticalScale(110) },
-  logo: { width: '80%', marginTop: verticalScale(10) },
+  logo: { width: '80%', marginTop: verticalScale(16) },
   form: { width: '85%', maxWidth: scale(550), marginTop: verticalScale(12), gap: verticalScale(2) },
 });
