@@ -1,33 +1,50 @@
-import { type DrawerContentComponentProps, DrawerContentScrollView } from '@react-navigation/drawer';
-import { StyleSheet, View } from 'react-native';
+import {
+  type DrawerContentComponentProps,
+  DrawerContentScrollView,
+  getDrawerStatusFromState,
+} from '@react-navigation/drawer';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CurrentUser } from '@/account/CurrentUser';
+import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useRootState } from '@/app/hooks/useRootState';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { strings } from '@/i18n/strings';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Icons } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BalancedText } from '@/ui/BalancedText';
 import { editionTypeface } from '@/ui/editionTypeface';
 import { logoutAnonUser } from '../logoutUser';
+import { navigationService } from '../navigationService';
 import { MenuIcon } from './MenuIcon';
 import { MenuItem } from './MenuItem';
 import { getThemedBackgroundColor, getThemedContentColor } from './menuColors';
 import { type MenuEntry, menuEntries } from './menuEntries';
 import { SideMenuBannerLogo } from './SideMenuBannerLogo';
+import { useBackClosesMenu } from './useBackClosesMenu';
+
+/** A browser's Tab key walks through what lies beside the screen too, unless it is hidden. */
+const hideWhenClosed = (isOpen: boolean) =>
+  runsInBrowser &&
+  ({
+    visibility: isOpen ? 'visible' : 'hidden',
+    transitionProperty: 'visibility',
+    transitionDuration: '0.3s',
+  } as ViewStyle);
 
 export function SideMenu(props: DrawerContentComponentProps) {
-  const { navigation } = props;
+  const { navigation, state } = props;
+  const isOpen = getDrawerStatusFromState(state) === 'open';
   const insets = useSafeAreaInsets();
   const device = useRootState((state) => state.device);
-  // The menu follows the account: the record in the store is replaced with every change of it.
-  const user = useRootState(({ userInfo }) => userInfo.user && CurrentUser) ?? CurrentUser;
+  const user = useCurrentUser();
   const color = getThemedContentColor(user.active_subscription);
   const backgroundColor = getThemedBackgroundColor(user.active_subscription);
+  useBackClosesMenu(isOpen, navigation.closeDrawer);
 
   const open = ({ routeName, params, isUncounted }: Omit<MenuEntry, 'title'>) => {
     if (!isUncounted) SessionNavTracker.trackMenuScreen(routeName);
-    navigation.navigate(routeName, params);
+    navigationService.navigate({ routeName, params });
     navigation.closeDrawer();
   };
   const leaveAnonymousAccount = () => {
@@ -36,8 +53,8 @@ export function SideMenu(props: DrawerContentComponentProps) {
   };
 
   return (
-    <View role="navigation" style={[styles.menu, { backgroundColor }]}>
-      <DrawerContentScrollView {...props} contentContainerStyle={styles.column}>
+    <View role="navigation" style={[styles.menu, { backgroundColor }, hideWhenClosed(isOpen)]}>
+      <DrawerContentScrollView {...props} contentContainerStyle={[styles.column, { paddingTop: insets.top }]}>
         <SideMenuBannerLogo />
         {menuEntries({ user, device }).map((entry) => (
           <MenuItem key={entry.title} title={entry.title} color={color} onPress={() => open(entry)}>

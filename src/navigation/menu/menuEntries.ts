@@ -60,8 +60,8 @@ export function menuEntries(situation: MenuSituation): MenuEntry[] {
     isBrantix && {
       title: 'QC Jobs',
       icon: Icons.compare,
-      routeName: 'compare',
-      params: { screen: 'QualityControl' },
+      routeName: 'Main',
+      params: { screen: 'compare', params: { screen: 'QualityControl' } },
       isUncounted: true,
     },
     (isBrantix || user.hasOrvikNotationAccess()) && {
