@@ -3,13 +3,17 @@ import {
   type BottomTabBarProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { publishTabBarHeight } from '@/instrument/tabBarHeight';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/Text';
+import { FrozenWhileHidden } from './FrozenWhileHidden';
 import { mainTabs } from './mainTabs';
 import { DaxmoorStack } from './tabStacks';
 
@@ -25,6 +29,11 @@ const countPress = (routeKey = '') => {
   const [id] = routeKey.split('-');
   if (id) SessionNavTracker.trackTabPress(id);
 };
+
+/** `freezeOnBlur` works on phones only. */
+const BrowserTab = ({ children }: PropsWithChildren) => (
+  <FrozenWhileHidden isHidden={!useIsFocused()}>{children}</FrozenWhileHidden>
+);
 
 const MeasuredTabBar = (props: BottomTabBarProps) => (
   <View onLayout={({ nativeEvent }) => publishTabBarHeight(nativeEvent.layout.height)}>
@@ -56,7 +65,9 @@ function Tabs() {
   return (
     <Tab.Navigator
       initialRouteName="color_match"
+      backBehavior="initialRoute"
       tabBar={(props) => <MeasuredTabBar {...props} />}
+      screenLayout={runsInBrowser ? ({ children }) => <BrowserTab>{children}</BrowserTab> : undefined}
       screenListeners={{ tabPress: ({ target }) => countPress(target) }}
       screenOptions={{
         headerShown: false,
