@@ -66,13 +66,7 @@ class NavigationService {
       this.navigate({ routeName: 'PDF', params: { resource, resourceType: 'url' } });
       return true;
     }
-    try {
-      if (!resource.startsWith('http') && !(await links.canOpen(resource))) return false;
-      await links.open(resource);
-      return true;
-    } catch {
-      return false;
-    }
+    return this.openOutside(resource);
   };
 
   /** Several screens ask for it; the first one gets it. */
@@ -85,7 +79,7 @@ class NavigationService {
 
   handleAppLinkURL = async (url: string): Promise<void> => {
     if (!isAppLink(url)) {
-      await this.openURL(url);
+      await this.openOutside(url);
       return;
     }
     const link = readAppLink(url);
@@ -136,6 +130,16 @@ class NavigationService {
       this.navigate({ routeName: 'SelectSubscription', nav: navigator });
     }
   };
+
+  private async openOutside(url: string): Promise<boolean> {
+    try {
+      if (!url.startsWith('http') && !(await links.canOpen(url))) return false;
+      await links.open(url);
+      return true;
+    } catch {
+      return false;
+    }
+  }
 
   private showShared(routeName: string, params: object) {
     this.navigate({ routeName, params: { screen: 'SharedPreview', params } });

@@ -14,17 +14,22 @@ export interface Navigator {
 /** The container of all screens; none before the app shows it. */
 export const topNavigator: { current?: Navigator } = {};
 
-/** Runs an action as soon as the navigator can take it; waiting actions keep the order of their calls. */
+const waiting: (() => void)[] = [];
+
+/** Runs an action as soon as the navigator can take it, after those that wait already. */
 export function whenReady(navigator: Navigator | undefined, act: (navigator: Navigator) => void): void {
   if (!navigator) return;
-  if (!navigator.isReady || navigator.isReady()) {
+  // Only the container can still be starting; a screen's own navigation object is always ready.
+  if (!navigator.isReady || (navigator.isReady() && waiting.length === 0)) {
     act(navigator);
     return;
   }
+  waiting.push(() => act(navigator));
+  if (waiting.length > 1) return;
   const stopListening = navigator.addListener?.('state', () => {
     if (!navigator.isReady?.()) return;
     stopListening?.();
-    act(navigator);
+    for (const next of waiting.splice(0)) next();
   });
 }
 

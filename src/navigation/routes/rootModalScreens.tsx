@@ -10,8 +10,8 @@ import { SearchNavBarIcon } from '../menu/SearchNavBarIcon';
 import { BrandSelectionScreen, DownloadView, Onboarding } from './beforeMainTabs';
 import { coming } from './ComingPage';
 import { ConditionalContactSupportScreen } from './ConditionalContactSupportScreen';
-import { leaveShutterCalibration } from './closeShutterCancel';
 import { cancel, close, closeButtonAtLeft, none, plain, seeThrough, submitButton } from './headers';
+import { leaveShutterCalibration } from './leaveShutterCalibration';
 import {
   callParam,
   type HeaderOptions,
@@ -36,8 +36,14 @@ const textParam = (name: string, otherwise: () => string) => (props: ScreenProps
   return typeof value === 'string' && value ? value : otherwise();
 };
 
+/** A text in the parameter "title" wins by itself; a component takes the title's place. */
+function ownTitleComponent(props: ScreenProps): HeaderOptions {
+  const { title } = paramsOf(props);
+  return typeof title === 'function' ? { headerTitle: title as HeaderOptions['headerTitle'] } : {};
+}
+
 /** "color_family_name" → "Color family_name": filter keys come from the libraries. */
-export function filterTitle(filterKey = ''): string {
+function filterTitle(filterKey = ''): string {
   const words = filterKey.replace('_', ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);
 }
@@ -303,7 +309,7 @@ export const rootModalScreens: Routes = {
   },
   RenameOrCreateFolder: {
     screen: coming('Here you will name the folder and take notes.'),
-    options: cancel(() => strings.palettes.edit_saved_folder),
+    options: cancel(() => strings.palettes.edit_saved_folder, ownTitleComponent),
   },
   RenameOrCreatePaletteItem: {
     screen: coming('Here you will name the colour and take notes.'),
