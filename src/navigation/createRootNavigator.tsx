@@ -2,9 +2,8 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { LoginStack } from '@/components/account/LoginStack';
-import { host } from '@/platform/host';
 import { themeProvider } from '@/theme/themeManager';
-import { headerBlur } from './headerOptions';
+import { headerGround } from './headerOptions';
 import { SideMenu } from './menu/SideMenu';
 import { none } from './routes/headers';
 import { rootModalScreens } from './routes/rootModalScreens';
@@ -23,11 +22,10 @@ function createHomeStack(AuthCheckScreen: ComponentType) {
   return createNativeStackNavigator({
     initialRouteName: 'AuthCheckScreen',
     screenOptions: {
+      ...headerGround,
       headerTintColor: primary.content,
       headerTitleStyle: { fontWeight: 'bold' },
       headerBackButtonDisplayMode: 'minimal',
-      headerTransparent: host.os === 'ios',
-      headerBlurEffect: headerBlur,
       presentation: 'modal',
       contentStyle: { backgroundColor: primary.background },
     },

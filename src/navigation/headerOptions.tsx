@@ -33,7 +33,7 @@ export const headerBlur = isLight ? 'light' : 'dark';
 export const statusBarStyle = isLight ? 'dark' : 'light';
 
 /** On ios the page goes on below the header, which blurs it. */
-const headerGround: HeaderOptions =
+export const headerGround: HeaderOptions =
   host.os === 'ios'
     ? { headerTransparent: true, headerBlurEffect: headerBlur, headerShadowVisible: false }
     : {
@@ -71,14 +71,20 @@ export const DefaultNavOptsWithMenu = ({ navigation, route }: ScreenProps): Head
   ),
 });
 
+/** The plain text is read out for the back button of the next screen. */
+export const withTitle = (title: string): HeaderOptions => ({
+  title,
+  headerTitle: () => <NavTitle title={title} />,
+});
+
 export const modalNavOptsWithCancel = (props: ScreenProps, title: string): HeaderOptions => ({
   ...DefaultNavOpts(props),
-  headerTitle: () => <NavTitle title={title} />,
+  ...withTitle(title),
   headerLeft: () => <CancelNavButton />,
 });
 
 export const modalNavOptsWithClose = (props: ScreenProps, title: string): HeaderOptions => ({
   ...DefaultNavOpts(props),
-  headerTitle: () => <NavTitle title={title} />,
+  ...withTitle(title),
   headerLeft: () => <CloseNavButton />,
 });

@@ -1,9 +1,8 @@
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
-import { NavTitle } from '@/theme/views/NavTitle';
 import { CloseNavButton } from '@/ui/CloseNavButton';
 import { NavTextButton } from '@/ui/NavTextButton';
-import { modalNavOptsWithCancel, modalNavOptsWithClose } from '../headerOptions';
+import { modalNavOptsWithCancel, modalNavOptsWithClose, withTitle } from '../headerOptions';
 import { callParam, type HeaderOptions, type OptionsOf, type ScreenProps } from './route';
 
 type Title = string | ((props: ScreenProps) => string);
@@ -19,7 +18,7 @@ export const none: OptionsOf = () => ({ headerShown: false });
 /** The stack's own back button. Titles are functions where they are translated: they are read when drawn. */
 export const plain =
   (title: Title, more: More = {}): OptionsOf =>
-  (props) => ({ headerTitle: () => <NavTitle title={read(title, props)} />, ...readMore(more, props) });
+  (props) => ({ ...withTitle(read(title, props)), ...readMore(more, props) });
 
 export const close =
   (title: Title, more: More = {}): OptionsOf =>
