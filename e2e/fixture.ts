@@ -86,8 +86,10 @@ export class AppPage {
     while (!(await menu.isVisible())) {
       await expect(menu.or(agreement).or(goOn).first()).toBeVisible({ timeout: 45_000 });
       const next = (await agreement.isVisible()) ? agreement : goOn;
-      // A page may replace itself at any moment.
-      if (await next.isVisible()) await next.click({ timeout: 3000 }).catch(() => {});
+      // The middle of an agreement may be a link, and a page may replace itself at any moment.
+      if (await next.isVisible()) {
+        await next.click({ timeout: 3000, position: { x: 12, y: 12 } }).catch(() => {});
+      }
     }
   }
 }
