@@ -2,8 +2,9 @@ import type { ComponentType } from 'react';
 import { themeProvider } from '@/theme/themeManager';
 import { DefaultNavOptsWithMenu } from '../headerOptions';
 import { SearchNavBarIcon } from '../menu/SearchNavBarIcon';
-import { coming } from '../routes/ComingPage';
+import { ComingPage, coming } from '../routes/ComingPage';
 import { nestedStack, type RouteEntry } from '../routes/route';
+import { useInitialAppLinkURL } from '../useInitialAppLinkURL';
 
 const { MatchPageHeader, ComparePageHeader, PalettesPageHeader } = themeProvider.views;
 
@@ -15,9 +16,15 @@ const withMenu =
     headerRight: hasSearch ? () => <SearchNavBarIcon /> : undefined,
   });
 
+/** The first page of a signed-in user. */
+function ColorMatchPage() {
+  useInitialAppLinkURL();
+  return <ComingPage text="Here you will scan a colour and see the closest paints." />;
+}
+
 export const ColorMatchStack = nestedStack({
   Match: {
-    screen: coming('Here you will scan a colour and see the closest paints.'),
+    screen: ColorMatchPage,
     options: withMenu(MatchPageHeader, true),
   },
 });
