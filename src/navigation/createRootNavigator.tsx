@@ -36,7 +36,12 @@ function createHomeStack(AuthCheckScreen: ComponentType) {
 /** The side menu around the stack of all screens. Its first screen belongs to the start of the app. */
 export const createRootNavigator = (AuthCheckScreen: ComponentType) =>
   createDrawerNavigator({
-    drawerContent: SideMenu,
-    screenOptions: { headerShown: false, drawerType: 'front', drawerStyle: { width: '75%' } },
+    drawerContent: (props) => <SideMenu {...props} />,
+    screenOptions: {
+      headerShown: false,
+      drawerType: 'front',
+      drawerStyle: { width: '75%' },
+      sceneStyle: { backgroundColor: primary.background },
+    },
     screens: { Home: createHomeStack(AuthCheckScreen) },
   });
