@@ -63,7 +63,9 @@ export function ToastBar({ message, position, isLeaving = false, onDismiss, onLe
       };
   return (
     <Animated.View style={[styles.bar, edge, { opacity: barOpacity }]}>
-      <Animated.View style={{ opacity: messageOpacity, transform: [{ translateY: offset }] }}>
+      <Animated.View
+        style={[styles.message, { opacity: messageOpacity, transform: [{ translateY: offset }] }]}
+      >
         <Pressable onPress={onDismiss} hitSlop={scale(6)} accessibilityRole="alert" style={styles.pill}>
           <Text center bold medium color={selectedContent.content}>
             {message}
@@ -91,8 +93,8 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF1F',
     pointerEvents: 'box-none',
   },
+  message: { maxWidth: '90%' },
   pill: {
-    maxWidth: '90%',
     paddingVertical: 6,
     paddingHorizontal: 16,
     borderRadius: 100,
