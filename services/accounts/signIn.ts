@@ -17,12 +17,13 @@ export interface Credentials {
 export async function checkPassword(set: ServiceSet, credentials: Credentials): Promise<Account> {
   const { email, password, legacyToken } = credentials;
   const { database } = set;
-  checkAttempts(database, email, 'failed sign-in');
   const account = findAccount(database, email);
   const isRight =
     account &&
     ((legacyToken && legacyToken === account.legacyToken) ||
       (await isPassword(password, account.passwordHash)));
+  // Only now, as guesses that come at once would all get past it before.
+  checkAttempts(database, email, 'failed sign-in');
   if (!isRight) {
     countAttempt(database, email, 'failed sign-in');
     throw new ServiceError(account ? 'qi-authentication-failure' : 'qi-no-account');

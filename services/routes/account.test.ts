@@ -49,9 +49,8 @@ it('lets nobody in without the token of the app', async () => {
 it('stops guessing after ten failed sign-ins', async () => {
   const guess = async () =>
     (await post(at('/cas/api/auth'), appHeaders(), credentials('inspector@example.com', 'guess'))).status;
-  const answers: number[] = [];
-  for (let round = 0; round < 11; round++) answers.push(await guess());
-  expect(answers).toEqual([...Array(10).fill(401), 429]);
+  const answers = await Promise.all(Array.from({ length: 12 }, guess));
+  expect(answers.sort()).toEqual([...Array(10).fill(401), 429, 429]);
 });
 
 it('takes the token of the earlier app in place of a password', async () => {
