@@ -43,13 +43,11 @@ export function saveJobDocuments(
     );
   };
 
-  const mayWrite = ({ record }: NewDocument, known: KnownDocument | undefined, jobId: string) => {
-    const isUploadersOwn = toText(record.ownerEmail)?.trim().toLowerCase() === account;
+  const mayWrite = ({ record }: NewDocument, known?: KnownDocument, job?: KnownDocument) => {
     if (known?.is_readable) return true;
-    if (collection === 'jobs') return !known && isUploadersOwn;
-    const job = find('jobs', jobId);
-    // Parts go up before their job.
-    return job ? job.is_readable === 1 : !known && isUploadersOwn;
+    if (job) return job.is_readable === 1;
+    // A new job, or something in it that goes up first.
+    return !known && toText(record.ownerEmail)?.trim().toLowerCase() === account;
   };
 
   const checkHasLeft = (jobId: string) => {
@@ -68,10 +66,14 @@ export function saveJobDocuments(
     const known = find(collection, id);
     // Nobody slips a document into the job of others, or takes one out of it.
     if (known && (known.job_id ?? '') !== jobId) throw new ServiceError('qi-forbidden');
-    if (mayWrite(document, known, jobId)) {
-      // Only owners may give a document away.
-      const kept = known && !known.is_own ? parseDocument({ ...record, ownerEmail: known.owner }) : document;
-      saveDocument(database, { collection, account: known?.account ?? account, stamp }, kept);
+    const job = known?.is_readable || collection === 'jobs' ? undefined : find('jobs', jobId);
+    if (mayWrite(document, known, job)) {
+      // Only owners may give a document away, and a record that names nobody doesn't do so.
+      const givesAway = known?.is_own && toText(record.ownerEmail);
+      const kept = known && !givesAway ? parseDocument({ ...record, ownerEmail: known.owner }) : document;
+      // What somebody adds to the job of others stays with it, also when that person's account goes.
+      const keeper = known?.account ?? job?.account ?? account;
+      saveDocument(database, { collection, account: keeper, stamp }, kept);
     } else {
       checkHasLeft(jobId);
       ignored.push(id);

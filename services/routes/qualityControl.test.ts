@@ -111,8 +111,11 @@ it.each<[string, Person, string, object, number]>([
   expect((await ask(person, collection, { docs: [document] })).status).toBe(status);
 });
 
-it('lets nobody take a job over by writing another owner into it', async () => {
-  await ask('invitee', 'jobs', { docs: [{ ...job, name: 'Tables', ownerEmail: emailOf('invitee') }] });
+it.each([
+  ['invitee', emailOf('invitee')],
+  ['owner', undefined],
+] as const)('keeps a job with its owner when the %s writes %s in that place', async (person, ownerEmail) => {
+  await ask(person, 'jobs', { docs: [{ ...job, name: 'Tables', ownerEmail }] });
   const { json } = await ask('owner', 'jobs/_search', { query: { _id: 'job' } });
   expect(json.docs).toEqual([expect.objectContaining({ name: 'Tables', ownerEmail: emailOf('owner') })]);
 });
@@ -132,6 +135,12 @@ it('takes everything of a job away from a person in one call', async () => {
   expect(await manifestEntry('invitee', 'job')).toBeUndefined();
   // The owner may be about to give another role, so the phone is to try again.
   expect((await ask('invitee', 'job-steps', { docs: [part] })).status).toBe(409);
+});
+
+it('keeps what somebody measured for a job of others when that account is deleted', async () => {
+  const deleted = await post(`${services.url}/cas/me/_delete`, people.invitee, { password: 'development-1' });
+  expect(deleted.status).toBe(200);
+  expect(await idsIn('owner', 'job-runs/_search', 'docs')).toEqual(['run']);
 });
 
 it.each(['inspections/_search', 'jobs/_search2', 'tile-verfication-sessions/_search'])(
