@@ -154,7 +154,6 @@ export async function serverTestRoutes(
 
   server.post('/reset', async () => {
     for (const set of sets) {
-      set.database.clear();
       removeAllFiles(set);
       await seedServices(set);
     }

@@ -1,5 +1,4 @@
 import { type Account, newAccount, saveAccount } from '../accounts/accounts';
-import { hashPassword } from '../accounts/passwords';
 import { setOwnPackages } from '../accounts/subscriptions';
 import type { ServiceSet } from '../store/ServiceSet';
 
@@ -21,9 +20,8 @@ const accounts: SeedAccount[] = [
   { name: 'legacy' },
 ];
 
-export async function seedAccounts(set: ServiceSet): Promise<void> {
+export function seedAccounts(set: ServiceSet, passwordHash: string): void {
   const { database, settings } = set;
-  const passwordHash = await hashPassword(settings.seedPassword);
   for (const { name, isAdmin = false, ownPackages = [], ...given } of accounts) {
     const account = newAccount(`${name}@example.com`, {
       nickname: name.charAt(0).toUpperCase() + name.slice(1),
