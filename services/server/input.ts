@@ -20,7 +20,7 @@ export const asFlag = (json: unknown) => check(json, (value): value is boolean =
 export const asNumber = (json: unknown) => check(json, (value): value is number => Number.isFinite(value));
 
 export const asCount = (json: unknown) =>
-  check(json, (value): value is number => Number.isInteger(value) && Number(value) >= 0);
+  check(json, (value): value is number => Number.isSafeInteger(value) && Number(value) >= 0);
 
 /** For keys that may be left out; null counts as that. */
 export const optional = <Value>(json: unknown, read: (json: unknown) => Value): Value | undefined =>

@@ -33,7 +33,7 @@ export function parseDocument(json: unknown): NewDocument {
 }
 
 const timeOf = (value: unknown): number | null => {
-  const time = typeof value === 'number' ? value : Date.parse(String(value));
+  const time = typeof value === 'number' ? value : Date.parse(toText(value) ?? '');
   return Number.isFinite(time) ? time : null;
 };
 
