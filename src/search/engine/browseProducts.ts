@@ -67,7 +67,8 @@ export async function searchByText(
   if (text.trim() === '') return selectPage(connection, options);
 
   if (await hasFtsTable(connection)) {
-    const words = term.replace(/['"]/g, '').split(/\s+/).join(' ');
+    // In the table "Baker's" is two words as well.
+    const words = term.replace(/['"]/g, ' ').trim().split(/\s+/).join(' ');
     try {
       return await selectPage(connection, options, {
         sql: 'p.id IN (SELECT product_id FROM product_attributes_fts WHERE product_attributes_fts MATCH ?)',

@@ -148,6 +148,11 @@ describe('search without a colour', () => {
     expect(await codes(greys, { textTerm })).toEqual(expected);
   });
 
+  it('finds a name with an apostrophe', async () => {
+    const baker = { ...product('A', grey(50)), attributes: { name: "Baker's Choice", code: 'A' } };
+    expect(await codes(libraryOf([baker]), { textTerm: "baker's ch" })).toEqual(['A']);
+  });
+
   it('sorts as asked and cuts the page', async () => {
     const sortDescriptors = [{ sortKey: 'Name', ascending: false }];
     expect(await codes(greys, { sortDescriptors, limit: 2, offset: 1 })).toEqual(['T-2', 'T-1']);
