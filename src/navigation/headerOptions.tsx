@@ -5,7 +5,9 @@ import {
   type RouteProp,
 } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { View, type ViewStyle } from 'react-native';
 import { host } from '@/platform/host';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -32,10 +34,28 @@ const isLight = luminance(themeProvider.colors.primary.background) > 0.5;
 export const headerBlur = isLight ? 'light' : 'dark';
 export const statusBarStyle = isLight ? 'dark' : 'light';
 
+/** `headerBlurEffect` works on phones only. */
+const BrowserBlur = () => (
+  <View
+    style={
+      {
+        flex: 1,
+        backgroundColor: `${themeProvider.colors.primary.background}B3`,
+        backdropFilter: 'blur(16px)',
+      } as ViewStyle
+    }
+  />
+);
+
 /** On ios the page goes on below the header, which blurs it. */
 export const headerGround: HeaderOptions =
   host.os === 'ios'
-    ? { headerTransparent: true, headerBlurEffect: headerBlur, headerShadowVisible: false }
+    ? {
+        headerTransparent: true,
+        headerBlurEffect: headerBlur,
+        headerShadowVisible: false,
+        headerBackground: runsInBrowser ? () => <BrowserBlur /> : undefined,
+      }
     : {
         headerStyle: { backgroundColor: themeProvider.colors.navigation.background },
         headerShadowVisible: false,

@@ -28,9 +28,15 @@ export const cancel =
   (title: Title, more: More = {}): OptionsOf =>
   (props) => ({ ...modalNavOptsWithCancel(props, read(title, props)), ...readMore(more, props) });
 
-/** On ios the page draws under a header without title and blur. */
-export const seeThrough: HeaderOptions =
-  host.os === 'ios' ? { headerTransparent: true, headerBlurEffect: undefined, headerTitle: '' } : {};
+/** Only the buttons of the header lie over the page. */
+export const buttonsOnly: HeaderOptions = {
+  headerTransparent: true,
+  headerBlurEffect: undefined,
+  headerBackground: undefined,
+  headerTitle: '',
+};
+
+export const seeThrough: HeaderOptions = host.os === 'ios' ? buttonsOnly : {};
 
 export const closeButtonAtLeft: HeaderOptions = { headerLeft: () => <CloseNavButton /> };
 

@@ -10,7 +10,16 @@ import { SearchNavBarIcon } from '../menu/SearchNavBarIcon';
 import { BrandSelectionScreen, DownloadView, Onboarding } from './beforeMainTabs';
 import { coming } from './ComingPage';
 import { ConditionalContactSupportScreen } from './ConditionalContactSupportScreen';
-import { cancel, close, closeButtonAtLeft, none, plain, seeThrough, submitButton } from './headers';
+import {
+  buttonsOnly,
+  cancel,
+  close,
+  closeButtonAtLeft,
+  none,
+  plain,
+  seeThrough,
+  submitButton,
+} from './headers';
 import { leaveShutterCalibration } from './leaveShutterCalibration';
 import {
   callParam,
@@ -26,6 +35,7 @@ const { navigation: headerColors, card } = themeProvider.colors;
 
 const opaque = (backgroundColor: string = headerColors.background): HeaderOptions => ({
   headerTransparent: false,
+  headerBackground: undefined,
   headerStyle: { backgroundColor },
 });
 const searchButton: HeaderOptions = { headerRight: () => <SearchNavBarIcon /> };
@@ -430,8 +440,7 @@ export const rootModalScreens: Routes = {
     screen: coming('Here you will paint a wall on a photo.'),
     options: plain('', (props) => ({
       ...coversScreen,
-      headerTransparent: true,
-      headerTitle: '',
+      ...buttonsOnly,
       headerTintColor: '#FFFFFF',
       headerLeft: ({ tintColor = '#FFFFFF' }) => (
         <CloseNavButton tintColor={tintColor} onPress={() => props.navigation.goBack()} />
