@@ -6,9 +6,6 @@ import { makeSecret } from './mailedSecrets';
 
 const from = 'no-reply@example.com';
 
-const linkTo = ({ url }: ServiceSet, page: string, email: string, token: string) =>
-  `${url}/cas/${page}?${new URLSearchParams({ email, token })}`;
-
 export function mailCode(set: ServiceSet, email: string, purpose: 'sign in' | 'replace session'): void {
   checkAttempts(set.database, email, 'mailed code');
   countAttempt(set.database, email, 'mailed code');
@@ -22,22 +19,20 @@ export function mailCode(set: ServiceSet, email: string, purpose: 'sign in' | 'r
   });
 }
 
-export function mailVerificationLink(set: ServiceSet, email: string): void {
-  const link = linkTo(set, 'verify_email', email, makeSecret(set.database, email, 'verify address'));
-  sendMail(set.database, {
-    from,
-    to: email,
-    subject: 'Verify your email address',
-    body: html`<p><a href="${link}">Verify your email address</a></p>`.text,
-  });
-}
+const links = {
+  'verify address': { page: 'verify_email', title: 'Verify your email address' },
+  'set password': { page: 'new_password', title: 'Choose a new password' },
+};
 
-export function mailPasswordLink(set: ServiceSet, email: string): void {
-  const link = linkTo(set, 'new_password', email, makeSecret(set.database, email, 'set password'));
+/** Mails a link to the page where its reader can do this. */
+export function mailLink(set: ServiceSet, email: string, purpose: keyof typeof links): void {
+  const { page, title } = links[purpose];
+  const query = new URLSearchParams({ email, token: makeSecret(set.database, email, purpose) });
+  const link = `${set.url}/cas/${page}?${query}`;
   sendMail(set.database, {
     from,
     to: email,
-    subject: 'Choose a new password',
-    body: html`<p><a href="${link}">Choose a new password</a></p>`.text,
+    subject: title,
+    body: html`<p><a href="${link}">${title}</a></p>`.text,
   });
 }

@@ -1,6 +1,6 @@
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
-import { mailCode, mailVerificationLink } from './accountMails';
+import { mailCode, mailLink } from './accountMails';
 import { type Account, findAccount, newAccount, saveAccount } from './accounts';
 import { checkAttempts, countAttempt } from './attempts';
 import { redeemSecret } from './mailedSecrets';
@@ -29,7 +29,7 @@ export async function checkPassword(set: ServiceSet, credentials: Credentials): 
     throw new ServiceError(account ? 'qi-authentication-failure' : 'qi-no-account');
   }
   if (account.awaitsVerification) {
-    mailVerificationLink(set, email);
+    mailLink(set, email, 'verify address');
     throw new ServiceError('qi-email-verification-failed');
   }
   return account;

@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { mailCode, mailPasswordLink, mailVerificationLink } from '../accounts/accountMails';
+import { mailCode, mailLink } from '../accounts/accountMails';
 import {
   type Account,
   findAccount,
@@ -107,7 +107,7 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
     account.passwordHash = await hashNewPassword(asText(body.password), asText(body.password_2));
     if (findAccount(database, email)) throw new ServiceError('qi-account-exists');
     saveAccount(database, account);
-    if (!isAnonymous(email, settings.anonymousDomains)) mailVerificationLink(set, email);
+    if (!isAnonymous(email, settings.anonymousDomains)) mailLink(set, email, 'verify address');
     return answerSignIn(request, account);
   });
 
@@ -115,7 +115,7 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
     const email = asEmail(asObject(request.body).email);
     checkAttempts(database, email, 'reset mail');
     countAttempt(database, email, 'reset mail');
-    if (findAccount(database, email)) mailPasswordLink(set, email);
+    if (findAccount(database, email)) mailLink(set, email, 'set password');
     return {};
   });
 
@@ -166,7 +166,7 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
   });
 
   server.post('/me/_create_verification_email', async (request) => {
-    mailVerificationLink(set, requireAccount(request).email);
+    mailLink(set, requireAccount(request).email, 'verify address');
     return {};
   });
 
