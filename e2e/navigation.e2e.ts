@@ -28,21 +28,58 @@ test('the side menu offers what the account may use', async ({ app, page }) => {
   await expect(buttons).toHaveText([...entries, 'owner@example.com']);
 });
 
+test('the side menu leads to pages, and Back leaves one thing at a time', async ({ app, page }) => {
+  await app.openMainPage();
+  const openMenu = () => page.getByRole('button', { name: 'Menu' }).click();
+  const entry = (name: string) => page.getByRole('navigation').getByRole('button', { name });
+  const tab = (name: string) => page.getByRole('tab', { name, selected: true });
+
+  await openMenu();
+  await entry('Settings').click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await page.keyboard.press('Escape');
+  await openMenu();
+  await entry('QC Jobs').click();
+  await expect(tab('Compare')).toBeVisible();
+
+  await openMenu();
+  await expect(entry('Settings')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(entry('Settings')).toBeHidden();
+  await expect(tab('Compare')).toBeVisible();
+  await page.goBack();
+  await expect(tab('Color Match')).toBeVisible();
+});
+
+test.describe('a link that opens the app', () => {
+  const links = [
+    ['sp', 'Shared Folder'],
+    ['si', 'Shared Item'],
+  ];
+  for (const [t, title] of links) {
+    test(`leads to the ${title}`, async ({ app, page }) => {
+      await app.open({ a: 'quillet', t, i: 'abc' });
+      await expect(page.getByRole('heading', { name: title })).toBeVisible();
+    });
+  }
+});
+
 /** Not above the main page, but in its place. */
 const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
-
-/** The browser's title names the route in front, sometimes the one that holds it. */
-const mainPage = /^(Main|Match)$/;
+const pagesWithoutHeader = ['PreOnboarding'];
 
 for (const edition of ['quillet', 'pelmont']) {
   test(`every page of ${edition} opens`, async ({ app, page }) => {
     await app.openMainPage({ edition });
+    const mainPage = page.getByRole('tablist');
+    const header = page.getByRole('heading').or(page.getByRole('button', { name: 'Close' }));
     const routes = await app.bench<string[]>('routes');
     expect(routes.length).toBeGreaterThan(46);
     for (const route of routes.filter((name) => !basePages.includes(name))) {
-      await expect(page, route).toHaveTitle(mainPage);
+      await expect(mainPage, route).toBeVisible();
       await app.bench('open', route);
-      await expect(page, route).not.toHaveTitle(mainPage);
+      await expect(mainPage, route).toBeHidden();
+      if (!pagesWithoutHeader.includes(route)) await expect(header.first(), route).toBeVisible();
       await app.bench('back');
     }
     expect(app.errors).toEqual([]);

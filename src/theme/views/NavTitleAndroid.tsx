@@ -5,7 +5,7 @@ import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
 
 export const NavTitleAndroid = ({ title, color }: NavTitleProps) => (
   <View style={styles.container}>
-    <Text bold textSize={20} textAlign="left" color={color}>
+    <Text role="heading" bold textSize={20} textAlign="left" color={color}>
       {title}
     </Text>
   </View>
@@ -14,7 +14,15 @@ export const NavTitleAndroid = ({ title, color }: NavTitleProps) => (
 export const NavTitleWithIconAndroid = ({ title, textColor, source }: NavTitleWithIconProps) => (
   <View style={styles.row}>
     <Image source={source} style={styles.icon} resizeMode="contain" />
-    <Text bold textSize={20} textAlign="left" color={textColor} numberOfLines={1} style={styles.title}>
+    <Text
+      role="heading"
+      bold
+      textSize={20}
+      textAlign="left"
+      color={textColor}
+      numberOfLines={1}
+      style={styles.title}
+    >
       {title}
     </Text>
   </View>

@@ -4,7 +4,7 @@ import { scale, verticalScale } from '../scaling';
 import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
 
 export const NavTitleIOS = ({ title = '', color }: NavTitleProps) => (
-  <Text bold textSize={scale(14)} color={color}>
+  <Text role="heading" bold textSize={scale(14)} color={color}>
     {title}
   </Text>
 );
@@ -12,7 +12,7 @@ export const NavTitleIOS = ({ title = '', color }: NavTitleProps) => (
 export const NavTitleWithIconIOS = ({ title, textColor, source }: NavTitleWithIconProps) => (
   <View style={styles.row}>
     <Image source={source} style={styles.icon} resizeMode="contain" />
-    <Text bold textSize={scale(14)} color={textColor} style={styles.title}>
+    <Text role="heading" bold textSize={scale(14)} color={textColor} style={styles.title}>
       {title}
     </Text>
   </View>
