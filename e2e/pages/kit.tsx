@@ -225,6 +225,15 @@ function Buttons() {
       <View style={styles.bar}>
         <FloatingActionBar
           buttons={[
+            { label: 'Wiederherstellen', secondary: true },
+            { label: 'Zurücksetzen' },
+            { label: 'Als Standard speichern' },
+          ]}
+        />
+      </View>
+      <View style={styles.bar}>
+        <FloatingActionBar
+          buttons={[
             { variant: 'icon', icon: 'plus' },
             { variant: 'icon', icon: 'trash', secondary: true },
             { variant: 'icon', loading: true },

@@ -37,7 +37,13 @@ export const textLines: TextLines = (listener) => {
       const size = new ResizeObserver(report);
       size.observe(element);
       const content = new MutationObserver(report);
-      content.observe(element, { childList: true, characterData: true, subtree: true });
+      // A smaller type may break anew within the same place.
+      content.observe(element, {
+        childList: true,
+        characterData: true,
+        subtree: true,
+        attributeFilter: ['style'],
+      });
       observers = [size, content];
     },
   };

@@ -46,7 +46,7 @@ export function FittedText({
   });
   const { fit } = state;
   return (
-    <View style={[styles.box, { maxWidth: fit.maxWidth }]}>
+    <View style={[styles.box, { maxWidth: fit.maxWidth ?? '100%' }]}>
       <PlainText {...props} {...lineProps} style={[style, { fontSize: fit.fontSize }]}>
         {fit.replacement ?? text}
       </PlainText>

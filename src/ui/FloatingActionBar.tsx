@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', left: '10%', right: '10%', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', gap: scale(6) },
   column: { flexDirection: 'column', gap: verticalScale(12) },
-  share: { flex: 1 },
+  share: { flex: 1, paddingHorizontal: scale(8) },
   fullWidth: { width: '100%' },
 });

@@ -11,8 +11,9 @@ import {
 } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { editionTypeface } from './editionTypeface';
+import { FittedText } from './FittedText';
 import { RawButton } from './RawButton';
-import { Text } from './Text';
 
 export interface FloatingButtonProps {
   label?: string;
@@ -69,13 +70,26 @@ function PillButton({
     >
       <View style={styles.content}>
         {icon && <FontAwesome name={icon} size={scale(18)} color={contentColor} />}
-        <Text bold large center color={contentColor}>
-          {label}
-        </Text>
+        {label && <Label text={label} color={contentColor} />}
       </View>
     </RawButton>
   );
 }
+
+/** Buttons that share a row leave little room for the long words of some languages: they shrink, unbroken. */
+const Label = ({ text, color }: { text: string; color: ColorValue }) => (
+  <View style={styles.label}>
+    <FittedText
+      balance={false}
+      maxLines={text.includes(' ') ? 2 : 1}
+      initialFontSize={themeProvider.textSizes.large}
+      minFontSize={themeProvider.textSizes.mini}
+      style={[editionTypeface(), styles.text, { color }]}
+    >
+      {text}
+    </FittedText>
+  </View>
+);
 
 function CircleButton({
   label,
@@ -128,6 +142,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: scale(8) },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: scale(8),
+    maxWidth: '100%',
+  },
+  label: { flexShrink: 1, minWidth: 0 },
+  text: { fontWeight: 'bold', textAlign: 'center' },
   disabled: { opacity: 0.5 },
 });
