@@ -74,6 +74,17 @@ describe('a link', () => {
     expect(actions).toEqual([goTo('SharedPalettePreview', params)]);
   });
 
+  it('that comes while the app starts waits for the first page', async () => {
+    const openRoutes = ['AuthCheckScreen'];
+    const { navigationService, actions } = start('quillet', openRoutes);
+    await navigationService.handleAppLinkURL('app://x/?t=sp&i=1');
+    expect(actions).toEqual([]);
+    openRoutes[0] = 'Main';
+    await navigationService.handleInitialAppLinkURL();
+    await navigationService.handleInitialAppLinkURL();
+    expect(actions).toEqual([goTo('SharedPalettePreview', expect.anything())]);
+  });
+
   it('to a job asks for the account that was invited', async () => {
     const { navigationService, actions, CurrentUser, openDialogs } = start('quillet', ['Main', 'Settings']);
     CurrentUser.user = { email: 'eva@example.com' };

@@ -7,7 +7,7 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 import { showMainTab } from './actions/mainTab';
 import { isAppLink, readAppLink } from './appLink';
 import { signedOutNavigationState } from './signedOutNavigationState';
-import { type Navigator, topNavigator, whenReady } from './topNavigator';
+import { isStarting, type Navigator, topNavigator, whenReady } from './topNavigator';
 
 export interface NavigationTarget {
   routeName: string;
@@ -20,6 +20,8 @@ type User = typeof CurrentUser;
 /** Navigation for code that is no screen: services, dialogs, sign-in and links. */
 class NavigationService {
   private hasHandledInitialURL = false;
+  /** Came while the app was starting; the first page takes it. */
+  private earlyURL?: string;
 
   setTopLevelNavigator = (navigator?: Navigator | null): void => {
     if (navigator) topNavigator.current = navigator;
@@ -71,15 +73,20 @@ class NavigationService {
 
   /** Several screens ask for it; the first one gets it. */
   handleInitialAppLinkURL = async (): Promise<void> => {
-    const url = await links.launchUrl();
-    if (!url || this.hasHandledInitialURL) return;
+    const url = this.earlyURL ?? (await links.launchUrl());
+    if (!url || (this.hasHandledInitialURL && url !== this.earlyURL)) return;
     this.hasHandledInitialURL = true;
+    this.earlyURL = undefined;
     void this.handleAppLinkURL(url);
   };
 
   handleAppLinkURL = async (url: string): Promise<void> => {
     if (!isAppLink(url)) {
       await this.openOutside(url);
+      return;
+    }
+    if (isStarting()) {
+      this.earlyURL = url;
       return;
     }
     const link = readAppLink(url);
@@ -147,7 +154,7 @@ class NavigationService {
 
   private showJob(jobUUID: string | undefined) {
     const jobs = { screen: 'Jobs', params: { redirect: 'PublishedJobDetail', jobUUID } };
-    whenReady(topNavigator.current, () => showMainTab('compare', { screen: 'QualityControl', params: jobs }));
+    showMainTab('compare', { screen: 'QualityControl', params: jobs });
   }
 }
 

@@ -33,6 +33,14 @@ export function whenReady(navigator: Navigator | undefined, act: (navigator: Nav
   });
 }
 
+/** Whether the start screen stands, or none yet; the first page will take the place of everything. */
+export function isStarting(): boolean {
+  const navigator = topNavigator.current;
+  if (!navigator?.isReady?.()) return true;
+  const rootStack = navigator.getRootState?.()?.routes[0]?.state;
+  return rootStack?.routes.some(({ name }) => name === 'AuthCheckScreen') ?? true;
+}
+
 /** What can stand in the stack that the side menu lies around. */
 export const rootRouteNames = (): string[] =>
   topNavigator.current?.getRootState?.()?.routes.flatMap(({ state }) => state?.routeNames ?? []) ?? [];

@@ -12,7 +12,8 @@ export const ConditionalContactSupportScreen = () =>
 function PartnerSupport() {
   const navigation = useNavigation();
   useEffect(() => {
-    const leave = () => setTimeout(() => navigation.canGoBack() && navigation.goBack(), 0);
+    const leave = () =>
+      setTimeout(() => navigation.isFocused() && navigation.canGoBack() && navigation.goBack(), 0);
     links.open(settings.partnerSupportUrl).then(leave, leave);
   }, [navigation]);
   return null;

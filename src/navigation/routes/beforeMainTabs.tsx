@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
+import { strings } from '@/i18n/strings';
 import { ProductManager } from '@/search/ProductManager';
 import { navigationService } from '../navigationService';
 import { ComingPage } from './ComingPage';
@@ -22,7 +23,7 @@ export function BrandSelectionScreen() {
     await setColorZephorSelectedBrands([]);
     navigationService.resetToAuthCheckScreen();
   }
-  return <ComingPage text="Here you will choose your paint brands." onContinue={() => void complete()} />;
+  return <ComingPage text={strings.onboarding.selecting_brands} onContinue={() => void complete()} />;
 }
 
 export function DownloadView(props: Required<ScreenProps>) {
@@ -49,15 +50,24 @@ export function DownloadView(props: Required<ScreenProps>) {
       setPercent(undefined);
     }
     const { onProductDownloadComplete } = paramsOf(props);
-    if (typeof onProductDownloadComplete === 'function') onProductDownloadComplete();
-    else navigationService.resetToAuthCheckScreen();
+    if (typeof onProductDownloadComplete !== 'function') {
+      navigationService.resetToAuthCheckScreen();
+      return;
+    }
+    const { navigation } = props;
+    // The download goes on when the user has left the page.
+    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+    onProductDownloadComplete();
   }
 
   const isWorking = percent !== undefined;
-  const text = isWorking
-    ? `Downloading the product library … ${Math.round(percent)} %`
-    : hasFailed
-      ? 'The download has failed. Please try again.'
-      : 'The product library will be downloaded to this phone.';
-  return <ComingPage text={text} isWorking={isWorking} onContinue={() => !isWorking && void download()} />;
+  const { common, errors, products } = strings;
+  const idleText = hasFailed ? errors.download_failed_text : common.download_required_detail;
+  return (
+    <ComingPage
+      text={isWorking ? `${products.package_download_please_wait} ${Math.round(percent)} %` : idleText}
+      isWorking={isWorking}
+      onContinue={() => !isWorking && void download()}
+    />
+  );
 }
