@@ -4,6 +4,7 @@ import type { BatchingChains } from './batchingChain';
 import { searchByText } from './browseProducts';
 import { findFilterGroups } from './filterCondition';
 import { fullProductToJSON, type ProductJson } from './fullProductToJSON';
+import { groupBy } from './groupBy';
 import type { ProductRow } from './library.types';
 import { pageOfMatches } from './pageOfMatches';
 import { populateProductData, type SQLiteColorMatch } from './populateProductData';
@@ -109,19 +110,13 @@ async function readProducts(
   uuids: readonly string[],
 ): Promise<Map<string, ProductJson>> {
   const rowSets = await getRowSets(connection, uuids);
-  const curves = (await hasTable(connection, 'product_curves'))
-    ? await getCurves(
-        connection,
-        rowSets.map(({ product }) => product.id),
-      )
-    : [];
+  const ids = rowSets.map(({ product }) => product.id);
+  const rows = (await hasTable(connection, 'product_curves')) ? await getCurves(connection, ids) : [];
+  const curves = groupBy(rows, ({ product_id }) => product_id);
   return new Map(
     rowSets.map((rowSet) => [
       rowSet.product.uuid,
-      fullProductToJSON({
-        ...rowSet,
-        curves: curves.filter(({ product_id }) => product_id === rowSet.product.id),
-      }),
+      fullProductToJSON({ ...rowSet, curves: curves.get(rowSet.product.id) }),
     ]),
   );
 }
