@@ -93,6 +93,6 @@ export function LoginWelcome() {
 }
 
 const styles = StyleSheet.create({
-  prompt: { width: '85%', marginTop: verticalScale(12) },
+  prompt: { width: '85%', marginTop: verticalScale(20) },
   buttons: { width: '80%', maxWidth: scale(550), marginTop: verticalScale(24), gap: verticalScale(12) },
 });
