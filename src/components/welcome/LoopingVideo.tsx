@@ -1,13 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { useAppState } from '@/app/hooks/useAppState';
-
-interface LoopingVideoProps {
-  /** A packaged film. */
-  source: number;
-  style?: StyleProp<ViewStyle>;
-}
+import type { LoopingVideoProps } from './LoopingVideo.types';
 
 /** Plays without sound, over and over, as long as the app is in front. */
 export function LoopingVideo({ source, style }: LoopingVideoProps) {
