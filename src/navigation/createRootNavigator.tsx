@@ -1,4 +1,5 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { LoginStack } from '@/components/account/LoginStack';
@@ -43,5 +44,11 @@ export const createRootNavigator = (AuthCheckScreen: ComponentType) =>
       drawerStyle: { width: '75%' },
       sceneStyle: { backgroundColor: primary.background },
     },
-    screens: { Home: createHomeStack(AuthCheckScreen) },
+    screens: {
+      Home: {
+        screen: createHomeStack(AuthCheckScreen),
+        // A swipe must not bring the menu before signing in or over a page that covers the tabs.
+        options: ({ route }) => ({ swipeEnabled: getFocusedRouteNameFromRoute(route) === 'Main' }),
+      },
+    },
   });

@@ -26,10 +26,12 @@ export function useListSearch(): ListSearch {
   useEffect(
     () =>
       textSearchEvents.subscribe(() => {
+        // The event reaches the lists of hidden pages too.
+        if (!navigation.isFocused()) return;
         setOpen((wasOpen) => !wasOpen);
         setQuery('');
       }),
-    [],
+    [navigation],
   );
 
   useEffect(() => {
