@@ -1,3 +1,4 @@
+import { strings } from '@/i18n/strings';
 import { NavIconButton } from './NavIconButton';
 
 interface NavCheckButtonProps {
@@ -6,5 +7,5 @@ interface NavCheckButtonProps {
 }
 
 export const NavCheckButton = (props: NavCheckButtonProps) => (
-  <NavIconButton {...props} ionicon="checkmark" />
+  <NavIconButton {...props} ionicon="checkmark" accessibilityLabel={strings.buttons.done} />
 );

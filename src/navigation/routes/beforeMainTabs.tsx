@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { strings } from '@/i18n/strings';
@@ -18,12 +18,21 @@ export function Onboarding() {
   return <ComingPage text="A short tour of the app will stand here." onContinue={() => void complete()} />;
 }
 
-export function BrandSelectionScreen() {
-  async function complete() {
-    await setColorZephorSelectedBrands([]);
-    navigationService.resetToAuthCheckScreen();
-  }
-  return <ComingPage text={strings.onboarding.selecting_brands} onContinue={() => void complete()} />;
+async function selectAllBrands() {
+  await setColorZephorSelectedBrands([]);
+  navigationService.resetToAuthCheckScreen();
+}
+
+export function BrandSelectionScreen({ navigation }: Required<ScreenProps>) {
+  // The check mark in the header does the same.
+  useEffect(() => navigation.setParams({ handleDone: selectAllBrands }), [navigation]);
+  return <ComingPage text={strings.onboarding.selecting_brands} onContinue={() => void selectAllBrands()} />;
+}
+
+/** Without the library of this package the user needs another one. */
+export function leaveDownload(navigation: ScreenProps['navigation']) {
+  if (navigation.canGoBack()) navigation.goBack();
+  else navigationService.resetNavTo('SelectSubscription');
 }
 
 export function DownloadView(props: Required<ScreenProps>) {

@@ -7,7 +7,7 @@ import { CloseNavButton } from '@/ui/CloseNavButton';
 import { NavCheckButton } from '@/ui/NavCheckButton';
 import { NavTextButton } from '@/ui/NavTextButton';
 import { SearchNavBarIcon } from '../menu/SearchNavBarIcon';
-import { BrandSelectionScreen, DownloadView, Onboarding } from './beforeMainTabs';
+import { BrandSelectionScreen, DownloadView, leaveDownload, Onboarding } from './beforeMainTabs';
 import { coming } from './ComingPage';
 import { ConditionalContactSupportScreen } from './ConditionalContactSupportScreen';
 import {
@@ -261,7 +261,15 @@ export const rootModalScreens: Routes = {
     screen: coming('The disclaimers will stand here.'),
     options: close('Important Disclaimers'),
   },
-  DownloadProducts: { screen: DownloadView, options: cancel(() => strings.page_titles.download_products) },
+  DownloadProducts: {
+    screen: DownloadView,
+    options: cancel(
+      () => strings.page_titles.download_products,
+      ({ navigation }) => ({
+        headerLeft: () => <CancelNavButton onPress={() => leaveDownload(navigation)} />,
+      }),
+    ),
+  },
   SQLiteDownload: {
     screen: coming('The download of the search database will stand here.'),
     options: cancel(() => strings.page_titles.download_products),
