@@ -8,10 +8,20 @@ import { random } from './random';
 const largestBatch = 20;
 const longestWaitMs = 5000;
 
-const describe = (error: unknown) =>
-  error instanceof Error
-    ? { type: error.name, value: error.message }
-    : { type: 'Error', value: typeof error === 'string' ? error : JSON.stringify(error) };
+/** Native modules fail with plain records too. */
+function describe(error: unknown) {
+  const { name, message } = (error ?? {}) as Partial<Error>;
+  return { type: name ?? 'Error', value: message ?? String(error) };
+}
+
+const post = async (url: string, content: object) =>
+  fetch(url, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(content),
+    // The last ones leave while the page goes away.
+    keepalive: appState.current() !== 'active',
+  });
 
 function create({ key, endpoint, onEvent = (event) => event }: AnalyticsOptions): AnalyticsClient {
   let distinctId = bytesToHex(random.bytes(16));
@@ -24,13 +34,7 @@ function create({ key, endpoint, onEvent = (event) => event }: AnalyticsOptions)
     const batch = waiting;
     waiting = [];
     if (batch.length === 0) return;
-    await fetch(`${endpoint}/batch`, {
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify({ api_key: key, batch }),
-      // The last ones leave while the page goes away.
-      keepalive: appState.current() !== 'active',
-    }).catch(() => {});
+    await post(`${endpoint}/batch`, { api_key: key, batch }).catch(() => {});
   }
 
   function capture(event: string, properties: Properties = {}) {

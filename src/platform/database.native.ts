@@ -2,11 +2,11 @@ import { openDatabaseAsync } from 'expo-sqlite';
 import type { DatabaseStorage, SqlRow, SqlValue } from './database.types';
 import { files } from './files';
 import { fileName } from './storage/fileName';
-import { joinPath, parentFolder, plainPath } from './storage/plainPath';
+import { joinPath, parentFolder } from './storage/plainPath';
 import { queuedDatabase } from './storage/queuedDatabase';
+import { shareDatabases } from './storage/shareDatabases';
 
-async function openPath(address: string) {
-  const path = plainPath(address);
+const openPath = shareDatabases(async (path) => {
   const name = path.slice(path.lastIndexOf('/') + 1);
   const file = await openDatabaseAsync(name, { useNewConnection: true }, parentFolder(path));
   const connection = {
@@ -25,7 +25,7 @@ async function openPath(address: string) {
     runTask: (task, args) => task.run(connection, args),
     close: () => file.closeAsync(),
   });
-}
+});
 
 export const database: DatabaseStorage = {
   open: (name) => openPath(joinPath(files.documents, fileName(name))),

@@ -4,11 +4,11 @@ import Libsql from 'libsql';
 import type { DatabaseStorage, SqlRow } from './database.types';
 import { files } from './files';
 import { fileName } from './storage/fileName';
-import { joinPath, plainPath } from './storage/plainPath';
+import { joinPath } from './storage/plainPath';
 import { queuedDatabase } from './storage/queuedDatabase';
+import { shareDatabases } from './storage/shareDatabases';
 
-async function openPath(address: string) {
-  const path = plainPath(address);
+const openPath = shareDatabases(async (path) => {
   mkdirSync(dirname(path), { recursive: true });
   const file = new Libsql(path);
   file.pragma('foreign_keys = OFF');
@@ -24,7 +24,7 @@ async function openPath(address: string) {
     runTask: (task, args) => task.run(connection, args),
     close: async () => void file.close(),
   });
-}
+});
 
 export const database: DatabaseStorage = {
   open: (name) => openPath(joinPath(files.documents, fileName(name))),

@@ -28,6 +28,7 @@ export interface Database extends SqlConnection {
   close(): Promise<void>;
 }
 
+/** A database is closed by all who opened it before its file is replaced or removed. */
 export interface DatabaseStorage {
   /** Opens a database of the documents folder by its name and makes it when it is missing. */
   open(name: string): Promise<Database>;

@@ -1,13 +1,12 @@
 import { phoneState } from './bench/phoneState';
+import { requestFailed, toRequestError } from './requestError';
 
-const isAborted = (error: unknown) => error instanceof Error && error.name === 'AbortError';
-
-/** The one HTTP call of the app. Without a network it fails the same way everywhere; browsers differ by themselves. */
+/** The one HTTP call of the app. */
 export const fetch: typeof globalThis.fetch = async (input, init) => {
-  if (phoneState.get().network === 'none') throw new TypeError('Network request failed');
+  if (phoneState.get().network === 'none') throw requestFailed();
   try {
     return await globalThis.fetch(input, init);
   } catch (error) {
-    throw isAborted(error) ? error : new TypeError('Network request failed', { cause: error });
+    throw toRequestError(error);
   }
 };

@@ -1,10 +1,11 @@
 import { Asset } from 'expo-asset';
 import { Directory, File, Paths } from 'expo-file-system';
-import { createDownloadResumable } from 'expo-file-system/legacy';
+import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy';
 import type { Files } from './files.types';
 import { shippedFile } from './shippedFiles';
 import { fileUri, pathOfUri } from './storage/fileUri';
 import { joinPath, parentFolder, plainPath } from './storage/plainPath';
+import { progressReporter } from './storage/progressReporter';
 
 const fileAt = (path: string) => new File(fileUri(path));
 const folderAt = (path: string) => new Directory(fileUri(path));
@@ -22,6 +23,12 @@ function writable(path: string): File {
   return fileAt(path);
 }
 
+/** A folder can take the place of a folder only. */
+const placeFor = (from: string, to: string) => {
+  const file = writable(to);
+  return folderAt(from).exists ? folderAt(to) : file;
+};
+
 export const files: Files = {
   documents,
   caches: pathOfUri(Paths.cache.uri),
@@ -35,8 +42,8 @@ export const files: Files = {
       .map((entry) => entry.name)
       .sort(),
   makeFolder: async (path) => makeFolder(path),
-  copy: async (from, to) => void (await entryAt(from).copy(writable(to), { overwrite: true })),
-  move: async (from, to) => void (await entryAt(from).move(writable(to), { overwrite: true })),
+  copy: async (from, to) => void (await entryAt(from).copy(placeFor(from, to), { overwrite: true })),
+  move: async (from, to) => void (await entryAt(from).move(placeFor(from, to), { overwrite: true })),
   remove: async (path) => {
     const entry = entryAt(path);
     if (entry.exists) entry.delete();
@@ -51,11 +58,13 @@ export const files: Files = {
     return new File(asset.localUri ?? asset.uri).base64();
   },
   async download(url, path, onProgress, signal) {
-    const download = createDownloadResumable(url, writable(path).uri, {}, (progress) =>
-      onProgress?.({
-        written: progress.totalBytesWritten,
-        total: progress.totalBytesExpectedToWrite > 0 ? progress.totalBytesExpectedToWrite : undefined,
-      }),
+    const report = progressReporter(onProgress);
+    const download = createDownloadResumable(
+      url,
+      writable(path).uri,
+      { sessionType: FileSystemSessionType.FOREGROUND },
+      ({ totalBytesWritten: written, totalBytesExpectedToWrite: total }) =>
+        report({ written, total: total > 0 ? total : undefined }),
     );
     const stop = () => void download.cancelAsync().catch(() => {});
     signal?.addEventListener('abort', stop);

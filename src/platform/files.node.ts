@@ -53,12 +53,15 @@ export const files: Files = {
   readAsset: (id) => readFile(join('assets/icc_profiles', id), 'base64'),
   async download(url, path, onProgress, signal) {
     const answer = await fetch(url, { signal });
-    const report = progressReporter(Number(answer.headers.get('Content-Length')) || undefined, onProgress);
+    const total = Number(answer.headers.get('Content-Length')) || undefined;
+    const report = progressReporter(onProgress);
+    let written = 0;
     const file = await open(await writable(path), 'w');
     try {
       for await (const chunk of chunksOf(answer)) {
         await file.write(chunk);
-        report(chunk.length);
+        written += chunk.length;
+        report({ written, total });
       }
     } finally {
       await file.close();

@@ -5,10 +5,10 @@ import { phoneState } from './bench/phoneState';
 import { fetch } from './fetch';
 import { offerDownload } from './files/offerDownload';
 import type { Files } from './files.types';
+import { requestFailed } from './requestError';
 import { shippedFile } from './shippedFiles';
 import { base64ToBytes, bytesToBase64 } from './storage/base64';
 import { plainPath } from './storage/plainPath';
-import { progressReporter } from './storage/progressReporter';
 import { storageWorker } from './storage/storageWorker';
 
 const storage = storageWorker;
@@ -46,18 +46,13 @@ export const files: Files = {
     const answer = await fetch(Asset.fromModule(shippedFile(id)).uri);
     return bytesToBase64(new Uint8Array(await answer.arrayBuffer()));
   },
-  async download(url, path, onProgress, signal) {
+  async download(url, path, onProgress = () => {}, signal) {
     recordCall('files', 'download', { url, path });
-    if (phoneState.get().network === 'none') throw new TypeError('Network request failed');
-    let report: ReturnType<typeof progressReporter> | undefined;
-    const onChunk = proxy((length: number, total?: number) => {
-      report ??= progressReporter(total, onProgress);
-      report(length);
-    });
+    if (phoneState.get().network === 'none') throw requestFailed();
     const stop = () => void storage().stopDownload(plainPath(path));
     signal?.addEventListener('abort', stop);
     try {
-      return await storage().download(url, plainPath(path), onChunk);
+      return await storage().download(url, plainPath(path), proxy(onProgress));
     } finally {
       signal?.removeEventListener('abort', stop);
     }

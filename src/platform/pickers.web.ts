@@ -21,7 +21,11 @@ export const pickers: Pickers = {
   async pickImage({ folder }) {
     const [file] = await chooseFiles({ accept: 'image/*' });
     if (!file) return { didCancel: true };
-    return { uri: await keep(file, newFileIn(`${files.documents}/${folder}`, extensionOf(file))) };
+    try {
+      return { uri: await keep(file, newFileIn(`${files.documents}/${folder}`, extensionOf(file))) };
+    } catch (error) {
+      return failed(error);
+    }
   },
   async pickPhoto({ maxWidth, maxHeight, quality }) {
     const [file] = await chooseFiles({ accept: 'image/*' });
@@ -41,7 +45,7 @@ export const pickers: Pickers = {
         const name = fileName(file.name);
         return {
           uri: await keep(file, `${newFileIn(files.caches, 'picked')}/${name}`),
-          type: file.type,
+          type: file.type || undefined,
           name,
         };
       }),

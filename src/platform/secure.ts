@@ -12,7 +12,10 @@ export const secure = {
     await keyValue.remove(key);
     return plain;
   },
-  set: (key: string, text: string): Promise<void> => sealedStore.set(key, text),
+  async set(key: string, text: string): Promise<void> {
+    await sealedStore.set(key, text);
+    await keyValue.remove(key);
+  },
   async remove(key: string): Promise<void> {
     await sealedStore.remove(key);
     await keyValue.remove(key);

@@ -5,7 +5,7 @@ import type { Share } from './share.types';
 import { fileUri } from './storage/fileUri';
 
 export const share: Share = {
-  file: ({ url }) => shareAsync(fileUri(url)),
+  file: ({ url, mimeType, title }) => shareAsync(fileUri(url), { mimeType, dialogTitle: title }),
   async link({ url, message, title }) {
     await ShareSheet.share(host.os === 'ios' ? { url, title } : { message: message ?? url, title });
   },

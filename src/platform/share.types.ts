@@ -6,7 +6,7 @@ export interface SharedLink {
 }
 
 export interface Share {
-  /** One local file, by its address; settles when the share sheet closes. */
-  file(shared: { url: string }): Promise<void>;
+  /** One local file, by its address; settles when the share sheet closes. Type and title are for Android. */
+  file(shared: { url: string; mimeType?: string; title?: string }): Promise<void>;
   link(shared: SharedLink): Promise<void>;
 }

@@ -38,8 +38,8 @@ export interface Bench {
   reset(): Promise<void>;
 
   /**
-   * The next call of that name fails, in any native module; "connect" and "search" are the next connection and
-   * search of an instrument. A code of null takes it back.
+   * The next call of that name fails, in any native module or in that of "QuilletColor.search"; "connect" and
+   * "search" are the next connection and search of an instrument. A code of null takes it back.
    */
   fail(
     name: string,

@@ -41,6 +41,10 @@ export function takeFault(name: string): Failure | undefined {
   return failure;
 }
 
+/** "search" alone means that of instruments, and the colour library has one too: its module stands before it. */
+export const takeCallFault = (module: string, name: string): Failure | undefined =>
+  takeFault(`${module}.${name}`) ?? (name === 'search' ? undefined : takeFault(name));
+
 /** The codes that are ordered, by the names of their calls. */
 export const orderedFaults = (): Record<string, string> =>
   Object.fromEntries(Object.entries(faults).map(([name, { code }]) => [name, code]));

@@ -1,4 +1,14 @@
-import { NativeModules } from 'react-native';
+import { NativeEventEmitter, type NativeModule, NativeModules } from 'react-native';
 
-/** A module that the host application brings along. */
-export const hostModule = <Module>(name: string): Module | undefined => NativeModules[name];
+/** A module that the host application brings along. Its events come through an emitter of the toolkit. */
+export function hostModule<Module extends object>(name: string): Module | undefined {
+  const module: (Module & NativeModule) | undefined = NativeModules[name];
+  if (!module) return undefined;
+  return new Proxy(module, {
+    get: (target, key) =>
+      key === 'addListener'
+        ? (event: string, listener: (payload: unknown) => void) =>
+            new NativeEventEmitter(target).addListener(event, listener)
+        : Reflect.get(target, key),
+  });
+}

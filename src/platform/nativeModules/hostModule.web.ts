@@ -1,2 +1,2 @@
 /** A browser brings no modules along. */
-export const hostModule = <Module>(_name: string): Module | undefined => undefined;
+export const hostModule = <Module extends object>(_name: string): Module | undefined => undefined;

@@ -1,5 +1,5 @@
 import { recordAnswer, recordCall, recordEvent, recordFailure } from '../bench/callLog';
-import { takeFault } from '../bench/faults';
+import { takeCallFault } from '../bench/faults';
 import { isBenchBuild } from '../bench/isBenchBuild';
 import { toError } from '../simulator/failures';
 
@@ -29,7 +29,7 @@ const observeCall =
   (module: string, name: string, call: Call): Call =>
   (...args) => {
     const id = recordCall(module, name, args);
-    const fault = takeFault(name);
+    const fault = takeCallFault(module, name);
     const answer = fault ? Promise.reject(toError(fault)) : call(...args);
     if (answer instanceof Promise) {
       answer.then(

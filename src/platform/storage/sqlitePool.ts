@@ -3,8 +3,9 @@ import { findFolder, opfsByteFiles, removeEntry } from './opfsByteFiles';
 import { parentFolder } from './plainPath';
 
 const chunkLength = 1 << 22;
-/** Databases and their journals. */
+/** Databases and their journals; more room is made when they get more. */
 const fileCapacity = 32;
+const spareFiles = 8;
 
 const pause = (ms: number) => new Promise((next) => setTimeout(next, ms));
 
@@ -35,19 +36,38 @@ function sqlitePool() {
   return pool;
 }
 
+/** The pool takes names for addresses: it would encode some characters and cut others off. */
+const toPoolName = (path: string) => encodeURI(path).replace(/[?#]/g, encodeURIComponent);
+
+const connections = new Map<string, Database>();
+
+function disconnect(path: string) {
+  connections.get(path)?.close();
+  connections.delete(path);
+}
+
 /** The browser keeps databases apart from other files, under the same paths. */
 export const databaseFiles = {
-  paths: async () => (await sqlitePool()).getFileNames().filter((path) => !/-(journal|wal)$/.test(path)),
-  has: async (path: string) => (await sqlitePool()).getFileNames().includes(path),
-  read: async (path: string) => (await sqlitePool()).exportFile(path),
-  remove: async (path: string) => void (await sqlitePool()).unlink(path),
+  paths: async () =>
+    (await sqlitePool())
+      .getFileNames()
+      .filter((name) => !/-(journal|wal)$/.test(name))
+      .map(decodeURIComponent),
+  has: async (path: string) => (await sqlitePool()).getFileNames().includes(toPoolName(path)),
+  read: async (path: string) => (await sqlitePool()).exportFile(toPoolName(path)),
+  async remove(path: string) {
+    const util = await sqlitePool();
+    // The place of the file goes to the next new one, into which an open connection would write.
+    disconnect(path);
+    util.unlink(toPoolName(path));
+  },
   /** Takes a file into the database storage, piece by piece. */
   async take(path: string) {
     const util = await sqlitePool();
     const file = await opfsByteFiles.open(path);
     let done = 0;
     try {
-      await util.importDb(path, () => {
+      await util.importDb(toPoolName(path), () => {
         const chunk = file.read(done, chunkLength);
         done += chunk.length;
         return chunk.length > 0 ? chunk : undefined;
@@ -58,19 +78,27 @@ export const databaseFiles = {
     await removeEntry(path);
   },
   async size(path: string): Promise<number> {
-    const database = await databaseFiles.open(path);
+    const open = connections.get(path);
+    const database = open ?? new (await sqlitePool()).OpfsSAHPoolDb(toPoolName(path));
     try {
       return Number(
         database.selectValue('SELECT page_count * page_size FROM pragma_page_count, pragma_page_size'),
       );
     } finally {
-      database.close();
+      if (!open) database.close();
     }
   },
-  async open(path: string): Promise<Database> {
+  async connect(path: string): Promise<void> {
     const util = await sqlitePool();
+    await util.reserveMinimumCapacity(util.getFileCount() + spareFiles);
     // Whoever lists the folder finds the database, though it lies elsewhere.
     await findFolder(parentFolder(path), true);
-    return new util.OpfsSAHPoolDb(path);
+    connections.set(path, new util.OpfsSAHPoolDb(toPoolName(path)));
+  },
+  disconnect,
+  connection(path: string): Database {
+    const connection = connections.get(path);
+    if (!connection) throw new Error('The database is closed');
+    return connection;
   },
 };

@@ -1,3 +1,6 @@
+import type { DownloadProgress } from '../files.types';
+import { toRequestError } from '../requestError';
+import type { ByteFiles } from './ByteFile';
 import { chunksOf } from './chunksOf';
 import {
   appendToFile,
@@ -8,6 +11,7 @@ import {
   removeEntry,
 } from './opfsByteFiles';
 import { joinPath } from './plainPath';
+import { progressReporter } from './progressReporter';
 import { databaseFiles } from './sqlitePool';
 import { createTurns } from './turns';
 import { unzip } from './unzip';
@@ -25,13 +29,15 @@ const orElse =
 const databasesBelow = async (folder: string) =>
   (await databaseFiles.paths()).filter((path) => path.startsWith(`${folder}/`));
 
-async function isFolder(path: string) {
-  return findFolder(path).then(() => true, orElse(false));
-}
+const isFolder = (path: string) => findFolder(path).then(() => true, orElse(false));
+const isFile = (path: string) => findFile(path).then(() => true, orElse(false));
 
-async function exists(path: string) {
-  if (await databaseFiles.has(path)) return true;
-  return (await findFile(path).then(() => true, orElse(false))) || isFolder(path);
+const exists = async (path: string) =>
+  (await databaseFiles.has(path)) || (await isFile(path)) || isFolder(path);
+
+/** A database that came as a file, as downloads do, moves to the others before it is opened. */
+async function takeDatabase(path: string) {
+  if (!(await databaseFiles.has(path)) && (await isFile(path))) await databaseFiles.take(path);
 }
 
 async function list(folder: string) {
@@ -58,9 +64,17 @@ async function remove(path: string) {
   await removeEntry(path).catch(orElse(undefined));
 }
 
+/** A new file takes the place of a database too. */
+const newFiles: ByteFiles = {
+  ...opfsByteFiles,
+  async create(path) {
+    if (await databaseFiles.has(path)) await databaseFiles.remove(path);
+    return opfsByteFiles.create(path);
+  },
+};
+
 async function write(path: string, bytes: Uint8Array) {
-  if (await databaseFiles.has(path)) await databaseFiles.remove(path);
-  const file = await opfsByteFiles.create(path);
+  const file = await newFiles.create(path);
   try {
     file.append(bytes);
   } finally {
@@ -77,9 +91,8 @@ async function copy(from: string, to: string): Promise<void> {
     return;
   }
   if (await databaseFiles.has(from)) return write(to, await databaseFiles.read(from));
-  if (await databaseFiles.has(to)) await databaseFiles.remove(to);
   const source = await opfsByteFiles.open(from);
-  const target = await opfsByteFiles.create(to);
+  const target = await newFiles.create(to);
   try {
     for (let done = 0; done < source.size; done += copyChunk) target.append(source.read(done, copyChunk));
   } finally {
@@ -102,17 +115,22 @@ async function move(from: string, to: string) {
 const downloads = new Map<string, AbortController>();
 
 /** Writes the answer's body while it arrives. */
-async function download(url: string, path: string, onChunk: (length: number, total?: number) => void) {
+async function download(url: string, path: string, onProgress: (progress: DownloadProgress) => void) {
   const controller = new AbortController();
   downloads.set(path, controller);
   try {
-    const answer = await fetch(url, { signal: controller.signal });
+    const answer = await fetch(url, { signal: controller.signal }).catch((error: unknown) => {
+      throw toRequestError(error);
+    });
     const total = Number(answer.headers.get('Content-Length')) || undefined;
-    const file = await opfsByteFiles.create(path);
+    const report = progressReporter(onProgress);
+    let written = 0;
+    const file = await newFiles.create(path);
     try {
       for await (const chunk of chunksOf(answer)) {
         file.append(chunk);
-        onChunk(chunk.length, total);
+        written += chunk.length;
+        report({ written, total });
       }
     } finally {
       file.close();
@@ -137,6 +155,7 @@ const alone =
 /** File operations of the browser's storage worker. A database is one of the files until it is opened, and after. */
 export const storageFiles = {
   exists: alone(exists),
+  takeDatabase: alone(takeDatabase),
   list: alone(list),
   size: alone(size),
   read: alone(read),
@@ -146,7 +165,7 @@ export const storageFiles = {
   remove: alone(remove),
   makeFolder: alone(async (path: string) => void (await findFolder(path, true))),
   append: (path: string, bytes: Uint8Array) => inTurn(() => appendToFile(path, bytes)),
-  unzip: (archive: string, folder: string) => unzip(opfsByteFiles, archive, folder),
+  unzip: (archive: string, folder: string) => unzip(newFiles, archive, folder),
   download,
   stopDownload: async (path: string) => downloads.get(path)?.abort(),
 };

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FaultPanel } from './FaultPanel';
 import { InstrumentList } from './InstrumentList';
 import { InstrumentPanel } from './InstrumentPanel';
@@ -23,6 +23,13 @@ export function BenchPage() {
   const { state, act } = useBench(phone);
   const [chosenSerial, choose] = useState<string>();
   const [isOpen, setIsOpen] = useState(false);
+  useEffect(() => {
+    // At the console of this page too, `bench` is that of the phone.
+    Object.defineProperty(window, 'bench', {
+      configurable: true,
+      get: () => phone.current?.contentWindow?.bench,
+    });
+  }, []);
   const instruments = state?.instruments ?? [];
   const inHand =
     instruments.find(({ serial }) => serial === chosenSerial) ??

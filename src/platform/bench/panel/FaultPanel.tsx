@@ -17,7 +17,7 @@ interface Props {
 /** Failures that the app meets once. A second click takes them back. */
 export function FaultPanel({ ordered, act }: Props) {
   return (
-    <section>
+    <section className="bench-faults">
       <h2>Next error</h2>
       {Object.entries(faults).map(([name, { legend, options }]) => (
         <Choice

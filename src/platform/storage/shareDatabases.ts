@@ -1,0 +1,35 @@
+import type { Database } from '../database.types';
+import { plainPath } from './plainPath';
+import { createTurns } from './turns';
+
+/** Gives everybody who opens a file the same connection: two would refuse each other's transactions. */
+export function shareDatabases(openFile: (path: string) => Promise<Database>) {
+  const newFile = () => ({
+    inTurn: createTurns(),
+    userCount: 0,
+    database: undefined as Database | undefined,
+  });
+  const sharedFiles = new Map<string, ReturnType<typeof newFile>>();
+
+  return async (address: string): Promise<Database> => {
+    const path = plainPath(address);
+    const file = sharedFiles.get(path) ?? newFile();
+    sharedFiles.set(path, file);
+    const database = await file.inTurn(async () => {
+      file.database ??= await openFile(path);
+      file.userCount += 1;
+      return file.database;
+    });
+
+    let isOpen = true;
+    const close = async () => {
+      if (!isOpen) return;
+      isOpen = false;
+      file.userCount -= 1;
+      if (file.userCount > 0) return;
+      file.database = undefined;
+      await database.close();
+    };
+    return { ...database, close: () => file.inTurn(close) };
+  };
+}
