@@ -23,9 +23,13 @@ async function selectAllBrands() {
   navigationService.resetToAuthCheckScreen();
 }
 
-export function BrandSelectionScreen({ navigation }: Required<ScreenProps>) {
-  // The check mark in the header does the same.
-  useEffect(() => navigation.setParams({ handleDone: selectAllBrands }), [navigation]);
+export function BrandSelectionScreen(props: Required<ScreenProps>) {
+  const { navigation } = props;
+  const hasHandler = 'handleDone' in paramsOf(props);
+  useEffect(() => {
+    // The check mark in the header does the same as the button.
+    if (!hasHandler) navigation.setParams({ handleDone: selectAllBrands });
+  }, [navigation, hasHandler]);
   return <ComingPage text={strings.onboarding.selecting_brands} onContinue={() => void selectAllBrands()} />;
 }
 
