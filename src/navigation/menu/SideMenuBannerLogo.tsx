@@ -7,14 +7,15 @@ import { navigationService } from '../navigationService';
 
 /** Leads to the page about the active content package, if it has one. */
 export function SideMenuBannerLogo() {
-  const aboutUrl = useCurrentUser().active_subscription?.theme?.links?.about_url;
-  const openAbout = () => void navigationService.openURL(aboutUrl);
+  const { brand_name, theme } = useCurrentUser().active_subscription ?? {};
+  const aboutUrl = theme?.links?.about_url;
   const { isPelmont } = themeManager;
   return (
     <BannerLogo
       useHorizontalIfAvailable
       useSplashColor={!isPelmont}
-      onPress={openAbout}
+      accessibilityLabel={brand_name}
+      onPress={aboutUrl ? () => void navigationService.openURL(aboutUrl) : undefined}
       style={[styles.banner, isPelmont ? styles.pelmont : styles.others]}
     />
   );

@@ -1,11 +1,13 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { strings } from '@/i18n/strings';
 import { ProductManager } from '@/search/ProductManager';
 import { navigationService } from '../navigationService';
+import { useNavigationParam } from '../useNavigationParam';
 import { ComingPage } from './ComingPage';
-import { paramsOf, type ScreenProps } from './route';
+import type { ScreenProps } from './route';
 
 /** The three pages that can stand between signing in and the main tabs. */
 
@@ -23,9 +25,9 @@ async function selectAllBrands() {
   navigationService.resetToAuthCheckScreen();
 }
 
-export function BrandSelectionScreen(props: Required<ScreenProps>) {
-  const { navigation } = props;
-  const hasHandler = 'handleDone' in paramsOf(props);
+export function BrandSelectionScreen() {
+  const navigation = useNavigation();
+  const hasHandler = useNavigationParam('handleDone') !== undefined;
   useEffect(() => {
     // The check mark in the header does the same as the button.
     if (!hasHandler) navigation.setParams({ handleDone: selectAllBrands });
@@ -39,7 +41,9 @@ export function leaveDownload(navigation: ScreenProps['navigation']) {
   else navigationService.resetNavTo('SelectSubscription');
 }
 
-export function DownloadView(props: Required<ScreenProps>) {
+export function DownloadView() {
+  const navigation = useNavigation();
+  const onProductDownloadComplete = useNavigationParam('onProductDownloadComplete');
   const [percent, setPercent] = useState<number>();
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -62,12 +66,10 @@ export function DownloadView(props: Required<ScreenProps>) {
     } finally {
       setPercent(undefined);
     }
-    const { onProductDownloadComplete } = paramsOf(props);
     if (typeof onProductDownloadComplete !== 'function') {
       navigationService.resetToAuthCheckScreen();
       return;
     }
-    const { navigation } = props;
     // The download goes on when the user has left the page.
     if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
     onProductDownloadComplete();
