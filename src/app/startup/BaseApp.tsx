@@ -1,6 +1,5 @@
 import { type ComponentType, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ColorSearchProvider } from '@/app/hooks/ColorSearchProvider';
@@ -9,6 +8,7 @@ import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { ToastHost } from '@/app/toast/ToastHost';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { GestureRoot } from '@/platform/GestureRoot';
 import { splash } from '@/platform/splash';
 import { themeProvider } from '@/theme/themeManager';
 import { PageLoadingView } from '@/ui/PageLoadingView';
@@ -28,7 +28,7 @@ export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
   return (
     <Provider store={store}>
       {isStarted ? (
-        <GestureHandlerRootView
+        <GestureRoot
           style={styles.root}
           onLayout={({ nativeEvent }) => storeActions.setAppDimensions(nativeEvent.layout)}
         >
@@ -41,7 +41,7 @@ export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
               </ColorSearchProvider>
             </TargetBatchProvider>
           </SafeAreaProvider>
-        </GestureHandlerRootView>
+        </GestureRoot>
       ) : (
         <PageLoadingView />
       )}
