@@ -12,8 +12,10 @@ function chooseRoot(): ComponentType {
     installBench();
   }
   require('@/app/startup/joinLayers');
-  if (process.env.EXPO_PUBLIC_TEST_PAGES === '1' && location.search.includes('page=kit')) {
-    return (require('./e2e/pages/kit') as typeof import('./e2e/pages/kit')).KitPage;
+  if (process.env.EXPO_PUBLIC_TEST_PAGES === '1') {
+    const { findTestPage } = require('./e2e/pages/findTestPage') as typeof import('./e2e/pages/findTestPage');
+    const page = findTestPage();
+    if (page) return page;
   }
   return (require('@/app/App') as typeof import('@/app/App')).App;
 }

@@ -33,14 +33,17 @@ const labelStyle = ({ style }: DialogButton) => [
   host.os === 'ios' && style === 'cancel' && styles.cancelOnIOS,
 ];
 
+const takeTouch = () => true;
+
 export function Dialog({ dialog }: { dialog: OpenDialog }) {
   const { title, message, buttons, press, dismiss } = dialog;
   const look = host.os === 'ios' ? ios : android;
   const direction = buttonLayout(buttons);
   return (
     <Modal transparent animationType="fade" onRequestClose={dismiss} statusBarTranslucent>
-      <Pressable style={styles.backdrop} onPress={dismiss} accessible={false}>
-        <Pressable style={look.card} accessible={false}>
+      <View style={styles.backdrop} onStartShouldSetResponder={takeTouch} onResponderRelease={dismiss}>
+        {/* Browsers focus the first thing that can have the focus; Enter must not close the dialog. */}
+        <View style={[look.card, styles.focused]} onStartShouldSetResponder={takeTouch} tabIndex={-1}>
           <ScrollView style={styles.texts}>
             <Text allowFontScaling={false} style={look.title} accessibilityRole="header">
               {title}
@@ -71,8 +74,8 @@ export function Dialog({ dialog }: { dialog: OpenDialog }) {
               </Pressable>
             ))}
           </View>
-        </Pressable>
-      </Pressable>
+        </View>
+      </View>
     </Modal>
   );
 }
@@ -111,6 +114,8 @@ const android: Look = {
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000066' },
+  // A browser's own outline has a style without width.
+  focused: { outlineStyle: 'solid', outlineWidth: 0 },
   texts: { flexGrow: 0, paddingHorizontal: 20, paddingVertical: 18 },
   equal: { flex: 1 },
   ruleAtLeft: { borderLeftWidth: StyleSheet.hairlineWidth },

@@ -1,0 +1,11 @@
+import type { ComponentType } from 'react';
+
+/** Loaded only when asked for: a page stands for the whole app. */
+const pages: Partial<Record<string, () => ComponentType>> = {
+  kit: () => (require('./kit') as typeof import('./kit')).KitPage,
+  platform: () => (require('./platform') as typeof import('./platform')).PlatformPage,
+};
+
+/** The page that the address asks for, as `?page=kit`. */
+export const findTestPage = (): ComponentType | undefined =>
+  pages[new URLSearchParams(location.search).get('page') ?? '']?.();
