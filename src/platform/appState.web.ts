@@ -8,6 +8,15 @@ function current() {
   return document.visibilityState === 'hidden' ? 'background' : 'active';
 }
 
+// Back on the first screen leaves the app, and a touch opens it again.
+window.addEventListener(
+  'pointerdown',
+  () => {
+    if (phoneState.get().appState === 'background') phoneState.set({ appState: 'auto' });
+  },
+  true,
+);
+
 export const appState: AppStates = {
   current,
   onChange(listener) {

@@ -3,15 +3,17 @@ import { files } from './files';
 
 it('keeps statements from outside out of a transaction that rolls back', async () => {
   const file = await database.open('turns.db');
+  const elsewhere = await database.open('turns.db');
   await file.run('CREATE TABLE notes (text TEXT)');
   const transaction = file.transaction(async (inside) => {
     await inside.run('INSERT INTO notes VALUES (?)', ['inside']);
     await new Promise((next) => setTimeout(next, 20));
     throw new Error('changed my mind');
   });
-  const outside = file.run('INSERT INTO notes VALUES (?)', ['outside']);
+  const outside = elsewhere.run('INSERT INTO notes VALUES (?)', ['outside']);
   await expect(transaction).rejects.toThrow('changed my mind');
   expect((await outside).changes).toBe(1);
+  await elsewhere.close();
   expect((await file.run('SELECT text FROM notes')).rows).toEqual([{ text: 'outside' }]);
 });
 
