@@ -1,5 +1,6 @@
 import type { PackageFeature, ProductSubscription } from '@/app/state/ProductSubscription';
 import { appTracker } from '@/app/tracking/appTracker';
+import { toText } from '@/color/json';
 import { host } from '@/platform/host';
 import { keyValue } from '@/platform/keyValue';
 import { settings } from '@/platform/settings';
@@ -93,8 +94,10 @@ class User {
 
   /** Batches whose values the package wants; nothing when it takes all. */
   get batchesFilterForColorReading(): string[] | undefined {
-    const batches = this.findFeature('com.quillet.actions.FILTER_SCAN_BY_BATCHES')?.options?.batches;
-    return typeof batches === 'string' ? batches.split(',').map((batch) => batch.trim()) : undefined;
+    const feature = this.findFeature('com.quillet.actions.FILTER_SCAN_BY_BATCHES');
+    return toText(feature?.options?.batches)
+      ?.split(',')
+      .map((batch) => batch.trim());
   }
 
   get isCalibrationTester(): boolean {
@@ -223,6 +226,11 @@ class User {
 
   async fetchPlatform(): Promise<Platform | undefined> {
     return toPlatform(await this.fetchHelper.request('GET', config.server.platform));
+  }
+
+  /** Only analytics wants the platform. Without an answer the user is signed in all the same; the next start asks again. */
+  async refreshPlatform(): Promise<this> {
+    return this.storePlatform(await this.fetchPlatform().catch(() => undefined));
   }
 
   async storePlatform(platform?: Platform): Promise<this> {

@@ -158,17 +158,42 @@ describe('a refused request', () => {
     },
   );
 
-  it('of a former session leaves the new one alone', async () => {
-    const { cas, CurrentUser, calls } = start();
+  it.each<[string, (app: ReturnType<typeof start>) => Promise<unknown>]>([
+    ['its answer', ({ cas }) => cas.fetchProfile()],
+    [
+      'the reason',
+      ({ config, CurrentUser }) => CurrentUser.fetchHelper.post(config.app_data.palettes_search),
+    ],
+  ])('of a former session leaves the new one alone when %s comes late', async (_, request) => {
+    const app = start();
+    await app.cas.login(owner);
+    await answerNext('POST /appdata/*', { status: 401, body: deadSession });
+    await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 300 });
+    const refused = expect(request(app)).rejects.toMatchObject({ handledInvalidSession: true });
+    while ((await requests('/cas/me')).length === 0);
+    app.CurrentUser.session = { token: 'new' };
+    await refused;
+    expect([app.CurrentUser.session_token, app.calls]).toEqual(['new', []]);
+  });
+
+  it('leaves a user at the login who has signed out meanwhile', async () => {
+    const { cas, calls } = start();
     await cas.login(owner);
     await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 300 });
-    const late = cas.fetchProfile();
-    const refused = expect(late).rejects.toMatchObject({ handledInvalidSession: true });
+    const refused = expect(cas.fetchProfile()).rejects.toMatchObject({ handledInvalidSession: true });
     while ((await requests('/cas/me')).length === 0);
-    CurrentUser.session = { token: 'new' };
+    await cas.logout();
     await refused;
-    expect([CurrentUser.session_token, calls]).toEqual(['new', []]);
+    expect(calls).not.toContain('login');
   });
+});
+
+it('makes an account though the platform is not told', async () => {
+  await answerNext('GET /cas/platform', { status: 500 });
+  const { cas, CurrentUser } = start();
+  const form = { email: 'no.platform@example.com', nickname: '', password, password_2: password };
+  await cas.createAccount(form);
+  expect(CurrentUser.isAuthed).toBe(true);
 });
 
 describe('an account that the app makes by itself', () => {

@@ -10,7 +10,8 @@ import type { RequestUser } from './requestHeaders';
 /** Many requests fail together when a session ends; the user hears of it once. */
 const notifiedTokens = new Set<string>();
 
-function claimInvalidSessionNotification(token: string): boolean {
+/** Answers whether the user is still to be told that this session is over. */
+export function claimInvalidSessionNotification(token?: string): boolean {
   if (!token || notifiedTokens.has(token)) return false;
   notifiedTokens.add(token);
   return true;
@@ -25,8 +26,8 @@ export async function handleInvalidSession(
   const token = headers['Session-Token'];
   const handled = { handledInvalidSession: true } as const;
 
-  const isOfFormerSession = token && user.session_token && token !== user.session_token;
-  if (isOfFormerSession) return new RequestFailure(401, data, handled);
+  const hasNewSession = () => Boolean(user.session_token) && user.session_token !== token;
+  if (hasNewSession()) return new RequestFailure(401, data, handled);
 
   const isFirst = claimInvalidSessionNotification(token);
   const invalidationReason = isFirst
@@ -38,6 +39,8 @@ export async function handleInvalidSession(
         headers,
       })
     : undefined;
+  // The reason can take long enough to sign in again.
+  if (hasNewSession()) return new RequestFailure(401, data, handled);
   // Whatever the phone failed to remove, the session is over and the user must get to the login.
   await user.clearAuth().catch((error) => appTracker.captureException(error));
   if (isFirst) {

@@ -5,6 +5,7 @@ import { fetch } from '@/platform/fetch';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { accountEnvironment } from './environment';
+import { claimInvalidSessionNotification } from './invalidSession';
 import { resetTolvaneWelcomeIfPelmont } from './tolvaneWelcome';
 
 const report = (error: unknown) => appTracker.captureException(error);
@@ -13,6 +14,8 @@ const report = (error: unknown) => appTracker.captureException(error);
 function leaveAccount(): void {
   const { unsubscribeRealtimeTopics, closeDatabase } = accountEnvironment();
   unsubscribeRealtimeTopics?.();
+  // What is still under way will be refused, and must not lead the user back from the next sign-in.
+  claimInvalidSessionNotification(CurrentUser.session_token);
   CurrentUser.clearAuth().catch(report);
   storeActions.resetStoreForLogout();
   closeDatabase?.().catch(report);

@@ -29,7 +29,7 @@ export interface SignUpForm {
 /** Answers to a sign-in may bring the platform along; after a sign-up it is asked for. */
 async function mergeAnswer(answer: ProfileAnswer, platform?: Platform): Promise<void> {
   await CurrentUser.updateProfile(answer);
-  await CurrentUser.storePlatform(platform ?? (await CurrentUser.fetchPlatform()));
+  await (platform ? CurrentUser.storePlatform(platform) : CurrentUser.refreshPlatform());
 }
 
 async function finishLogin(answer: ProfileAnswer) {

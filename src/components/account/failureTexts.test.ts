@@ -28,5 +28,6 @@ it.each([
   [codeSignUpFailed, refused(401, 'qi-authentication-failure'), /^That code is invalid/],
   [codeSignUpFailed, refused(500), checkCredentials],
   [signUpFailed, refused(409, 'qi-account-exists'), 'This email is already in use.'],
+  [signUpFailed, refused(500), `${checkCredentials} (500)`],
   [signUpFailed, offline, 'Network request failed'],
 ])('%p %#', (textOf, failure, expected) => expect(textOf(failure)).toMatch(expected));

@@ -40,5 +40,7 @@ export const codeSignUpFailed = (failure: unknown): string =>
     : codeRequestFailed(failure);
 
 /** Without an answer of the service the platform's own words say what went wrong. */
-export const signUpFailed = (failure: unknown): string | undefined =>
-  serverMessage(failure) || (failure instanceof Error ? failure.message : undefined);
+export function signUpFailed(failure: unknown): string | undefined {
+  if (refusalOf(failure)) return passwordSignInFailed(failure);
+  return failure instanceof Error ? failure.message : undefined;
+}
