@@ -18,10 +18,13 @@ export function colorimeterCalls(radio: Radio, phone: Phone, clock: Clock): Colo
 
   const common: Colorimeter = {
     addListener: (name, listener) => radio.addListener(name, listener),
-    discoverPeripherals: ({ devices, low_power_scan: expected, attempt_token: token }) =>
-      call(() =>
-        expected ? radio.connectWhenAwake(expected.peripheral_id, token) : radio.search(devices, token),
-      ),
+    discoverPeripherals: ({ devices, low_power_scan: expected, attempt_token }) =>
+      call(() => {
+        // No event on ios tells of its attempt.
+        const token = phone.os === 'ios' ? undefined : attempt_token;
+        if (expected) radio.connectWhenAwake(expected.peripheral_id, token);
+        else radio.search(devices, token);
+      }),
     stopDiscovery: () => call(() => radio.stopSearch()),
     haltConnect: () => call(() => radio.halt()),
     connectTo: (peripheralId) => call(() => radio.connect(peripheralId)),
