@@ -27,6 +27,7 @@ export function BannerLogo({
   useHorizontalIfAvailable = false,
   useAlt = false,
   useDefaultThemeLogo = false,
+  accessibilityLabel,
   style,
   ...props
 }: BannerLogoProps) {
@@ -43,7 +44,12 @@ export function BannerLogo({
   return (
     <View {...props} style={[{ backgroundColor }, style]}>
       {onPress ? (
-        <Pressable accessibilityRole="button" onPress={onPress} style={styles.fill}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={accessibilityLabel}
+          onPress={onPress}
+          style={styles.fill}
+        >
           {picture}
         </Pressable>
       ) : (

@@ -4,7 +4,7 @@ import { HeaderButton } from '@react-navigation/elements';
 import type { ComponentProps } from 'react';
 import { type ColorValue, Image, type ImageSourcePropType } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
-import { NAV_ICON_SIZE } from './navIconSize';
+import { NAV_ICON_SIZE, NAV_TARGET_HEIGHT } from './navIconSize';
 
 interface NavIconButtonProps {
   onPress?: () => void;
@@ -27,7 +27,12 @@ export const NavIconButton = ({
   tintColor = themeProvider.colors.navigation.content,
   accessibilityLabel,
 }: NavIconButtonProps) => (
-  <HeaderButton onPress={onPress} disabled={disabled} accessibilityLabel={accessibilityLabel}>
+  <HeaderButton
+    onPress={onPress}
+    disabled={disabled}
+    accessibilityLabel={accessibilityLabel}
+    style={{ minHeight: NAV_TARGET_HEIGHT }}
+  >
     {source && (
       <Image
         source={source}

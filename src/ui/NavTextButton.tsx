@@ -4,6 +4,7 @@ import { host } from '@/platform/host';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { NAV_TARGET_HEIGHT } from './navIconSize';
 import { PlainText } from './PlainText';
 
 interface NavTextButtonProps {
@@ -28,7 +29,7 @@ export function NavTextButton({ title, onPress, disabled, hidden, left, right }:
     </PlainText>
   );
   return host.os === 'ios' ? (
-    <HeaderButton onPress={onPress} disabled={disabled}>
+    <HeaderButton onPress={onPress} disabled={disabled} style={{ minHeight: NAV_TARGET_HEIGHT }}>
       {label}
     </HeaderButton>
   ) : (

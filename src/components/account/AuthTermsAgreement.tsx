@@ -30,7 +30,7 @@ export function AuthTermsAgreement({ checked, disabled = false, onToggle }: Auth
       onPress={onToggle}
       style={[styles.toggle, { borderColor: color }, checked && { backgroundColor: `${accent}15` }]}
     >
-      <FontAwesome name={checked ? 'check-circle' : 'circle-o'} size={scale(18)} color={color} />
+      <FontAwesome aria-hidden name={checked ? 'check-circle' : 'circle-o'} size={scale(18)} color={color} />
       <Text color={color} textSize={textSizes.small} fontWeight={500} style={styles.sentence}>
         {strings.user_profile.i_agree_to_the}
         <Text accessibilityRole="link" onPress={openTerms} style={styles.link}>

@@ -9,7 +9,9 @@ export function NavTitleWithImage({ image }: { image: ImageSourcePropType }) {
   const isAndroid = host.os === 'android';
   return (
     <Pressable
-      accessibilityRole="button"
+      // For a screen reader the menu button beside it is enough.
+      aria-hidden
+      tabIndex={-1}
       onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
       style={[styles.row, isAndroid ? styles.left : styles.centered]}
     >
