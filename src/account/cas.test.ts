@@ -239,6 +239,13 @@ it('signs out without a network, and leaves the topics while their address is kn
   expect([await keyValue.get('current_user'), await secure.get('session_token')]).toEqual([null, null]);
 });
 
+it('signs out once when asked twice', async () => {
+  const { cas, calls } = start();
+  await cas.login(owner);
+  await Promise.all([cas.logout(), cas.logout()]);
+  expect(calls.filter((call) => call === 'close database')).toHaveLength(1);
+});
+
 it('writes the profile without losing what the form leaves out', async () => {
   const { cas, CurrentUser } = start();
   await expect(cas.saveUserExtras({})).rejects.toThrow('saveUserExtras requires a logged-in user');

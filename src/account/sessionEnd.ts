@@ -27,13 +27,22 @@ async function releaseInstrument(): Promise<void> {
   await clearCalibrationCaches?.();
 }
 
-/** Works without a network too. */
-export async function logout(): Promise<void> {
+async function endSession(): Promise<void> {
   await CurrentUser.fetchHelper.request('POST', config.server.logout, {}).catch(() => {});
   await releaseInstrument().catch(() => {});
   leaveAccount();
   clearOneSignalUser();
   await resetTolvaneWelcomeIfPelmont();
+}
+
+let running: Promise<void> | undefined;
+
+/** Works without a network too. Who asks again while the service is slow must not sign out the next user. */
+export function logout(): Promise<void> {
+  running ??= endSession().finally(() => {
+    running = undefined;
+  });
+  return running;
 }
 
 /** The instrument stays paired. */

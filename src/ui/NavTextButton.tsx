@@ -5,7 +5,7 @@ import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { NAV_TARGET_HEIGHT } from './navIconSize';
-import { PlainText } from './PlainText';
+import { Text } from './Text';
 
 interface NavTextButtonProps {
   title: string;
@@ -20,13 +20,14 @@ interface NavTextButtonProps {
 export function NavTextButton({ title, onPress, disabled, hidden, left, right }: NavTextButtonProps) {
   if (hidden) return null;
   const label = (
-    <PlainText
+    <Text
       numberOfLines={1}
       adjustsFontSizeToFit
-      style={{ color: themeProvider.colors.navigation.content, fontSize: host.os === 'ios' ? scale(12) : 20 }}
+      color={themeProvider.colors.navigation.content}
+      textSize={host.os === 'ios' ? scale(12) : 20}
     >
       {title}
-    </PlainText>
+    </Text>
   );
   return host.os === 'ios' ? (
     <HeaderButton onPress={onPress} disabled={disabled} style={{ minHeight: NAV_TARGET_HEIGHT }}>
