@@ -82,7 +82,10 @@ export class AppPage {
     const { page } = this;
     const menu = page.getByRole('button', { name: 'Menu' });
     const agreement = page.getByRole('checkbox', { checked: false });
-    const goOn = page.getByRole('button', { name: /^(Agree|Continue|Color Library)$/, disabled: false });
+    const goOn = page.getByRole('button', {
+      name: /^(Agree|Continue|Color Library|Paint and Coatings)$/,
+      disabled: false,
+    });
     while (!(await menu.isVisible())) {
       await expect(menu.or(agreement).or(goOn).first()).toBeVisible({ timeout: 45_000 });
       const next = (await agreement.isVisible()) ? agreement : goOn;
