@@ -77,5 +77,6 @@ export const files: Files = {
     }
   },
   viewAddress: async (address) => (/^(https?|data):/.test(address) ? address : fileUri(address)),
+  releaseViewAddress() {},
   formFile: async (address, name, type) => ({ uri: fileUri(address), name, type }),
 };

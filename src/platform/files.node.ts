@@ -69,6 +69,7 @@ export const files: Files = {
     return { status: answer.status };
   },
   viewAddress: async (address) => address,
+  releaseViewAddress() {},
   formFile: async (address, name, type) => {
     const content = new Blob([await readFile(plainPath(address))], { type });
     return Object.assign(content, { name });

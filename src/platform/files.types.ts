@@ -42,7 +42,8 @@ export interface Files {
     onProgress?: (progress: DownloadProgress) => void,
     signal?: AbortSignal,
   ): Promise<{ status: number }>;
-  /** What a picture view can show. */
+  /** What a picture view can show, until `releaseViewAddress`. */
   viewAddress(address: string): Promise<string>;
+  releaseViewAddress(viewAddress: string): void;
   formFile(address: string, name: string, type: string): Promise<FormFile>;
 }

@@ -61,5 +61,7 @@ export const files: Files = {
     if (/^(https?|blob|data):/.test(address)) return address;
     return URL.createObjectURL(await contentOf(address));
   },
+  // A browser keeps the whole file in memory for its address.
+  releaseViewAddress: (viewAddress) => URL.revokeObjectURL(viewAddress),
   formFile: async (address, name, type) => new File([await contentOf(address, type)], name, { type }),
 };

@@ -12,14 +12,14 @@ export function Picture({ address, ...props }: PictureProps) {
   const [shown, setShown] = useState<{ address: string; uri: string }>();
   useEffect(() => {
     let isCurrent = true;
-    files
-      .viewAddress(address)
-      .then((uri) => {
-        if (isCurrent) setShown({ address, uri });
-      })
-      .catch(() => undefined); // A missing picture leaves its place empty.
+    const viewAddress = files.viewAddress(address);
+    viewAddress.then(
+      (uri) => isCurrent && setShown({ address, uri }),
+      () => {}, // A missing picture leaves its place empty.
+    );
     return () => {
       isCurrent = false;
+      viewAddress.then(files.releaseViewAddress, () => {});
     };
   }, [address]);
   return <Image {...props} source={shown?.address === address ? { uri: shown.uri } : undefined} />;
