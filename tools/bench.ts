@@ -1,27 +1,34 @@
 // `npm run bench`: everything that must be fast. `npm run bench -- search` runs what has that word in its name.
 import { readdirSync } from 'node:fs';
 
-interface Benchmark {
-  name: string;
-  run(): void | Promise<void>;
-}
+type Benchmark = { name: string } & ({ run(): void | Promise<void> } | { megabytes(): Promise<number> });
 
-const rounds = 20;
+const mostRounds = 20;
+const mostMs = 10_000;
 const wanted = process.argv[2] ?? '';
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
+/** The first run also prepares what the others need, so it isn't counted. */
+async function medianMs(run: () => void | Promise<void>): Promise<number> {
+  await run();
+  const times: number[] = [];
+  const end = performance.now() + mostMs;
+  do {
+    const start = performance.now();
+    await run();
+    times.push(performance.now() - start);
+  } while (times.length < mostRounds && performance.now() < end);
+  return median(times);
+}
+
 async function main() {
   for (const file of readdirSync('tools/bench').filter((name) => name.endsWith('.bench.ts'))) {
     const { benchmarks } = (await import(`./bench/${file}`)) as { benchmarks: Benchmark[] };
-    for (const { name, run } of benchmarks.filter((benchmark) => benchmark.name.includes(wanted))) {
-      const times: number[] = [];
-      for (let round = 0; round < rounds; round++) {
-        const start = performance.now();
-        await run();
-        times.push(performance.now() - start);
-      }
-      console.log(`${median(times).toFixed(1).padStart(10)} ms  ${name}`);
+    for (const benchmark of benchmarks.filter(({ name }) => name.includes(wanted))) {
+      const [value, unit] =
+        'run' in benchmark ? [await medianMs(benchmark.run), 'ms'] : [await benchmark.megabytes(), 'MB'];
+      console.log(`${value.toFixed(1).padStart(10)} ${unit}  ${benchmark.name}`);
     }
   }
 }

@@ -8,7 +8,7 @@ import { ensureSampleLibraries, libraryPath, openLibrary } from '../libraries/sa
 
 const chains = chainsOfMatrix(matchPriorityMatrix);
 
-/** The library with colours from all over it. The first run waits for it; the median leaves that run out. */
+/** The library with colours from all over it. */
 const opening = ensureSampleLibraries().then(async () => {
   const library = openLibrary(libraryPath(9002));
   const colors = await selectRows<{ L: number; a: number; b: number }>(

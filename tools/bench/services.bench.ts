@@ -30,7 +30,7 @@ const runSteps = (prefix: string, length: number) =>
     sampleScans: 'x'.repeat(length),
   }));
 
-/** Services with data as after years of work. The first run waits for them; the median leaves that run out. */
+/** Services with data as after years of work. */
 async function startFilled() {
   const dataDir = mkdtempSync(join(tmpdir(), 'services-bench-'));
   process.once('exit', () => rmSync(dataDir, { recursive: true, force: true }));

@@ -1,0 +1,108 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { AppPage, Services } from '../../e2e/fixture';
+import { startServices } from '../../services/startServices';
+import { once } from '../../src/color-science/once';
+import { buildBrowserApp, serveBrowserApp } from '../lib/browserApp';
+import { ensureChromium } from '../lib/chromium';
+import { ensureSampleLibraries } from '../libraries/sampleLibraries';
+
+const temporaryFolder = (name: string) => {
+  const folder = mkdtempSync(join(tmpdir(), `bench-${name}-`));
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+  return folder;
+};
+
+const start = once(async () => {
+  await ensureSampleLibraries();
+  const { ok, output } = await buildBrowserApp();
+  if (!ok) throw new Error(output);
+  const services = await startServices({ port: 0, dataDir: temporaryFolder('services') });
+  const app = await serveBrowserApp({ servicesUrl: services.url });
+  return { services: new Services(services.url), appUrl: app.url };
+});
+
+/** A browser with a profile on the disk, as people have it: without one, storage is several times slower. */
+async function openProfile() {
+  const { services, appUrl } = await start();
+  const context = await chromium.launchPersistentContext(temporaryFolder('profile'), {
+    executablePath: ensureChromium(),
+    args: ['--no-sandbox'],
+    viewport: { width: 390, height: 844 },
+    locale: 'en-US',
+  });
+  const page = context.pages()[0];
+  return { page, services, app: new AppPage(page, appUrl, services) };
+}
+
+const newUser = once(openProfile);
+
+const signedInUser = once(async () => {
+  const user = await openProfile();
+  await user.app.openMainPage({}, 'owner@example.com');
+  return user;
+});
+
+const library = { archive: '/documents/library.zip', folder: '/documents/library' };
+
+const storage = once(async () => {
+  const { page, app, services } = await openProfile();
+  await app.open({ page: 'platform' });
+  const address = `${services.url}/store/quillet-product-db-zips/v1/qp-dbs-2131.zip`;
+  await page.evaluate(([from, to]) => platform.files.download(from, to), [address, library.archive]);
+  return { page, app };
+});
+
+export const benchmarks = [
+  {
+    name: 'browser: from the address to the login',
+    run: async () => {
+      const { app, page } = await newUser();
+      await app.open();
+      await page.getByRole('button', { name: 'Log In' }).waitFor();
+    },
+  },
+  {
+    name: 'browser: from the address to the main page of a known user',
+    run: async () => {
+      const { app, page } = await signedInUser();
+      await app.open();
+      await page.getByRole('tablist').waitFor();
+    },
+  },
+  {
+    name: 'browser: two changes between visited tabs, each up to its picture (limit: 33 ms)',
+    run: async () => {
+      const { page } = await signedInUser();
+      await page.evaluate(async () => {
+        const tabs = document.querySelectorAll<HTMLElement>('[role=tab]');
+        for (const tab of [tabs[0], tabs[1]]) {
+          tab.click();
+          await new Promise(requestAnimationFrame);
+        }
+      });
+    },
+  },
+  {
+    name: 'browser: unpack and open a library with a million colours (limit: 1000 ms)',
+    run: async () => {
+      const { app } = await storage();
+      await app.bench('call', 'QIZipArchive', 'unzip', library.archive, library.folder);
+      await app.bench('query', `${library.folder}/qp-2131.db`, 'SELECT * FROM metadata');
+    },
+  },
+  {
+    name: 'browser: 10 000 lines of 500 bytes appended one by one (limit: 10 000 ms)',
+    run: async () => {
+      const { page } = await storage();
+      await page.evaluate(async () => {
+        const { files } = platform;
+        const line = `${'x'.repeat(499)}\n`;
+        await files.remove('/documents/lines.txt');
+        for (let count = 0; count < 10_000; count++) await files.appendText('/documents/lines.txt', line);
+      });
+    },
+  },
+];
