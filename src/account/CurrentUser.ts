@@ -228,7 +228,7 @@ class User {
     return toPlatform(await this.fetchHelper.request('GET', config.server.platform));
   }
 
-  /** Only analytics wants the platform. Without an answer the user is signed in all the same; the next start asks again. */
+  /** Only analytics wants the platform: without an answer the user is signed in too, and the next start asks again. */
   async refreshPlatform(): Promise<this> {
     return this.storePlatform(await this.fetchPlatform().catch(() => undefined));
   }

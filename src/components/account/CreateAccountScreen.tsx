@@ -90,7 +90,6 @@ function Fields({ signUp, onSubmit }: StepProps) {
         returnKeyType={useEmailCode ? 'go' : 'next'}
         keyboardType="email-address"
         autoComplete="email"
-        autoCapitalize="none"
         placeholder={strings.user_profile.email_address}
         editable={!isBusy}
       />

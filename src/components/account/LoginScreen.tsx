@@ -139,7 +139,6 @@ function Fields({ login, onSubmit, onType }: FieldsProps) {
         returnKeyType={hasPassword ? 'next' : 'go'}
         keyboardType="email-address"
         autoComplete="email"
-        autoCapitalize="none"
         placeholder={strings.help.email}
         editable={!isBusy}
       />
