@@ -19,9 +19,10 @@ import { navigationService } from '../navigationService';
 import { MenuIcon } from './MenuIcon';
 import { MenuItem } from './MenuItem';
 import { getThemedBackgroundColor, getThemedContentColor } from './menuColors';
-import { type MenuEntry, menuEntries } from './menuEntries';
+import type { MenuEntry } from './menuEntries';
 import { SideMenuBannerLogo } from './SideMenuBannerLogo';
 import { useBackClosesMenu } from './useBackClosesMenu';
+import { useMenuEntries } from './useMenuEntries';
 
 /** A browser's Tab key walks through what lies beside the screen too, unless it is hidden. */
 const hideWhenClosed = (isOpen: boolean) =>
@@ -36,7 +37,8 @@ export function SideMenu(props: DrawerContentComponentProps) {
   const { navigation, state } = props;
   const isOpen = getDrawerStatusFromState(state) === 'open';
   const insets = useSafeAreaInsets();
-  const device = useRootState((state) => state.device);
+  const entries = useMenuEntries();
+  const batteryLevel = useRootState(({ device }) => device.deviceBatteryLevel);
   const user = useCurrentUser();
   const color = getThemedContentColor(user.active_subscription);
   const backgroundColor = getThemedBackgroundColor(user.active_subscription);
@@ -56,9 +58,9 @@ export function SideMenu(props: DrawerContentComponentProps) {
     <View role="navigation" style={[styles.menu, { backgroundColor }, hideWhenClosed(isOpen)]}>
       <DrawerContentScrollView {...props} contentContainerStyle={[styles.column, { paddingTop: insets.top }]}>
         <SideMenuBannerLogo />
-        {menuEntries({ user, device }).map((entry) => (
+        {entries.map((entry) => (
           <MenuItem key={entry.title} title={entry.title} color={color} onPress={() => open(entry)}>
-            <MenuIcon {...entry} color={color} batteryLevel={device.deviceBatteryLevel} />
+            <MenuIcon {...entry} color={color} batteryLevel={batteryLevel} />
           </MenuItem>
         ))}
       </DrawerContentScrollView>

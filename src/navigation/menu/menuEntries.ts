@@ -10,7 +10,7 @@ import { ColorSensorSource } from '@/ui/ColorSensorSource';
 /** What a menu entry depends on, besides the edition. */
 export interface MenuSituation {
   user: typeof CurrentUser;
-  device: DeviceState;
+  device: Pick<DeviceState, 'connectionState' | 'connectedDeviceInfo' | 'lastConnectedDevice'>;
 }
 
 export interface MenuEntry {
