@@ -5,6 +5,7 @@ import { chromium, type Page } from '@playwright/test';
 import { AppPage, Services } from '../../e2e/fixture';
 import { startServices } from '../../services/startServices';
 import { once } from '../../src/color-science/once';
+import type { CallAnswer } from '../../src/platform/bench/Bench.types';
 import { buildBrowserApp, serveBrowserApp } from '../lib/browserApp';
 import { ensureChromium } from '../lib/chromium';
 import { ensureSampleLibraries } from '../libraries/sampleLibraries';
@@ -45,15 +46,52 @@ const signedInUser = once(async () => {
   return user;
 });
 
+/** A call of the phone's own modules that must succeed. */
+async function callNative(app: AppPage, module: string, name: string, ...args: unknown[]): Promise<void> {
+  const answer = await app.bench<CallAnswer>('call', module, name, ...args);
+  if ('error' in answer) throw new Error(`${module}.${name}: ${answer.error.message}`);
+}
+
+const archiveOf = ({ url }: Services, packageId: number) =>
+  `${url}/store/quillet-product-db-zips/v1/qp-dbs-${packageId}.zip`;
+
 const library = { archive: '/documents/library.zip', folder: '/documents/library' };
 
 const storage = once(async () => {
   const { page, app, services } = await openProfile();
   await app.open({ page: 'platform' });
-  const address = `${services.url}/store/quillet-product-db-zips/v1/qp-dbs-2131.zip`;
-  await page.evaluate(([from, to]) => platform.files.download(from, to), [address, library.archive]);
+  const addresses = [archiveOf(services, 2131), library.archive];
+  await page.evaluate(([from, to]) => platform.files.download(from, to), addresses);
   return { page, app };
 });
+
+const largestLibraryOfPhones = 9002;
+
+const searcher = once(async () => {
+  const { app, services } = await openProfile();
+  await app.open({ page: 'platform' });
+  const package_id = largestLibraryOfPhones;
+  const urls = [archiveOf(services, package_id)];
+  await callNative(app, 'QuilletColor', 'download', { package_id, urls });
+  await callNative(app, 'QuilletColor', 'start', {
+    package_id,
+    device_api_key: 'key',
+    session_token: 'token',
+  });
+  return app;
+});
+
+let searches = 0;
+
+const searchByColor = async () => {
+  const lab = { L: 30 + (++searches % 40), a: 12, b: 8, illuminant: 'D65', observer: 'TEN_DEGREE' };
+  await callNative(await searcher(), 'QuilletColor', 'search', {
+    color_term: { batched_labs: [{ ...lab, batch: 'cz2-2' }], model: '16.0' },
+    color_search_opts: { illuminant: lab.illuminant, observer: lab.observer },
+    max_delta_e: 10,
+    limit: 20,
+  });
+};
 
 /** Looks at every frame; a locator looks twice a second in the end. */
 const seeElement = async (page: Page, selector: string) =>
@@ -93,10 +131,11 @@ export const benchmarks = [
     name: 'browser: unpack and open a library with a million colours (limit: 1000 ms)',
     run: async () => {
       const { app } = await storage();
-      await app.bench('call', 'QIZipArchive', 'unzip', library.archive, library.folder);
+      await callNative(app, 'QIZipArchive', 'unzip', library.archive, library.folder);
       await app.bench('query', `${library.folder}/qp-2131.db`, 'SELECT * FROM metadata');
     },
   },
+  { name: 'browser: search 40 000 products by colour (limit: 100 ms)', run: searchByColor },
   {
     name: 'browser: 10 000 lines of 500 bytes appended one by one (limit: 10 000 ms)',
     run: async () => {
