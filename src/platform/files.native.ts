@@ -1,6 +1,7 @@
 import { Asset } from 'expo-asset';
 import { Directory, File, Paths } from 'expo-file-system';
 import { createDownloadResumable, FileSystemSessionType } from 'expo-file-system/legacy';
+import { Asset as Picture, requestPermissionsAsync } from 'expo-media-library';
 import type { Files } from './files.types';
 import { shippedFile } from './shippedFiles';
 import { fileUri, pathOfUri } from './storage/fileUri';
@@ -16,11 +17,18 @@ const entryAt = (path: string) => {
 };
 
 const documents = pathOfUri(Paths.document.uri);
+const pictures = joinPath(documents, 'pictures');
 const makeFolder = (path: string) => folderAt(path).create({ intermediates: true, idempotent: true });
 
 function writable(path: string): File {
   makeFolder(parentFolder(plainPath(path)));
   return fileAt(path);
+}
+
+async function addToGallery(path: string) {
+  const { granted } = await requestPermissionsAsync(true);
+  if (!granted) throw new Error('The gallery may not be written to.');
+  await Picture.create(fileUri(path));
 }
 
 /** A folder can take the place of a folder only. */
@@ -32,7 +40,7 @@ const placeFor = (from: string, to: string) => {
 export const files: Files = {
   documents,
   caches: pathOfUri(Paths.cache.uri),
-  pictures: joinPath(documents, 'pictures'),
+  pictures,
   externalFiles: joinPath(documents, 'external'),
   exists: async (path) => entryAt(path).exists,
   size: async (path) => fileAt(path).size,
@@ -42,7 +50,10 @@ export const files: Files = {
       .map((entry) => entry.name)
       .sort(),
   makeFolder: async (path) => makeFolder(path),
-  copy: async (from, to) => void (await entryAt(from).copy(placeFor(from, to), { overwrite: true })),
+  async copy(from, to) {
+    await entryAt(from).copy(placeFor(from, to), { overwrite: true });
+    if (plainPath(to).startsWith(`${pictures}/`)) await addToGallery(to);
+  },
   move: async (from, to) => void (await entryAt(from).move(placeFor(from, to), { overwrite: true })),
   remove: async (path) => {
     const entry = entryAt(path);
