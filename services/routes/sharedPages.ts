@@ -1,9 +1,9 @@
 import { readFile } from 'node:fs/promises';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { ColorReading } from '@/color/ColorReading';
-import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/color/json';
 import { Product } from '@/color/Product';
 import { Lab } from '@/color-science/Lab';
+import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/platform/json';
 import { type Html, html, sendPage } from '../server/html';
 import { asObject } from '../server/input';
 import { ServiceError } from '../server/ServiceError';

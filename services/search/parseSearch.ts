@@ -1,5 +1,5 @@
-import { isRecord, type JsonRecord, toText } from '@/color/json';
 import { Lab } from '@/color-science/Lab';
+import { isRecord, type JsonRecord, toText } from '@/platform/json';
 import type { FilterValue } from '@/search/engine/filterCondition';
 import type { SearchLab, SearchRequest, SortEntry } from '@/search/engine/searchRequest.types';
 import { asCount, asList, asNumber, asObject, asText, optional } from '../server/input';

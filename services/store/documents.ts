@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord, toText } from '@/color/json';
+import { isRecord, type JsonRecord, toText } from '@/platform/json';
 import { asText } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { type DocumentQuery, joinConditions, type SqlPart } from './documentQuery';

@@ -1,7 +1,7 @@
 import type { PackageFeature, ProductSubscription } from '@/app/state/ProductSubscription';
 import { appTracker } from '@/app/tracking/appTracker';
-import { toText } from '@/color/json';
 import { host } from '@/platform/host';
+import { toText } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 import { settings } from '@/platform/settings';
 import { isMirvo } from '@/theme/identity';

@@ -1,4 +1,4 @@
-import { type JsonRecord, toText } from '@/color/json';
+import { type JsonRecord, toText } from '@/platform/json';
 
 interface SessionEnd {
   handledInvalidSession?: true;

@@ -1,6 +1,6 @@
 import { setOptionalStorageItem } from '@/app/storage/setOptionalStorageItem';
-import { type JsonRecord, toNumber, toRecord, toText } from '@/color/json';
 import { host } from '@/platform/host';
+import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 
 /** How much the app has been used, and how the user last answered when asked for an opinion. */

@@ -1,7 +1,7 @@
 import { storeActions } from '@/app/state/storeActions';
-import { toRecord } from '@/color/json';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { ModelDetector } from '@/color-science/ModelDetector';
+import { toRecord } from '@/platform/json';
 
 /** Remembers that the user has a Color Zephor 3 when the colour was measured with one. */
 export function checkWrapperForCZ3(wrapper: ProductWithSelectedColor): void {

@@ -1,6 +1,6 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
-import { isRecord, toRecord } from '@/color/json';
 import { fetch } from '@/platform/fetch';
+import { isRecord, toRecord } from '@/platform/json';
 import { config } from './config';
 import { requestDownloadSize } from './downloadSize';
 import { handleInvalidSession } from './invalidSession';

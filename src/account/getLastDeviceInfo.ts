@@ -1,5 +1,5 @@
 import type { LastDeviceInfo } from '@/app/state/slices/device';
-import { isRecord, type JsonRecord } from '@/color/json';
+import { isRecord, type JsonRecord } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 
 const isDeviceInfo = (value: unknown): value is JsonRecord & LastDeviceInfo =>

@@ -1,6 +1,6 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
-import type { JsonRecord } from '@/color/json';
+import type { JsonRecord } from '@/platform/json';
 import { config } from './config';
 import { accountEnvironment } from './environment';
 import { resolveSessionInvalidationReason } from './invalidationReason';

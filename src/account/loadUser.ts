@@ -1,6 +1,6 @@
 import { appTracker } from '@/app/tracking/appTracker';
 import { setOneSignalUser } from '@/app/tracking/pushRegistration';
-import { toNumber } from '@/color/json';
+import { toNumber } from '@/platform/json';
 import { CurrentUser } from './CurrentUser';
 import { toFeatures, toPackages, toPlatform, toProfile } from './ProfileAnswer';
 import { buildSubscriptionsWithPublishedURLS } from './publishedUrls';

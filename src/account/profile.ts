@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/color/json';
+import type { JsonRecord } from '@/platform/json';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { parseProfileAnswer } from './ProfileAnswer';

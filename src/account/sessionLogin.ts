@@ -1,5 +1,5 @@
-import { toRecord } from '@/color/json';
 import { getDeviceInfo } from '@/export/installId';
+import { toRecord } from '@/platform/json';
 import { getThemeId } from '@/theme/identity';
 import { CurrentUser } from './CurrentUser';
 import { config, SESSION_LIMIT_PLATFORM_IDS } from './config';

@@ -1,7 +1,7 @@
-import { toRecord, toText } from '@/color/json';
 import { guid } from '@/export/identifiers';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
+import { toRecord, toText } from '@/platform/json';
 import { settings } from '@/platform/settings';
 import { config } from './config';
 import type { RequestUser } from './requestHeaders';

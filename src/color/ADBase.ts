@@ -1,6 +1,6 @@
+import { toNumber, toRecord, toText } from '@/platform/json';
 import { CreateUUID } from './CreateUUID';
 import { colorEnvironment } from './environment';
-import { toNumber, toRecord, toText } from './json';
 
 /** The part that all records of the account's database share; the cloud keeps them too. */
 export class ADBase {

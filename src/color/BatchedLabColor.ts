@@ -1,8 +1,8 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
+import { toRecord, toText } from '@/platform/json';
 import type { LookupOptions } from './ColorProvider';
 import { findByBatch } from './findByBatch';
-import { toRecord, toText } from './json';
 import { stripBatchSuffix } from './stripBatchSuffix';
 
 /** Batch of a Lab that belongs to no instrument batch. */

@@ -1,7 +1,7 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Spectrum } from '@/color-science/Spectrum';
+import { toRecord, toText } from '@/platform/json';
 import { BatchedLabColor } from './BatchedLabColor';
-import { toRecord, toText } from './json';
 import { stripBatchSuffix } from './stripBatchSuffix';
 
 interface BatchedSpectrumSource {

@@ -1,6 +1,7 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
 import { ModelDetector } from '@/color-science/ModelDetector';
+import { type JsonRecord, toList, toNumber, toNumbers, toRecord, toText } from '@/platform/json';
 import { BATCH_ADJUSTED, BatchedLabColor } from './BatchedLabColor';
 import { BatchedSpectrum } from './BatchedSpectrum';
 import type { ColorProvider, ColorSearchTerm, Gloss, LookupOptions } from './ColorProvider';
@@ -8,7 +9,6 @@ import type { ColorContainer } from './ColorWrapper';
 import { colorEnvironment } from './environment';
 import type { FilterDescriptor } from './FilterDescriptor';
 import { findByBatch } from './findByBatch';
-import { type JsonRecord, toList, toNumber, toNumbers, toRecord, toText } from './json';
 import type { MeasuredColor } from './MeasuredColor';
 import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 import { type ExtraData, readExtraData } from './reading/ExtraData';

@@ -1,4 +1,4 @@
-import { isRecord } from './json';
+import { isRecord } from '@/platform/json';
 
 /** A product attribute, a filter value of a library, or a row of an attribute table. */
 export interface FilterDescriptor {

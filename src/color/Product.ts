@@ -1,8 +1,8 @@
+import { isRecord, toList, toRecord, toText } from '@/platform/json';
 import { AttributeReader } from './AttributeReader';
 import type { ColorSearchTerm } from './ColorProvider';
 import type { ColorContainer } from './ColorWrapper';
 import { type FilterDescriptor, isFilterDescriptor } from './FilterDescriptor';
-import { isRecord, toList, toRecord, toText } from './json';
 import { ProductColor } from './ProductColor';
 import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 

@@ -1,11 +1,11 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
+import { toList, toNumber, toRecord, toText } from '@/platform/json';
 import { BATCH_ADJUSTED, BatchedLabColor } from './BatchedLabColor';
 import { BatchedSpectrum } from './BatchedSpectrum';
 import type { ColorProvider, ColorSearchTerm, LookupOptions } from './ColorProvider';
 import { findByBatch } from './findByBatch';
 import { isDarkColor } from './isDarkColor';
-import { toList, toNumber, toRecord, toText } from './json';
 import { MeasuredColor } from './MeasuredColor';
 
 let lastNumber = 0;

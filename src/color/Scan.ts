@@ -1,9 +1,9 @@
+import { toRecord, toText } from '@/platform/json';
 import { ADBase } from './ADBase';
 import type { ColorProvider } from './ColorProvider';
 import { ColorReading } from './ColorReading';
 import type { ColorContainer } from './ColorWrapper';
 import { colorEnvironment } from './environment';
-import { toRecord, toText } from './json';
 import type { ProductWithSelectedColor } from './ProductWithSelectedColor';
 
 const scanTitle = () => colorEnvironment().strings.color_sensor.color_scan_title;

@@ -1,5 +1,5 @@
+import { isRecord, toRecord } from '@/platform/json';
 import { isPaletteItem } from './isPaletteItem';
-import { isRecord, toRecord } from './json';
 import { Product } from './Product';
 import type { AttributeProvider } from './ProductAttributeHelper';
 import { ProductWithSelectedColor } from './ProductWithSelectedColor';

@@ -1,5 +1,5 @@
+import { toRecord } from '@/platform/json';
 import { ColorReading } from './ColorReading';
-import { toRecord } from './json';
 import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 import { Scan } from './Scan';
 

@@ -1,5 +1,5 @@
+import { toRecord } from '@/platform/json';
 import { isPaletteItem } from './isPaletteItem';
-import { toRecord } from './json';
 import { Product } from './Product';
 import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 

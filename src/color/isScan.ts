@@ -1,5 +1,5 @@
+import { isRecord, toRecord } from '@/platform/json';
 import { ColorReading } from './ColorReading';
-import { isRecord, toRecord } from './json';
 import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 import { Scan } from './Scan';
 

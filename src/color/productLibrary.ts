@@ -1,4 +1,4 @@
-import { toRecord } from './json';
+import { toRecord } from '@/platform/json';
 import { type AttributeProvider, ProductAttributeHelper } from './ProductAttributeHelper';
 
 const hasAttributes = (value: unknown): value is AttributeProvider =>

@@ -5,7 +5,6 @@ import { chromium, type Page } from '@playwright/test';
 import { AppPage, Services } from '../../e2e/fixture';
 import { startServices } from '../../services/startServices';
 import { once } from '../../src/color-science/once';
-import type { CallAnswer } from '../../src/platform/bench/Bench.types';
 import { buildBrowserApp, serveBrowserApp } from '../lib/browserApp';
 import { ensureChromium } from '../lib/chromium';
 import { ensureSampleLibraries } from '../libraries/sampleLibraries';
@@ -46,10 +45,16 @@ const signedInUser = once(async () => {
   return user;
 });
 
-/** A call of the phone's own modules that must succeed. */
-async function callNative(app: AppPage, module: string, name: string, ...args: unknown[]): Promise<void> {
-  const answer = await app.bench<CallAnswer>('call', module, name, ...args);
-  if ('error' in answer) throw new Error(`${module}.${name}: ${answer.error.message}`);
+/** A call of the phone's own modules that must succeed. Its answer stays in the page: bringing it here takes longer. */
+async function callNative(page: Page, module: string, name: string, ...args: unknown[]): Promise<void> {
+  const error = await page.evaluate(
+    async ([module, name, args]) => {
+      const answer = await window.bench?.call(module, name, ...args);
+      return answer && 'error' in answer ? answer.error : undefined;
+    },
+    [module, name, args] as const,
+  );
+  if (error) throw new Error(`${module}.${name}: ${error.message}`);
 }
 
 const archiveOf = ({ url }: Services, packageId: number) =>
@@ -68,17 +73,17 @@ const storage = once(async () => {
 const largestLibraryOfPhones = 9002;
 
 const searcher = once(async () => {
-  const { app, services } = await openProfile();
+  const { app, page, services } = await openProfile();
   await app.open({ page: 'platform' });
   const package_id = largestLibraryOfPhones;
   const urls = [archiveOf(services, package_id)];
-  await callNative(app, 'QuilletColor', 'download', { package_id, urls });
-  await callNative(app, 'QuilletColor', 'start', {
+  await callNative(page, 'QuilletColor', 'download', { package_id, urls });
+  await callNative(page, 'QuilletColor', 'start', {
     package_id,
     device_api_key: 'key',
     session_token: 'token',
   });
-  return app;
+  return page;
 });
 
 let searches = 0;
@@ -130,8 +135,8 @@ export const benchmarks = [
   {
     name: 'browser: unpack and open a library with a million colours (limit: 1000 ms)',
     run: async () => {
-      const { app } = await storage();
-      await callNative(app, 'QIZipArchive', 'unzip', library.archive, library.folder);
+      const { app, page } = await storage();
+      await callNative(page, 'QIZipArchive', 'unzip', library.archive, library.folder);
       await app.bench('query', `${library.folder}/qp-2131.db`, 'SELECT * FROM metadata');
     },
   },

@@ -1,6 +1,6 @@
-import { type JsonRecord, toRecord } from '@/color/json';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
+import { type JsonRecord, toRecord } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 import { secure } from '@/platform/secure';
 import { settings } from '@/platform/settings';

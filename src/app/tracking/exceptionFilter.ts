@@ -1,5 +1,5 @@
-import { toRecord } from '@/color/json';
 import type { AnalyticsEvent } from '@/platform/analytics.types';
+import { toRecord } from '@/platform/json';
 import { isStorageFullExceptionMessage, shouldSuppressExceptionMessage } from '../storage/exceptionMessages';
 import { showStorageFullAlert } from '../storage/showStorageFullAlert';
 

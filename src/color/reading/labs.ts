@@ -1,7 +1,7 @@
 import { ModelDetector } from '@/color-science/ModelDetector';
+import { type JsonRecord, toList } from '@/platform/json';
 import { BATCH_ADJUSTED, BatchedLabColor } from '../BatchedLabColor';
 import type { BatchedSpectrum } from '../BatchedSpectrum';
-import { type JsonRecord, toList } from '../json';
 import { readingConfig } from '../readingConfig';
 
 /** What a reading holds beside its Labs. */

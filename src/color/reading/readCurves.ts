@@ -1,5 +1,5 @@
+import { toRecord, toText } from '@/platform/json';
 import { BatchedSpectrum } from '../BatchedSpectrum';
-import { toRecord, toText } from '../json';
 
 const colorZephor2 = '16.0';
 const modelsWithColorZephor2Curve = ['16.2', '16.3', '17.0'];

@@ -1,6 +1,6 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { type JsonRecord, toList, toRecord, toText } from '@/color/json';
 import { fetch } from '@/platform/fetch';
+import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
 import type {
   NativeFilterSet,
   QuilletColor,

@@ -1,7 +1,7 @@
-import { toNumbers, toRecord, toText } from '@/color/json';
 import { curveForLab } from '@/color-science/curveForColor';
 import { instrumentModels } from '@/color-science/instrumentCatalog';
 import { Lab } from '@/color-science/Lab';
+import { toNumbers, toRecord, toText } from '@/platform/json';
 import type { MeasuredSurface } from '@/platform/simulator/Colorimeter.types';
 import { batchesOfModel, measure } from '@/platform/simulator/measure';
 

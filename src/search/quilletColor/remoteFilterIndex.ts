@@ -1,6 +1,6 @@
-import { isRecord, toList, toRecord, toText } from '@/color/json';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
+import { isRecord, toList, toRecord, toText } from '@/platform/json';
 import type { FilterIndex } from '../engine/filterIndex';
 
 const keptPath = (packageId: string) => `${files.caches}/library-filters-${packageId}.json`;

@@ -1,6 +1,6 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/color/json';
 import { Lab } from '@/color-science/Lab';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
 import type { ColorTerm, SearchLab, SearchRequest } from '../engine/searchRequest.types';
 
 const coordinates = (json: JsonRecord) => ({
