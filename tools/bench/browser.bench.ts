@@ -49,8 +49,9 @@ const signedInUser = once(async () => {
 async function callNative(page: Page, module: string, name: string, ...args: unknown[]): Promise<void> {
   const error = await page.evaluate(
     async ([module, name, args]) => {
-      const answer = await window.bench?.call(module, name, ...args);
-      return answer && 'error' in answer ? answer.error : undefined;
+      if (!window.bench) throw new Error('The page has no bench');
+      const answer = await window.bench.call(module, name, ...args);
+      return 'error' in answer ? answer.error : undefined;
     },
     [module, name, args] as const,
   );
