@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Page, type Request } from '@playwright/test';
 import settings from '../services/settings.development.json';
 
 export { expect };
@@ -27,6 +27,7 @@ export class AppPage {
   /** Everything the page printed; a failing test shows it. */
   readonly console: string[] = [];
   readonly errors: string[] = [];
+  private readonly openRequests = new Set<Request>();
 
   constructor(
     readonly page: Page,
@@ -40,6 +41,9 @@ export class AppPage {
       // The browser reports a refusal by the services too; what it means is the app's business.
       if (message.type() === 'error' && !url.startsWith(services.url)) this.errors.push(line);
     });
+    page.on('request', (request) => this.openRequests.add(request));
+    page.on('requestfinished', (request) => this.openRequests.delete(request));
+    page.on('requestfailed', (request) => this.openRequests.delete(request));
     page.on('pageerror', (error) => {
       this.errors.push(`uncaught: ${error.stack ?? error.message}`);
     });
@@ -77,6 +81,12 @@ export class AppPage {
     await this.passFirstPages();
   }
 
+  /** Whether the app asks nobody anything for a moment. */
+  private async hasNoRequests() {
+    await this.page.waitForTimeout(300);
+    return this.openRequests.size === 0;
+  }
+
   /** What a new user sees once stands before the main page. */
   async passFirstPages() {
     const { page } = this;
@@ -86,8 +96,10 @@ export class AppPage {
       name: /^(Agree|Continue|Color Library|Paint and Coatings)$/,
       disabled: false,
     });
-    while (!(await menu.isVisible())) {
+    // A check that is still on its way may put the download of a library in the place of the main page.
+    while (!(await menu.isVisible()) || !(await this.hasNoRequests())) {
       await expect(menu.or(agreement).or(goOn).first()).toBeVisible({ timeout: 45_000 });
+      if (await menu.isVisible()) continue;
       const next = (await agreement.isVisible()) ? agreement : goOn;
       // The middle of an agreement may be a link, and a page may replace itself at any moment.
       if (await next.isVisible()) {
