@@ -6,15 +6,18 @@ export interface NamedColor {
   hex: string;
 }
 
-/** A search for a test product must find nothing else, so a colour of the same name is renamed. */
-const keepTestNamesFree = ({ name, hex }: NamedColor): NamedColor => ({
-  name: testProductNames.some((taken) => taken === name) ? `${name} Shade` : name,
+/**
+ * A search for a test product must find nothing else, so a colour of the same name is renamed. Apostrophes are those
+ * of a keyboard, as people type them.
+ */
+const toSampleColor = ({ name, hex }: NamedColor): NamedColor => ({
+  name: testProductNames.some((taken) => taken === name) ? `${name} Shade` : name.replaceAll('’', "'"),
   hex,
 });
 
 // Read as files: the package's module forms differ between import and require.
 const readColors = (file: string): NamedColor[] =>
-  JSON.parse(readFileSync(`node_modules/color-name-list/dist/${file}`, 'utf8')).map(keepTestNamesFree);
+  JSON.parse(readFileSync(`node_modules/color-name-list/dist/${file}`, 'utf8')).map(toSampleColor);
 
 export const allColors = () => readColors('colornames.json');
 export const bestColors = () => readColors('colornames.bestof.json');
