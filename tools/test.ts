@@ -3,7 +3,8 @@
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { buildBrowserApp } from './lib/browserApp';
 import { ensureChromium } from './lib/chromium';
-import { type CommandResult, exportApp, runScript } from './lib/expo';
+import { exportApp } from './lib/expo';
+import { type CommandResult, runScript } from './lib/runScript';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
 interface StepResult extends CommandResult {

@@ -1,14 +1,11 @@
 import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { SqlConnection } from '@/platform/database.types';
+import type { LibraryProduct } from '../../tools/libraries/LibraryProduct';
+import { type LibraryFiles, makeLibrary } from '../../tools/libraries/makeLibrary';
+import { openLibrary } from '../../tools/libraries/openLibrary';
 import { libraryFiles, samplesFolder } from '../../tools/libraries/sampleFiles';
-import {
-  ensureSampleLibraries,
-  type LibraryFiles,
-  type LibraryProduct,
-  makeLibrary,
-  openLibrary,
-} from '../../tools/libraries/sampleLibraries';
+import { ensureSampleLibraries } from '../../tools/libraries/sampleLibraries';
 import { seedPackages } from '../seed/packages';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';

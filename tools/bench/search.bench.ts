@@ -4,13 +4,15 @@ import { readFilterIndex } from '../../src/search/engine/filterIndex';
 import { matchPriorityMatrix } from '../../src/search/engine/matchPriorityMatrix';
 import { searchLibrary } from '../../src/search/engine/searchLibrary';
 import { selectRows } from '../../src/search/engine/selectRows';
-import { ensureSampleLibraries, libraryPath, openLibrary } from '../libraries/sampleLibraries';
+import { openLibrary } from '../libraries/openLibrary';
+import { libraryFiles } from '../libraries/sampleFiles';
+import { ensureSampleLibraries } from '../libraries/sampleLibraries';
 
 const chains = chainsOfMatrix(matchPriorityMatrix);
 
 /** The library with colours from all over it. */
 const opening = ensureSampleLibraries().then(async () => {
-  const library = openLibrary(libraryPath(9002));
+  const library = openLibrary(libraryFiles(9002).database);
   const colors = await selectRows<{ L: number; a: number; b: number }>(
     library,
     'SELECT d50_l AS L, d50_a AS a, d50_b AS b FROM product_colors WHERE batch_id = 1',

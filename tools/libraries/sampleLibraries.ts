@@ -2,15 +2,9 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
-import { runScript } from '../lib/expo';
+import { runScript } from '../lib/runScript';
 import { samplesFolder } from './sampleFiles';
 import { samplePackages } from './samplePackages';
-
-export type { LibraryColor, LibraryProduct } from './LibraryProduct';
-export { type LibraryFiles, makeLibrary } from './makeLibrary';
-export { openLibrary } from './openLibrary';
-export { archivePath, filtersPath, libraryPath, picturesFolder } from './sampleFiles';
-export { writeLibrary } from './writeLibrary';
 
 const maxProcesses = 4;
 
