@@ -1,6 +1,7 @@
+import { yellowCurve } from '@/color-science/testing/yellowCurve';
 import { ColorReading } from './ColorReading';
 import { Scan } from './Scan';
-import { colorZephor3Scan, yellowCurve } from './testing/colorZephor3Scan';
+import { colorZephor3Scan } from './testing/colorZephor3Scan';
 import { provideTestEnvironment } from './testing/provideTestEnvironment';
 
 const stored = (value: unknown) => JSON.parse(JSON.stringify(value));

@@ -1,5 +1,5 @@
+import { yellowCurve } from '@/color-science/testing/yellowCurve';
 import { ProductColor } from './ProductColor';
-import { yellowCurve } from './testing/colorZephor3Scan';
 
 const lab = (L: number, illuminant = 'D50', observer = 'TWO_DEGREE') => ({
   L,

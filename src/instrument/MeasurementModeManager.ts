@@ -8,6 +8,7 @@ import { keyValue } from '@/platform/keyValue';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { deduceTargetBatch } from './deduceTargetBatch';
 import { defaultMeasurementMode } from './defaultMeasurementMode';
+import { isBatchFilter } from './isBatchFilter';
 import {
   batchForMode,
   brantix3ModesFromDetectedBatches,
@@ -28,7 +29,7 @@ const restrictionKey = 'batch_restriction';
 const device = () => store.getState().device;
 const currentMode = () => store.getState().colorNotation.measurementMode;
 
-/** The modes that an instrument can serve, the most wanted first; nothing to change for other models. */
+/** The modes that an instrument other than a Brantix 3 can serve, the most wanted first. */
 function modesForModel(model: string): MeasurementMode[] {
   if (ModelDetector.isBrantixSCE(model)) return [MeasurementMode.SCE];
   if (ModelDetector.isBrantixSCI(model) || ModelDetector.isColorZephorPro(model))
@@ -191,7 +192,7 @@ export const MeasurementModeManager = {
   /** A new active package may want readings of one batch. */
   async ensureMeasurementModeForPackageBatch(batches?: readonly string[]): Promise<void> {
     const batch = batches?.[0];
-    if (!batch || batch === '95_cz2_nq') {
+    if (!isBatchFilter(batch)) {
       storeActions.setDeviceIncompatibleWithPackageBatch(false);
       // Stored once more, because the batch restriction follows from the package too.
       if (currentMode()) await MeasurementModeManager.setMeasurementMode(currentMode());

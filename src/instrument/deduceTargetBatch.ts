@@ -3,6 +3,7 @@ import { MeasurementMode } from '@/app/state/MeasurementMode';
 import type { DeviceState } from '@/app/state/slices/device';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { defaultMeasurementMode } from './defaultMeasurementMode';
+import { isBatchFilter } from './isBatchFilter';
 import { batchForMode } from './measurementModes';
 import { getStoredScanBatches } from './storedScanBatches';
 
@@ -10,13 +11,10 @@ export type TargetBatchSource = Partial<
   Pick<DeviceState, 'batchRestriction' | 'lastConnectedBatch' | 'lastConnectedDevice'>
 > & { measurement_mode?: MeasurementMode | null };
 
-/** The batch of the Norvette edition counts as no filter. */
-const isFilter = (batch?: string) => Boolean(batch) && batch !== '95_cz2_nq';
-
 /** The instrument batch in which colours are evaluated and compared. */
 export function deduceTargetBatch(source: TargetBatchSource): string | null | undefined {
   const packageBatch = CurrentUser.batchesFilterForColorReading?.[0];
-  if (isFilter(packageBatch)) return packageBatch;
+  if (isBatchFilter(packageBatch)) return packageBatch;
 
   const stored = getStoredScanBatches();
   if (stored?.firstBatch) return stored.firstBatch;

@@ -1,4 +1,5 @@
 import { MeasurementMode } from '@/app/state/MeasurementMode';
+import { stripBatchSuffix } from '@/color/stripBatchSuffix';
 
 /** Each mode is the measuring geometry of one instrument batch. Most wanted modes first. */
 const batchOfMode: Partial<Record<MeasurementMode, string>> = {
@@ -38,9 +39,8 @@ export const LEGACY_BRANTIX3_MODES: readonly MeasurementMode[] = [
 export const sortMeasurementModesByPreference = (modes: readonly MeasurementMode[]): MeasurementMode[] =>
   modesByPreference.filter((mode) => modes.includes(mode));
 
-/** A batch may carry a suffix behind "$$". */
 export const knownMeasurementModeForBatch = (batch: string): MeasurementMode | null =>
-  modeOfBatch[batch.split('$$')[0]] ?? null;
+  modeOfBatch[stripBatchSuffix(batch)] ?? null;
 
 export const measurementModesForBatches = (batches: readonly string[]): MeasurementMode[] =>
   sortMeasurementModesByPreference(

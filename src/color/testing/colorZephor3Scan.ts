@@ -1,11 +1,7 @@
-/** A yellow from 400 to 700 nm; L 72.97, a 7.88, b 66.58 under D50 and 2°. */
-export const yellowCurve = [
-  0.0638, 0.0658, 0.0676, 0.0691, 0.0703, 0.071, 0.0713, 0.0714, 0.0734, 0.0966, 0.1411, 0.2039, 0.2783,
-  0.3559, 0.4282, 0.4884, 0.5322, 0.5583, 0.5688, 0.5691, 0.5678, 0.5644, 0.5597, 0.5548, 0.5508, 0.5485,
-  0.5481, 0.5498, 0.5531, 0.5577, 0.5629,
-];
+import { yellowCurve } from '@/color-science/testing/yellowCurve';
 
 const yellow = { start: 400, step: 10, curve: yellowCurve };
+/** Of the curve, under D50 and 2°. */
 const lab = { L: 72.97, a: 7.88, b: 66.58, illuminant: 'D50', observer: '2°' };
 
 /** A scan of this yellow as a Color Zephor 3 answers it. */
