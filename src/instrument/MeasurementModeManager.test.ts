@@ -1,11 +1,11 @@
 import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
+import { _registerToastListener } from '@/app/toast/Toast';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { keyValue } from '@/platform/keyValue';
 import { MeasurementModeManager } from './MeasurementModeManager';
 import { brantix3ModesFromDetectedBatches, sortMeasurementModesByPreference } from './measurementModes';
-import { _registerToastListener } from './Toast';
 
 const { SCI, SCE, M0, M1, M2, M3, KM_2 } = MeasurementMode;
 

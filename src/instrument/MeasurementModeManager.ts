@@ -1,6 +1,7 @@
 import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
+import { Toast } from '@/app/toast/Toast';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
@@ -21,7 +22,6 @@ import {
   sortMeasurementModesByPreference,
 } from './measurementModes';
 import { getStoredScanBatches, loadStoredScanBatches, updateBatchesFromScan } from './storedScanBatches';
-import { Toast } from './Toast';
 
 const modeKey = 'measurement_mode';
 const restrictionKey = 'batch_restriction';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Toast } from '@/instrument/Toast';
+import { Toast } from './Toast';
 import { ToastHost } from './ToastHost';
 
 const insets = { top: 40, left: 0, right: 0, bottom: 20 };

@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
-import { _registerToastListener } from '@/instrument/Toast';
 import { nextToast } from './nextToast';
+import { _registerToastListener } from './Toast';
 import { ToastBar } from './ToastBar';
 
 /** Shows the short messages that any part of the app sends; one host stands at the root. */

@@ -1,4 +1,4 @@
-import type { ToastPosition } from '@/instrument/Toast';
+import type { ToastPosition } from './Toast';
 
 export interface ToastMessage {
   message: string;

@@ -1,4 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import { getTabBarHeight, subscribeTabBarHeight } from '@/instrument/tabBarHeight';
+import { getTabBarHeight, subscribeTabBarHeight } from './tabBarHeight';
 
 export const useTabBarHeight = () => useSyncExternalStore(subscribeTabBarHeight, getTabBarHeight);
