@@ -43,7 +43,7 @@ test('signs in with a password, keeps the token out of the plain storage and sta
   expect(body).toMatchObject({ u: email, p: ' pw 1 ', device_uuid: headers.device });
 
   await page.getByText('Grey Test').click();
-  const storedUser = async () => JSON.parse((await app.bench<Record<string, string>>('store')).current_user);
+  const storedUser = async () => JSON.parse((await app.bench('store')).current_user);
   await expect.poll(async () => (await storedUser()).active_subscription.package_id).toBe(9001);
 
   expect(JSON.stringify(await app.bench('store')).includes(session.token)).toBe(false);
@@ -86,7 +86,7 @@ test('makes an account with a mailed code', async ({ app, services }) => {
   await button(app, 'Continue').last().click();
   // Who has agreed here isn't asked again.
   await expect(codeField(app)).toHaveCount(0);
-  const { current_user } = await app.bench<Record<string, string>>('store');
+  const { current_user } = await app.bench('store');
   expect(JSON.parse(current_user).user.email).toBe('new.painter@example.com');
   await expect(page.getByText('Terms and Conditions Updated')).toHaveCount(0);
 });

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { test as base, expect, type Page, type Request } from '@playwright/test';
+import type { Bench } from '@/platform/bench/Bench.types';
 import settings from '../services/settings.development.json';
 
 export { expect };
@@ -55,14 +56,14 @@ export class AppPage {
   }
 
   /** Calls the stand-in for the instrument and the phone, as the panel beside the phone frame does. */
-  async bench<Answer>(action: string, ...args: unknown[]): Promise<Answer> {
+  async bench<Action extends keyof Bench>(
+    action: Action,
+    ...args: Parameters<Bench[Action]>
+  ): Promise<Awaited<ReturnType<Bench[Action]>>> {
     await this.page.waitForFunction(() => 'bench' in globalThis);
-    return this.page.evaluate(
-      ([name, values]) =>
-        (globalThis as unknown as { bench: Record<string, (...values: unknown[]) => Promise<Answer>> }).bench[
-          name
-        ](...values),
-      [action, args] as const,
+    return this.page.evaluate<Awaited<ReturnType<Bench[Action]>>, [string, unknown[]]>(
+      ([name, values]) => Reflect.apply(Reflect.get(window.bench ?? {}, name), window.bench, values),
+      [action, args],
     );
   }
 

@@ -7,11 +7,9 @@ interface Row {
 
 /** Calls the colour library, as the app does. */
 async function call<Answer>(app: AppPage, name: string, ...args: unknown[]): Promise<Answer> {
-  const { answer, error } = await app.bench<{ answer: Answer; error?: { message: string } }>(
-    ...(['call', 'QuilletColor', name, ...args] as const),
-  );
-  if (error) throw new Error(error.message);
-  return answer;
+  const result = await app.bench('call', 'QuilletColor', name, ...args);
+  if ('error' in result) throw new Error(result.error.message);
+  return result.answer as Answer;
 }
 
 const storeOf = ({ url }: Services) => `${url}/store`;
@@ -31,8 +29,10 @@ const download = (app: AppPage, services: Services, package_id: number) =>
 const search = (app: AppPage, term: object) => call<Row[]>(app, 'search', { skip: 0, limit: 3, ...term });
 
 async function progressOf(app: AppPage): Promise<number[]> {
-  const log = await app.bench<{ name: string; data: { progress: number } }[]>('log');
-  return log.flatMap(({ name, data }) => (name === 'productDownloadDidUpdate' ? data.progress : []));
+  const log = await app.bench('log');
+  return log.flatMap(({ name, data }) =>
+    name === 'productDownloadDidUpdate' ? (data as { progress: number }).progress : [],
+  );
 }
 
 test('a downloaded library answers without a network', async ({ app, services, page }) => {

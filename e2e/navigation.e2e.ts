@@ -73,7 +73,7 @@ for (const edition of ['quillet', 'pelmont']) {
     await app.openMainPage({ edition });
     const mainPage = page.getByRole('tablist');
     const header = page.getByRole('heading').or(page.getByRole('button', { name: 'Close' }));
-    const routes = await app.bench<string[]>('routes');
+    const routes = await app.bench('routes');
     expect(routes.length).toBeGreaterThan(46);
     for (const route of routes.filter((name) => !basePages.includes(name))) {
       await expect(mainPage, route).toBeVisible();

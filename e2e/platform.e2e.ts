@@ -1,7 +1,5 @@
 import type { Frame, Page } from '@playwright/test';
 import { zipSync } from 'fflate';
-import type { CallAnswer } from '@/platform/bench/Bench.types';
-import type { LogEntry } from '@/platform/bench/callLog';
 import { expect, test } from './fixture';
 
 test.describe('storage', () => {
@@ -26,7 +24,7 @@ test.describe('storage', () => {
     const path = '/documents/library/colors.db';
     const query = (sql: string) => app.bench('query', path, sql);
     await query('CREATE TABLE colors AS SELECT 1 AS id');
-    const packed = zipSync({ 'colors.db': Buffer.from(await app.bench<string>('file', path), 'base64') });
+    const packed = zipSync({ 'colors.db': Buffer.from(await app.bench('file', path), 'base64') });
     await query('UPDATE colors SET id = 2');
     await app.bench('putFile', '/caches/library.zip', Buffer.from(packed).toString('base64'));
     await app.bench('call', 'QIZipArchive', 'unzip', '/caches/library.zip', '/documents/library');
@@ -37,11 +35,11 @@ test.describe('storage', () => {
 test('an instrument connects, calibrates and scans', async ({ app }) => {
   await app.open();
   const call = async (name: string, ...args: unknown[]) => {
-    const result = await app.bench<CallAnswer>('call', 'Colorimeter', name, ...args);
+    const result = await app.bench('call', 'Colorimeter', name, ...args);
     return 'answer' in result ? result.answer : result.error?.code;
   };
   const states = async () =>
-    (await app.bench<LogEntry[]>('log'))
+    (await app.bench('log'))
       .filter(({ kind, module }) => kind === 'event' && module === 'Colorimeter')
       .map(({ name, data }) => (data as { current_state?: number }).current_state ?? name);
 
