@@ -1,12 +1,10 @@
 import { openDatabaseAsync } from 'expo-sqlite';
-import type { DatabaseStorage, SqlRow, SqlValue } from './database.types';
-import { files } from './files';
-import { fileName } from './storage/fileName';
-import { joinPath, parentFolder } from './storage/plainPath';
+import type { SqlRow, SqlValue } from './database.types';
+import { parentFolder } from './storage/plainPath';
 import { queuedDatabase } from './storage/queuedDatabase';
 import { shareDatabases } from './storage/shareDatabases';
 
-const openPath = shareDatabases(async (path) => {
+export const database = shareDatabases(async (path) => {
   const name = path.slice(path.lastIndexOf('/') + 1);
   const file = await openDatabaseAsync(name, { useNewConnection: true }, parentFolder(path));
   const connection = {
@@ -26,8 +24,3 @@ const openPath = shareDatabases(async (path) => {
     close: () => file.closeAsync(),
   });
 });
-
-export const database: DatabaseStorage = {
-  open: (name) => openPath(joinPath(files.documents, fileName(name))),
-  openPath,
-};

@@ -1,14 +1,11 @@
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import Libsql from 'libsql';
-import type { DatabaseStorage, SqlRow } from './database.types';
-import { files } from './files';
-import { fileName } from './storage/fileName';
-import { joinPath } from './storage/plainPath';
+import type { SqlRow } from './database.types';
 import { queuedDatabase } from './storage/queuedDatabase';
 import { shareDatabases } from './storage/shareDatabases';
 
-const openPath = shareDatabases(async (path) => {
+export const database = shareDatabases(async (path) => {
   mkdirSync(dirname(path), { recursive: true });
   const file = new Libsql(path);
   file.pragma('foreign_keys = OFF');
@@ -25,8 +22,3 @@ const openPath = shareDatabases(async (path) => {
     close: async () => void file.close(),
   });
 });
-
-export const database: DatabaseStorage = {
-  open: (name) => openPath(joinPath(files.documents, fileName(name))),
-  openPath,
-};

@@ -1,12 +1,8 @@
-import type { DatabaseStorage } from './database.types';
-import { files } from './files';
-import { fileName } from './storage/fileName';
-import { joinPath } from './storage/plainPath';
 import { queuedDatabase } from './storage/queuedDatabase';
 import { shareDatabases } from './storage/shareDatabases';
 import { storageWorker } from './storage/storageWorker';
 
-const openPath = shareDatabases(async (path) => {
+export const database = shareDatabases(async (path) => {
   const storage = storageWorker();
   await storage.openDatabase(path);
   return queuedDatabase({
@@ -15,8 +11,3 @@ const openPath = shareDatabases(async (path) => {
     close: () => storage.closeDatabase(path),
   });
 });
-
-export const database: DatabaseStorage = {
-  open: (name) => openPath(joinPath(files.documents, fileName(name))),
-  openPath,
-};

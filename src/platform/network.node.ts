@@ -1,5 +1,6 @@
 import { phoneState } from './bench/phoneState';
-import { type Network, networkOf } from './network.types';
+import { networkOf } from './network/networkOf';
+import type { Network } from './network.types';
 
 function current() {
   const { network: ordered } = phoneState.get();

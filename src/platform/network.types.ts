@@ -12,9 +12,3 @@ export interface Network {
   /** Gives the function that ends the listening. */
   onChange(listener: (state: NetworkState) => void): () => void;
 }
-
-export const networkOf = (type: NetworkType): NetworkState => ({
-  type,
-  isConnected: type !== 'none',
-  isInternetReachable: type !== 'none',
-});

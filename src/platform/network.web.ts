@@ -1,5 +1,6 @@
 import { phoneState } from './bench/phoneState';
-import { type Network, networkOf } from './network.types';
+import { networkOf } from './network/networkOf';
+import type { Network } from './network.types';
 
 /** Browsers don't tell what kind of network they use; an unknown kind would count as no network for syncing. */
 function current() {

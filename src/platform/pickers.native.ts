@@ -8,6 +8,7 @@ import {
 } from 'expo-image-picker';
 import { dialogs } from './dialogs';
 import { files } from './files';
+import { orFailure } from './pickers/orFailure';
 import type { PickedImage, Pickers } from './pickers.types';
 import { fileName } from './storage/fileName';
 import { fileUri } from './storage/fileUri';
@@ -43,21 +44,14 @@ async function keep(uri: string, folder: string): Promise<PickedImage> {
   return { uri: fileUri(path) };
 }
 
-const failed = (error: unknown): PickedImage => ({
-  error: error instanceof Error ? error.message : String(error),
-});
-
 export const pickers: Pickers = {
-  async pickImage({ title, folder }) {
-    try {
+  pickImage: ({ title, folder }) =>
+    orFailure(async () => {
       const uri = (await pick(title))?.assets?.[0].uri;
-      return uri ? await keep(uri, folder) : { didCancel: true };
-    } catch (error) {
-      return failed(error);
-    }
-  },
-  async pickPhoto({ title, maxWidth, maxHeight, quality }) {
-    try {
+      return uri ? keep(uri, folder) : { didCancel: true };
+    }),
+  pickPhoto: ({ title, maxWidth, maxHeight, quality }) =>
+    orFailure(async () => {
       const photo = (await pick(title))?.assets?.[0];
       if (!photo) return { didCancel: true };
       const factor = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
@@ -65,11 +59,8 @@ export const pickers: Pickers = {
         .resize({ width: Math.round(photo.width * factor) })
         .renderAsync();
       const saved = await smaller.saveAsync({ compress: quality, format: SaveFormat.JPEG });
-      return await keep(saved.uri, 'images');
-    } catch (error) {
-      return failed(error);
-    }
-  },
+      return keep(saved.uri, 'images');
+    }),
   async pickDocuments({ multiple }) {
     const { assets } = await getDocumentAsync({ multiple });
     return assets?.map(({ uri, mimeType, name }) => ({ uri, type: mimeType, name: fileName(name) }));

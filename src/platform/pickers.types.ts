@@ -8,7 +8,7 @@ export interface PickedDocument {
 }
 
 export interface Pickers {
-  /** From camera or library; the picture is kept in `folder`, outside of backups. */
+  /** From camera or library; the picture is kept in `folder`. */
   pickImage(options: { title: string; folder: string }): Promise<PickedImage>;
   /** The same, not larger than asked for. */
   pickPhoto(options: {

@@ -1,6 +1,7 @@
 import { ciede2000 } from '@/color-science/ciede2000';
 import { Lab } from '@/color-science/Lab';
 import { Spectrum } from '@/color-science/Spectrum';
+import { toRecord } from '../json';
 import type { VerificationResult } from './Colorimeter.types';
 import { type Failure, failures } from './failures';
 import type { Instrument } from './Instrument';
@@ -9,7 +10,7 @@ import { blueTile, whiteTile } from './surfaceSamples';
 
 /** The colour under D50 and 2° of a reading in the form in which the app hands readings back. */
 function toLab(reading: unknown): Lab {
-  const { curve, start, step, adjusted_lab, adjLab } = (reading ?? {}) as Record<string, unknown>;
+  const { curve, start, step, adjusted_lab, adjLab } = toRecord(reading);
   return curve ? Spectrum.fromJSON({ curve, start, step }).toLab() : Lab.fromJSON(adjusted_lab ?? adjLab);
 }
 

@@ -12,7 +12,8 @@ const closedShutterDelta = 0.3;
 
 const toLab = (curve: readonly number[]) => Spectrum.fromJSON(toCurveJSON(curve)).toLab();
 
-const hasShutterOrCap = ({ model }: Instrument) =>
+/** By its shutter or its cap, even a loose one. */
+const canBeClosed = ({ model }: Instrument) =>
   ModelDetector.hasShutter(model) || ModelDetector.isColorZephor1(model);
 
 /** What lies before the optics: the instrument's own white reference, or the surface under it. */
@@ -48,7 +49,7 @@ export interface Scan {
 }
 
 export function scanColor(before: Instrument, measurementMode?: string): Scan {
-  const isClosed = hasShutterOrCap(before) && before.shutter === 'closed';
+  const isClosed = canBeClosed(before) && before.shutter === 'closed';
   const [, ...nextSurfaces] = before.surfaces;
   const instrument: Instrument = {
     ...before,
@@ -65,7 +66,7 @@ export function scanColor(before: Instrument, measurementMode?: string): Scan {
 
 /** Users close the shutter for it when the app tells them to. */
 export function scanForCalibration(instrument: Instrument): ScanRecord {
-  if (!hasShutterOrCap(instrument)) return toRecord(instrument, lookAt(instrument, false));
+  if (!canBeClosed(instrument)) return toRecord(instrument, lookAt(instrument, false));
 
   const isClosed = instrument.shutter !== 'open';
   const surface = lookAt(instrument, isClosed);

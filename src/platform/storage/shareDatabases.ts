@@ -1,9 +1,11 @@
-import type { Database } from '../database.types';
-import { plainPath } from './plainPath';
+import type { Database, DatabaseStorage } from '../database.types';
+import { files } from '../files';
+import { fileName } from './fileName';
+import { joinPath, plainPath } from './plainPath';
 import { createTurns } from './turns';
 
 /** Gives everybody who opens a file the same connection: two would refuse each other's transactions. */
-export function shareDatabases(openFile: (path: string) => Promise<Database>) {
+export function shareDatabases(openFile: (path: string) => Promise<Database>): DatabaseStorage {
   const newFile = () => ({
     inTurn: createTurns(),
     userCount: 0,
@@ -11,7 +13,7 @@ export function shareDatabases(openFile: (path: string) => Promise<Database>) {
   });
   const sharedFiles = new Map<string, ReturnType<typeof newFile>>();
 
-  return async (address: string): Promise<Database> => {
+  const openPath = async (address: string): Promise<Database> => {
     const path = plainPath(address);
     const file = sharedFiles.get(path) ?? newFile();
     sharedFiles.set(path, file);
@@ -32,4 +34,5 @@ export function shareDatabases(openFile: (path: string) => Promise<Database>) {
     };
     return { ...database, close: () => file.inTurn(close) };
   };
+  return { open: (name) => openPath(joinPath(files.documents, fileName(name))), openPath };
 }

@@ -1,6 +1,6 @@
 import type { Database } from '@sqlite.org/sqlite-wasm';
 import type { DatabaseTask, SqlResult, SqlRow, SqlValue } from '../database.types';
-import { databaseFiles } from './sqlitePool';
+import { databaseFiles } from './databaseFiles';
 import { storageFiles } from './storageFiles';
 
 // biome-ignore lint/suspicious/noExplicitAny: a list of tasks with different arguments; each checks its own.

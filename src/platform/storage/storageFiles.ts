@@ -2,6 +2,7 @@ import type { DownloadProgress } from '../files.types';
 import { toRequestError } from '../requestError';
 import type { ByteFiles } from './ByteFile';
 import { chunksOf } from './chunksOf';
+import { databaseFiles } from './databaseFiles';
 import {
   appendToFile,
   findFile,
@@ -12,7 +13,6 @@ import {
 } from './opfsByteFiles';
 import { joinPath } from './plainPath';
 import { progressReporter } from './progressReporter';
-import { databaseFiles } from './sqlitePool';
 import { createTurns } from './turns';
 import { unzip } from './unzip';
 
@@ -92,12 +92,15 @@ async function copy(from: string, to: string): Promise<void> {
   }
   if (await databaseFiles.has(from)) return write(to, await databaseFiles.read(from));
   const source = await opfsByteFiles.open(from);
-  const target = await newFiles.create(to);
   try {
-    for (let done = 0; done < source.size; done += copyChunk) target.append(source.read(done, copyChunk));
+    const target = await newFiles.create(to);
+    try {
+      for (let done = 0; done < source.size; done += copyChunk) target.append(source.read(done, copyChunk));
+    } finally {
+      target.close();
+    }
   } finally {
     source.close();
-    target.close();
   }
 }
 
