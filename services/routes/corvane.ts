@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { chainsOfMatrix } from '@/search/engine/batchingChain';
 import { matchPriorityMatrix } from '@/search/engine/matchPriorityMatrix';
 import { searchLibrary } from '@/search/engine/searchLibrary';
-import { toSearchRequest } from '@/search/quilletColor/searchRequest';
+import { toSearchRequest } from '@/search/quilletColor/toSearchRequest';
 import { openLibrary } from '../../tools/libraries/openLibrary';
 import { writeLibrary } from '../../tools/libraries/writeLibrary';
 import { answerProduct } from '../search/answerProducts';

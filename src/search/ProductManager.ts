@@ -3,6 +3,7 @@ import { type OnlineMode, ProductFilterSet } from '@/color/ProductFilterSet';
 import { keyValue } from '@/platform/keyValue';
 import { nativeModules } from '@/platform/nativeModules';
 import type { QuilletColorEvents } from '@/platform/nativeModules/QuilletColor.types';
+import { filtersWithChoice } from './filtersWithChoice';
 
 interface Library {
   /** Addresses of the library's archive, tried in their order. */
@@ -23,13 +24,6 @@ const withTextIds = ({ urls, package_id, subscription_id }: Library) => ({
   package_id: String(package_id),
   subscription_id: String(subscription_id),
 });
-
-/** A key with a single value offers no choice. */
-function withChoice(filters: FilterDescriptor[]): FilterDescriptor[] {
-  const counts = new Map<string, number>();
-  for (const { k } of filters) counts.set(k, (counts.get(k) ?? 0) + 1);
-  return filters.filter(({ k }) => (counts.get(k) ?? 0) > 1);
-}
 
 const stagingMarker = (packageId: string | number) => `staging_package_${packageId}`;
 
@@ -61,7 +55,7 @@ class ProductManagerSingleton {
     const answer = await (isInspirationFilterSet
       ? QuilletColor.fetchInspirationsFilterSet()
       : QuilletColor.fetchProductsFilterSet(options));
-    const availableFilters = withChoice(answer.availableFilters);
+    const availableFilters = filtersWithChoice(answer.availableFilters);
     const source = {
       ...answer,
       availableFilters,

@@ -56,15 +56,12 @@ export async function findFilterGroups(
   filters: readonly FilterValue[],
 ): Promise<FilterGroup[]> {
   if (filters.length === 0) return [];
-  const known = new Map<string, string[]>();
-  for (const { hash } of await selectRows<{ hash: string }>(
-    connection,
-    `${distinctHashes} SELECT hash FROM hashes`,
-  )) {
-    const key = hash.toLowerCase();
-    known.set(key, [...(known.get(key) ?? []), hash]);
-  }
+  const rows = await selectRows<{ hash: string }>(connection, `${distinctHashes} SELECT hash FROM hashes`);
+  const spellings = groupBy(
+    rows.map(({ hash }) => hash),
+    (hash) => hash.toLowerCase(),
+  );
   return groupFilters(filters, ({ k }) => k.trim().toLowerCase()).map((hashes) =>
-    [...new Set(hashes.map((hash) => hash.toLowerCase()))].flatMap((hash) => known.get(hash) ?? []),
+    [...new Set(hashes.map((hash) => hash.toLowerCase()))].flatMap((hash) => spellings.get(hash) ?? []),
   );
 }

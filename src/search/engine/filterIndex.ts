@@ -2,6 +2,7 @@ import type { DatabaseTask, SqlConnection } from '@/platform/database.types';
 import type { FilterValue } from './filterCondition';
 import { groupBy } from './groupBy';
 import type { LibraryFilter } from './library.types';
+import type { SearchType } from './searchRequest.types';
 import { selectRows } from './selectRows';
 
 /**
@@ -64,7 +65,7 @@ const sameText = (a: string, b: string) => a.trim().toLowerCase() === b.trim().t
 /** The filters of the products, or of the inspirations, that pass the selection. */
 export function narrowFilters(
   { filters, products, inspirations }: FilterIndex,
-  kind: 'products' | 'inspirations',
+  kind: SearchType,
   selected: readonly FilterValue[],
 ): LibraryFilter[] {
   const groups = [...groupBy(selected, ({ k }) => k.trim().toLowerCase()).values()].map(

@@ -1,13 +1,12 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { NativeFilterSet } from '@/platform/nativeModules/QuilletColor.types';
 import { type FilterIndex, narrowFilters } from '../engine/filterIndex';
-import { groupBy } from '../engine/groupBy';
-
-type Kind = 'products' | 'inspirations';
+import type { SearchType } from '../engine/searchRequest.types';
+import { filtersWithChoice } from '../filtersWithChoice';
 
 const availableIn = (
   index: FilterIndex,
-  kind: Kind,
+  kind: SearchType,
   selected: readonly FilterDescriptor[],
 ): FilterDescriptor[] =>
   narrowFilters(
@@ -18,9 +17,7 @@ const availableIn = (
 
 /** The app drops keys with a single value before it hands a set back. */
 const fingerprint = (filters: readonly FilterDescriptor[]): string =>
-  [...groupBy(filters, ({ k }) => k).values()]
-    .filter((group) => group.length > 1)
-    .flat()
+  filtersWithChoice(filters)
     .map(({ k, v }) => JSON.stringify([k, v]))
     .sort()
     .join();
@@ -35,7 +32,7 @@ export class FilterSets {
 
   constructor(private readonly indexOf: (packageId: string) => Promise<FilterIndex>) {}
 
-  async fetch(packageId: string, kind: Kind): Promise<NativeFilterSet> {
+  async fetch(packageId: string, kind: SearchType): Promise<NativeFilterSet> {
     const availableFilters = availableIn(await this.indexOf(packageId), kind, []);
     this.packageIds.set(fingerprint(availableFilters), packageId);
     return { availableFilters, selectedFilters: [] };

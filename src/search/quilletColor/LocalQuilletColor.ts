@@ -13,10 +13,10 @@ import { downloadLibrary } from './downloadLibrary';
 import { FilterSets } from './FilterSets';
 import { filterIndexOf } from './filterIndexOf';
 import { findInstalledLibrary, openInstalledLibrary } from './installedLibraries';
-import { toPackageId } from './packageId';
 import { recompute } from './recompute';
-import { toResultRow } from './resultRow';
-import { toSearchRequest } from './searchRequest';
+import { toPackageId } from './toPackageId';
+import { toResultRow } from './toResultRow';
+import { toSearchRequest } from './toSearchRequest';
 
 /** The start screen can't wait longer for what only decides about a menu entry. */
 const patienceMs = 5000;
