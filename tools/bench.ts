@@ -1,5 +1,7 @@
 // `npm run bench`: everything that must be fast. `npm run bench -- search` runs what has that word in its name.
-import { readdirSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
 type Benchmark = { name: string } & ({ run(): void | Promise<void> } | { megabytes(): Promise<number> });
 
@@ -22,7 +24,15 @@ async function medianMs(run: () => void | Promise<void>): Promise<number> {
   return median(times);
 }
 
+/** Benchmarks leave their data where temporary files go. It is removed at the end, also after an error. */
+function makeTemporaryFolder() {
+  const folder = mkdtempSync(join(tmpdir(), 'companion-bench-'));
+  process.env.TMPDIR = folder;
+  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
+}
+
 async function main() {
+  makeTemporaryFolder();
   for (const file of readdirSync('tools/bench').filter((name) => name.endsWith('.bench.ts'))) {
     const { benchmarks } = (await import(`./bench/${file}`)) as { benchmarks: Benchmark[] };
     for (const benchmark of benchmarks.filter(({ name }) => name.includes(wanted))) {

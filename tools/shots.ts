@@ -1,13 +1,12 @@
 // `npm run shots -- pelmont Settings`: pictures of the built app at phone size, in `shots/`.
 // Without an edition several are taken; without a route the first screens are.
-import { mkdir, mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { mkdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { AppPage, Services } from '../e2e/fixture';
-import { startServices } from '../services/startServices';
-import { buildBrowserApp, freePort, serveBrowserApp } from './lib/browserApp';
+import { buildBrowserApp } from './lib/buildBrowserApp';
 import { ensureChromium } from './lib/chromium';
+import { startBrowserApp } from './lib/startBrowserApp';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
 const [edition, route] = process.argv.slice(2);
@@ -21,16 +20,13 @@ async function main() {
     process.exit(1);
   }
 
-  const dataDir = await mkdtemp(join(tmpdir(), 'companion-shots-'));
-  const port = await freePort(30_000 + Math.floor(Math.random() * 10_000));
-  const services = await startServices({ port: 0, dataDir, appUrl: `http://localhost:${port}` });
-  const server = await serveBrowserApp({ port, servicesUrl: services.url });
+  const { appUrl, servicesUrl, close } = await startBrowserApp();
   const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--no-sandbox'] });
   await mkdir('shots', { recursive: true });
 
   async function takePictures(name: string) {
     const context = await browser.newContext({ viewport: { width: 390, height: 844 }, deviceScaleFactor: 2 });
-    const app = new AppPage(await context.newPage(), server.url, new Services(services.url));
+    const app = new AppPage(await context.newPage(), appUrl, new Services(servicesUrl));
     const picture = async (title: string) => {
       await app.page.waitForTimeout(1500);
       const path = join('shots', `${name}-${title}.png`);
@@ -50,8 +46,8 @@ async function main() {
   }
 
   for (const name of editions) await takePictures(name);
-  await Promise.all([browser.close(), server.close(), services.close()]);
-  await rm(dataDir, { recursive: true, force: true });
+  await browser.close();
+  await close();
 }
 
 void main();

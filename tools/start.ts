@@ -4,8 +4,8 @@ import { networkInterfaces } from 'node:os';
 import settings from '../services/settings.development.json';
 import { startServices } from '../services/startServices';
 import { watchWorkers } from './buildWorkers';
-import { freePort } from './lib/browserApp';
 import { expoCli, expoEnvironment } from './lib/expo';
+import { freePort } from './lib/freePort';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
 const forPhones = process.argv.includes('--phone');
@@ -26,15 +26,17 @@ const startExpo = (port: number, servicesUrl: string) =>
     },
   });
 
+/** Empty while nobody answers: the bundler has yet to start, or Ctrl-C has just ended it. */
+const load = (address: string | URL) =>
+  fetch(address)
+    .then((answer) => answer.text())
+    .catch(() => '');
+
 /** Asks for the page and its code once, so that the first visitor needn't wait for the bundler. */
 async function warmUp(appUrl: string): Promise<void> {
-  const page = await fetch(appUrl).then(
-    (answer) => answer.text(),
-    () => '',
-  );
-  const script = page.match(/<script src="([^"]+)"/)?.[1];
+  const script = (await load(appUrl)).match(/<script src="([^"]+)"/)?.[1];
   if (script) {
-    await (await fetch(new URL(script.replaceAll('&amp;', '&'), appUrl))).text();
+    await load(new URL(script.replaceAll('&amp;', '&'), appUrl));
     return;
   }
   await new Promise((next) => setTimeout(next, 500));
@@ -52,17 +54,17 @@ async function main() {
   });
   const expo = startExpo(appPort, services.url);
 
-  let stopping = false;
-  const stop = async () => {
-    if (stopping) return;
-    stopping = true;
+  let stopping: Promise<unknown> | undefined;
+  const stop = () => {
     expo.kill('SIGTERM');
-    await Promise.all([services.close(), stopWorkers()]);
+    stopping ??= Promise.all([services.close(), stopWorkers()]);
+    return stopping;
   };
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => void stop());
   expo.on('exit', () => void stop().then(() => process.exit()));
 
   await warmUp(appUrl);
+  if (stopping) return;
   const inUse = (port: number, url: string) => (url.endsWith(`:${port}`) ? '' : `  (port ${port} is in use)`);
   console.log(`
   The app:       ${appUrl}${inUse(8081, appUrl)}

@@ -1,7 +1,7 @@
 // `npm test`: every check of the project, side by side where one needs nothing of the other.
 // `npm test -- unit lint` runs only the named ones.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { buildBrowserApp } from './lib/browserApp';
+import { buildBrowserApp } from './lib/buildBrowserApp';
 import { ensureChromium } from './lib/chromium';
 import { exportApp } from './lib/expo';
 import { type CommandResult, runScript } from './lib/runScript';

@@ -1,33 +1,26 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
 import { AppPage, Services } from '../../e2e/fixture';
-import { startServices } from '../../services/startServices';
 import { once } from '../../src/color-science/once';
-import { buildBrowserApp, serveBrowserApp } from '../lib/browserApp';
+import { buildBrowserApp } from '../lib/buildBrowserApp';
 import { ensureChromium } from '../lib/chromium';
+import { startBrowserApp } from '../lib/startBrowserApp';
 import { ensureSampleLibraries } from '../libraries/sampleLibraries';
-
-const temporaryFolder = (name: string) => {
-  const folder = mkdtempSync(join(tmpdir(), `bench-${name}-`));
-  process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
-  return folder;
-};
 
 const start = once(async () => {
   await ensureSampleLibraries();
   const { ok, output } = await buildBrowserApp();
   if (!ok) throw new Error(output);
-  const services = await startServices({ port: 0, dataDir: temporaryFolder('services') });
-  const app = await serveBrowserApp({ servicesUrl: services.url });
-  return { services: new Services(services.url), appUrl: app.url };
+  const { appUrl, servicesUrl } = await startBrowserApp();
+  return { services: new Services(servicesUrl), appUrl };
 });
 
 /** A browser with a profile on the disk, as people have it: without one, storage is several times slower. */
 async function openProfile() {
   const { services, appUrl } = await start();
-  const context = await chromium.launchPersistentContext(temporaryFolder('profile'), {
+  const context = await chromium.launchPersistentContext(await mkdtemp(join(tmpdir(), 'profile-')), {
     executablePath: ensureChromium(),
     args: ['--no-sandbox'],
     viewport: { width: 390, height: 844 },

@@ -1,10 +1,10 @@
-import { fork } from 'node:child_process';
-import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startServices } from '../../services/startServices';
 import { post, signedIn } from '../../services/testing/client';
+import { launchServices } from '../../services/testing/launchServices';
+import { once } from '../../src/color-science/once';
 
 const email = 'owner@example.com';
 const largeLibrary = 9002;
@@ -31,9 +31,8 @@ const runSteps = (prefix: string, length: number) =>
   }));
 
 /** Services with data as after years of work. */
-async function startFilled() {
-  const dataDir = mkdtempSync(join(tmpdir(), 'services-bench-'));
-  process.once('exit', () => rmSync(dataDir, { recursive: true, force: true }));
+const filled = once(async () => {
+  const dataDir = await mkdtemp(join(tmpdir(), 'services-'));
   const { url } = await startServices({ port: 0, dataDir });
   const headers = await signedIn(url, email, { packageId: largeLibrary });
   const ask = async (path: string, body: unknown) => {
@@ -45,13 +44,7 @@ async function startFilled() {
   await ask('/appdata/v1/qc-db/jobs', { docs: jobs });
   await ask('/appdata/v1/qc-db/job-run-steps', { docs: runSteps('step', 1000) });
   return { dataDir, ask };
-}
-
-let starting: ReturnType<typeof startFilled> | undefined;
-const filled = () => {
-  starting ??= startFilled();
-  return starting;
-};
+});
 
 let rounds = 0;
 
@@ -60,14 +53,8 @@ export const benchmarks = [
     name: 'services: start with a filled data folder (limit: 1000 ms)',
     run: async () => {
       const { dataDir } = await filled();
-      const server = fork('services/main.ts', {
-        execArgv: ['--import', 'tsx'],
-        env: { ...process.env, SERVICES_PORT: '0', SERVICES_DATA_DIR: dataDir },
-        silent: true,
-      });
-      await once(server, 'message');
-      server.kill();
-      await once(server, 'exit');
+      const { end } = await launchServices(dataDir);
+      await end();
     },
   },
   {

@@ -1,15 +1,15 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+import { once } from '../../src/color-science/once';
 import { exportApp } from '../lib/expo';
 
 /** Builds as people get them, without the bench. */
 const storeFolder = 'dist/store';
 
-let building: ReturnType<typeof exportApp> | undefined;
+const build = once(() => exportApp(['web', 'android'], storeFolder));
 
 const megabytesOf = (folder: string, isCounted: (file: string) => boolean) => async () => {
-  building ??= exportApp(['web', 'android'], storeFolder);
-  const { ok, output } = await building;
+  const { ok, output } = await build();
   if (!ok) throw new Error(output);
   const files = readdirSync(join(storeFolder, folder), { recursive: true, encoding: 'utf8' });
   const sizes = files.filter(isCounted).map((file) => statSync(join(storeFolder, folder, file)).size);
