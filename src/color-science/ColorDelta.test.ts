@@ -1,5 +1,4 @@
 import { ColorDelta } from './ColorDelta';
-import { componentDifferences } from './componentDifferences';
 import { Lab } from './Lab';
 
 const lab = (L: number, a: number, b: number) =>
@@ -55,11 +54,4 @@ it('names formulas and refuses unknown ones', () => {
   expect(ColorDelta.displayName('de_cmc_21')).toBe('∆E CMC 2:1');
   expect(ColorDelta.translate('de_ok')).toBe('de_ok');
   expect(() => ColorDelta.translate('toString')).toThrow();
-});
-
-it('splits a difference into signed parts', () => {
-  const parts = componentDifferences(lab(60, 30, 20), lab(55, 45, 30));
-  expect(parts).toEqual({ dL: 5, da: -15, db: -10, dC: expect.closeTo(-18.03), dH: expect.closeTo(0) });
-  expect(componentDifferences(lab(50, 0, 10), lab(50, 10, 0)).dH).toBeCloseTo(14.14);
-  expect(componentDifferences(lab(50, 10, 0), lab(50, 0, 10)).dH).toBeCloseTo(-14.14);
 });

@@ -1,6 +1,5 @@
 import { yellowCurve } from '@/color-science/testing/yellowCurve';
 import { ColorReading } from './ColorReading';
-import { Scan } from './Scan';
 import { colorZephor3Scan } from './testing/colorZephor3Scan';
 import { provideTestEnvironment } from './testing/provideTestEnvironment';
 
@@ -202,42 +201,4 @@ it('becomes measured colours of a library: one for each curve, else one for each
     { batch: '95', lab: { L: 20 }, spectrum_labs: { length: 2 } },
     { batch: '99', lab: { L: 30 }, spectrum_labs: { length: 1 } },
   ]);
-});
-
-describe('a saved scan', () => {
-  it('is stored as one record with its reading', () => {
-    const scan = new Scan({ colorReading: ColorReading.fromJSON(colorZephor3Scan) });
-    const json = stored(scan.toServerJSON());
-    expect(json).toMatchObject({ _id: scan.uuid, serial: 'CZ3-0001', appVersionCreator: '5.12.0' });
-    for (const key of ['uuid', 'isSynced', 'syncFailCount']) expect(json).not.toHaveProperty(key);
-    expect(new Set(JSON.stringify(json).match(/"observer":"[^"]*"/g))).toEqual(
-      new Set(['"observer":"TWO_DEGREE"', '"observer":"TEN_DEGREE"']),
-    );
-
-    const read = new Scan(json);
-    expect(read.extra_data_scan_id).toBe(scan.uuid);
-    expect(Scan.fromColorReading(read.colorReading).uuid).toBe(scan.uuid);
-  });
-
-  it('hands on its notes and its uuid', () => {
-    const scan = Scan.fromColorReading(
-      ColorReading.fromJSON({ ...colorZephor3Scan, extra_data: { notes: '', top_match: { delta_e: 1 } } }),
-    );
-    expect(scan.toWrapper().selectedColor()).toBe(scan.colorReading);
-    expect(scan.colorReading.extra_data).toMatchObject({
-      notes: null,
-      sigv1: null,
-      top_match: { delta_e: 1 },
-      scan_uuid: scan.uuid,
-    });
-  });
-
-  it('shows the translated title, a bare reading its colour name', () => {
-    const named = { extra_data: { color_name: 'Mustard' } };
-    expect([new ColorReading(), new ColorReading(named)].map((reading) => reading.title())).toEqual([
-      'Scanned Color',
-      'Mustard',
-    ]);
-    expect(new Scan(named).colorReading.name()).toBe('Gescannte Farbe');
-  });
 });

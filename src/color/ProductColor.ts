@@ -78,7 +78,7 @@ export class ProductColor implements ColorProvider, ColorSearchTerm {
     const spectrum = this.spectrum(options);
     if (spectrum) return spectrum.labColor(illuminant, observer);
 
-    const labs = this.batchedLabs();
+    const labs = this.batchedLabs(options.batch);
     const exact = BatchedLabColor.find(labs, illuminant, observer, options);
     if (exact) return exact;
 
@@ -101,11 +101,14 @@ export class ProductColor implements ColorProvider, ColorSearchTerm {
       : null;
   }
 
-  batchedLabs(): BatchedLabColor[] {
-    return this.mcs.flatMap(({ lab, batch, model, spectrum, spectrum_labs = [] }) => [
-      new BatchedLabColor({ lab, batch }),
-      ...BatchedLabColor.labsToBatchedLabs(spectrum?.labsUnderAllConditions() ?? spectrum_labs, batch, model),
-    ]);
+  /** Those of one batch where it is named: to work out the Labs of all curves takes long for rows of a list. */
+  batchedLabs(wantedBatch?: string | null): BatchedLabColor[] {
+    return this.mcs.flatMap(({ lab, batch, model, spectrum, spectrum_labs = [] }) => {
+      const main = new BatchedLabColor({ lab, batch });
+      if (wantedBatch && main.batch !== wantedBatch) return [];
+      const labs = spectrum?.labsUnderAllConditions() ?? spectrum_labs;
+      return [main, ...BatchedLabColor.labsToBatchedLabs(labs, batch, model)];
+    });
   }
 
   get supported_batches(): string[] {
