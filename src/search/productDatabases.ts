@@ -6,7 +6,7 @@ import type { LibraryFilter } from './engine/library.types';
 import { SQLiteColorSearch } from './SQLiteColorSearch';
 
 const connections = new Map<string, Promise<Database | null>>();
-const searches = new Map<string, SQLiteColorSearch>();
+const searches = new WeakMap<Database, SQLiteColorSearch>();
 
 export const getSQLiteDatabasePath = (packageId: string): string =>
   `${files.documents}/qp-sqlite-${packageId}.db`;
@@ -39,15 +39,14 @@ export async function openSQLiteDatabase(packageId: string): Promise<Database | 
 export async function closeSQLiteDatabase(packageId: string): Promise<void> {
   const connection = await connections.get(packageId);
   connections.delete(packageId);
-  searches.delete(packageId);
   await connection?.close();
 }
 
 export async function getSQLiteSearch(packageId: string): Promise<SQLiteColorSearch | null> {
   const connection = await openSQLiteDatabase(packageId);
   if (!connection) return null;
-  const search = searches.get(packageId) ?? new SQLiteColorSearch(connection);
-  searches.set(packageId, search);
+  const search = searches.get(connection) ?? new SQLiteColorSearch(connection);
+  searches.set(connection, search);
   return search;
 }
 
