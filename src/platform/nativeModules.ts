@@ -1,5 +1,6 @@
 import { host } from './host';
 import { appInfo } from './nativeModules/appInfo';
+import { devicePolicy } from './nativeModules/devicePolicy';
 import { hostModule } from './nativeModules/hostModule';
 import { intentLauncher } from './nativeModules/intentLauncher';
 import { legacyRealmMigration } from './nativeModules/legacyRealmMigration';
@@ -8,7 +9,6 @@ import type { QuilletColor } from './nativeModules/QuilletColor.types';
 import { zipArchive } from './nativeModules/zipArchive';
 import type { NativeModules } from './nativeModules.types';
 import { createColorimeter } from './simulator/Colorimeter';
-import { createDevicePolicy } from './simulator/DevicePolicy';
 
 const made: { [Name in keyof NativeModules]?: NativeModules[Name] } = {};
 
@@ -47,7 +47,7 @@ export const nativeModules: NativeModules = {
     return moduleOf('QIZipArchive', () => zipArchive);
   },
   get DevicePolicy() {
-    return host.os === 'android' ? moduleOf('DevicePolicy', createDevicePolicy) : undefined;
+    return host.os === 'android' ? moduleOf('DevicePolicy', () => devicePolicy) : undefined;
   },
   get IntentLauncher() {
     return host.os === 'android' ? moduleOf('IntentLauncher', () => intentLauncher) : undefined;

@@ -1,6 +1,5 @@
+import type { Colorimeter } from './nativeModules/Colorimeter.types';
 import type { QuilletColor } from './nativeModules/QuilletColor.types';
-import type { Colorimeter } from './simulator/Colorimeter.types';
-import type { DevicePolicy } from './simulator/DevicePolicy.types';
 
 type Row = Record<string, unknown>;
 
@@ -24,6 +23,20 @@ export interface AppInfo {
 export interface ZipArchive {
   /** Settles when every file is written. */
   unzip(archive: string, folder: string): Promise<void>;
+}
+
+/** What an Android company profile forbids. */
+export interface DevicePolicyInfo {
+  disallowBluetooth: boolean;
+  disallowBluetoothSharing: boolean;
+  disallowConfigBluetooth: boolean;
+  hasActiveAdmins: boolean;
+  activeAdminCount: number;
+  adminPackages: string[];
+}
+
+export interface DevicePolicy {
+  getDevicePolicyInfo(): Promise<DevicePolicyInfo>;
 }
 
 export interface IntentLauncher {

@@ -1,4 +1,4 @@
-import type { ColorimeterEvents, Peripheral } from '@/platform/simulator/Colorimeter.types';
+import type { ColorimeterEvents, Peripheral } from '@/platform/nativeModules/Colorimeter.types';
 import type { ConnectionState } from './ConnectionState';
 
 export interface DeviceConnectionStatus {

@@ -1,5 +1,5 @@
 import type { SqlRow, SqlValue } from '../database.types';
-import type { ColorimeterEventName } from '../simulator/Colorimeter.types';
+import type { ColorimeterEventName } from '../nativeModules/Colorimeter.types';
 import type { Instrument, InstrumentChanges } from '../simulator/Instrument';
 import type { SurfaceInput } from '../simulator/surface';
 import type { LogEntry } from './callLog';

@@ -1,6 +1,6 @@
+import type { ColorimeterEvent } from '../nativeModules/Colorimeter.types';
 import type { Attempt } from './attempts';
 import { type Clock, nextTask } from './Clock';
-import type { ColorimeterEvent } from './Colorimeter.types';
 import { type Failure, failures } from './failures';
 
 /** A search or connection, with what its events tell of it. */

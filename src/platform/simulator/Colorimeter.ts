@@ -1,4 +1,4 @@
-import type { Colorimeter } from './Colorimeter.types';
+import type { Colorimeter } from '../nativeModules/Colorimeter.types';
 import { colorimeterCalls } from './colorimeterCalls';
 import { simulator } from './simulator';
 

@@ -1,6 +1,6 @@
 import { instrumentModels } from '@/color-science/instrumentCatalog';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import type { DeviceInfo, Peripheral } from './Colorimeter.types';
+import type { DeviceInfo, Peripheral } from '../nativeModules/Colorimeter.types';
 import { batchesOfModel } from './measure';
 import type { SurfaceInput } from './surface';
 

@@ -1,5 +1,5 @@
+import type { DeviceInfo, ScanRecord, VerificationResult } from '../nativeModules/Colorimeter.types';
 import type { Clock } from './Clock';
-import type { DeviceInfo, ScanRecord, VerificationResult } from './Colorimeter.types';
 import { findCalibrationFailure, verify } from './calibration';
 import { failures, toError } from './failures';
 import { type Instrument, isCalibrationValid, toDeviceInfo } from './Instrument';

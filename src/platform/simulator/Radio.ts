@@ -1,9 +1,13 @@
 import { ModelDetector } from '@/color-science/ModelDetector';
+import type {
+  ColorimeterEvent,
+  ColorimeterEventName,
+  ColorimeterEvents,
+} from '../nativeModules/Colorimeter.types';
 import { AttemptRunner, type RunningAttempt } from './AttemptRunner';
 import { connect, connectWhenAwake, idleEvent, type Stage, type Surroundings, search } from './attempts';
 import { isBluetoothOn } from './bluetooth';
 import type { Clock } from './Clock';
-import type { ColorimeterEvent, ColorimeterEventName, ColorimeterEvents } from './Colorimeter.types';
 import { type Failure, failures, toError } from './failures';
 import { type Instrument, toDeviceInfo } from './Instrument';
 import type { InstrumentList } from './InstrumentList';

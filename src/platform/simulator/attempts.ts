@@ -1,4 +1,4 @@
-import type { ColorimeterEvent, DiscoverParams } from './Colorimeter.types';
+import type { ColorimeterEvent, DiscoverParams } from '../nativeModules/Colorimeter.types';
 import { type Failure, failures } from './failures';
 import { type Instrument, toPeripheral } from './Instrument';
 import type { Phone } from './Phone.types';

@@ -1,5 +1,5 @@
+import type { ColorimeterEventName } from '../nativeModules/Colorimeter.types';
 import { Clock } from './Clock';
-import type { ColorimeterEventName } from './Colorimeter.types';
 import { colorimeterCalls } from './colorimeterCalls';
 import type { InstrumentChanges } from './Instrument';
 import { InstrumentList } from './InstrumentList';

@@ -1,6 +1,6 @@
+import type { Colorimeter } from '../nativeModules/Colorimeter.types';
 import { enableBluetooth, toBluetoothState } from './bluetooth';
 import type { Clock } from './Clock';
-import type { Colorimeter } from './Colorimeter.types';
 import { toError } from './failures';
 import type { Phone } from './Phone.types';
 import type { Radio } from './Radio';

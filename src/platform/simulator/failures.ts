@@ -1,4 +1,4 @@
-import type { ColorimeterEvents } from './Colorimeter.types';
+import type { ColorimeterEvents } from '../nativeModules/Colorimeter.types';
 
 export interface Failure {
   /** Digits, as text. */

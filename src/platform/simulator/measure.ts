@@ -1,7 +1,7 @@
 import { allConditions, type Conditions, observerText } from '@/color-science/conditions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { Spectrum } from '@/color-science/Spectrum';
-import type { CurveJSON, LabJSON, MeasuredSurface } from './Colorimeter.types';
+import type { CurveJSON, LabJSON, MeasuredSurface } from '../nativeModules/Colorimeter.types';
 import type { Surface } from './surface';
 import { wavelengths } from './surfaceSamples';
 

@@ -1,7 +1,7 @@
 import { ColorReading } from '@/color/ColorReading';
 import { ciede2000 } from '@/color-science/ciede2000';
 import type { Conditions } from '@/color-science/conditions';
-import type { ScanRecord } from './Colorimeter.types';
+import type { ScanRecord } from '../nativeModules/Colorimeter.types';
 import { findCalibrationFailure, verify } from './calibration';
 import { newInstrument } from './Instrument';
 import { scanColor, scanForCalibration } from './scan';

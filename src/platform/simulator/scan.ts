@@ -1,7 +1,7 @@
 import { ciede2000 } from '@/color-science/ciede2000';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { Spectrum } from '@/color-science/Spectrum';
-import type { ScanRecord } from './Colorimeter.types';
+import type { ScanRecord } from '../nativeModules/Colorimeter.types';
 import { type Failure, failures } from './failures';
 import type { Instrument } from './Instrument';
 import { measure, toCurveJSON } from './measure';

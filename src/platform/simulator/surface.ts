@@ -1,6 +1,6 @@
 import { curveForHex, curveForLab } from '@/color-science/curveForColor';
 import { Lab } from '@/color-science/Lab';
-import type { LabJSON } from './Colorimeter.types';
+import type { LabJSON } from '../nativeModules/Colorimeter.types';
 import { type SurfaceName, surfaceSamples, wavelengths } from './surfaceSamples';
 
 type LabValues = Pick<LabJSON, 'L' | 'a' | 'b'> & Partial<LabJSON>;

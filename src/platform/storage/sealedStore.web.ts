@@ -11,10 +11,12 @@ const keyStore = createStore('companion-seal', 'key');
 
 /** A key that the page can use but not read. */
 async function sealKey(): Promise<CryptoKey> {
+  const existing = await get<CryptoKey>('key', keyStore);
+  if (existing) return existing;
   const algorithm = { name: 'AES-GCM', length: 256 };
   const fresh = await crypto.subtle.generateKey(algorithm, false, ['encrypt', 'decrypt']);
   // Two first uses at once must end with the same key.
-  await update<CryptoKey>('key', (existing) => existing ?? fresh, keyStore);
+  await update<CryptoKey>('key', (earlier) => earlier ?? fresh, keyStore);
   return (await get<CryptoKey>('key', keyStore)) ?? fresh;
 }
 

@@ -2,7 +2,7 @@ import { curveForLab } from '@/color-science/curveForColor';
 import { instrumentModels } from '@/color-science/instrumentCatalog';
 import { Lab } from '@/color-science/Lab';
 import { toNumbers, toRecord, toText } from '@/platform/json';
-import type { MeasuredSurface } from '@/platform/simulator/Colorimeter.types';
+import type { MeasuredSurface } from '@/platform/nativeModules/Colorimeter.types';
 import { batchesOfModel, measure } from '@/platform/simulator/measure';
 
 const conditions = { illuminant: 'D50', observer: 'TWO_DEGREE' } as const;

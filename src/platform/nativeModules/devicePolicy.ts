@@ -1,5 +1,5 @@
 import { phoneState } from '../bench/phoneState';
-import type { DevicePolicy, DevicePolicyInfo } from './DevicePolicy.types';
+import type { DevicePolicy, DevicePolicyInfo } from '../nativeModules.types';
 
 const unmanaged: DevicePolicyInfo = {
   disallowBluetooth: false,
@@ -11,6 +11,6 @@ const unmanaged: DevicePolicyInfo = {
 };
 
 /** A phone without a company profile, unless the bench says otherwise. */
-export const createDevicePolicy = (): DevicePolicy => ({
+export const devicePolicy: DevicePolicy = {
   getDevicePolicyInfo: async () => ({ ...unmanaged, ...phoneState.get().policy }),
-});
+};
