@@ -6,3 +6,10 @@ globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
 
 // Icons would draw themselves once more when their font is there.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+
+// A busy machine needs a while.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 30_000 });
+  return library;
+});

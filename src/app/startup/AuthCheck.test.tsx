@@ -6,9 +6,11 @@ import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
+import { analyticsClient } from '@/app/tracking/trackEvent';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { navigationService } from '@/navigation/navigationService';
 import { provideQuilletColor } from '@/platform/nativeModules';
+import { matchingPriorityManager } from '@/search/matchingPriorityManager';
 import { themeManager } from '@/theme/themeManager';
 import { AuthCheck } from './AuthCheck';
 
@@ -25,8 +27,6 @@ provideAccountEnvironment({ resetToLogin: () => {}, resetTolvaneWelcomeSeen: asy
 const paints = { id: 1, package_id: 2131, package_name: 'Paints' };
 const pelmont = { id: 2, package_id: 2671, package_name: 'Pelmont' };
 const lost = { id: 3, package_id: 3, package_name: 'Lost' };
-
-beforeAll(() => jest.useFakeTimers());
 
 /** Names of the routes that the app was led to. */
 let routes: string[];
@@ -50,6 +50,10 @@ beforeEach(() => {
 });
 
 afterEach(() => jest.restoreAllMocks());
+afterAll(async () => {
+  matchingPriorityManager.stopAutoUpdate();
+  await analyticsClient.flush();
+});
 
 const open = () =>
   render(
