@@ -89,5 +89,5 @@ export const files: Files = {
   },
   viewAddress: async (address) => (/^(https?|data):/.test(address) ? address : fileUri(address)),
   releaseViewAddress() {},
-  formFile: async (address, name, type) => ({ uri: fileUri(address), name, type }),
+  formFile: async (address, name, type) => ({ name, type, bytes: () => fileAt(address).bytes() }),
 };

@@ -4,8 +4,8 @@ export interface DownloadProgress {
   total?: number;
 }
 
-/** The part of a multipart form that holds a file: phones take a description, browsers the file itself. */
-export type FormFile = Blob | { uri: string; name: string; type: string };
+/** The part of a multipart form that holds a file: on phones it is read when the form is sent. */
+export type FormFile = Blob | { name: string; type: string; bytes(): Promise<Uint8Array> };
 
 /**
  * Paths are absolute. Records of the app write one local file in four ways: as a plain path, behind "file://",
