@@ -26,7 +26,6 @@ async function replaceTable(legacy: Database, table: string, rows: Record<string
  * there. A file without tables when there was none.
  */
 export async function openLegacyDatabase(): Promise<Database> {
-  await files.makeFolder(folder);
   const legacy = await database.openPath(joinPath(folder, 'color_zephor.db'));
   for (const table of tables) {
     const rows = host.legacy?.[table] ?? [];
