@@ -7,6 +7,7 @@ export const fetch: typeof globalThis.fetch = async (input, init) => {
   try {
     return await globalThis.fetch(input, init);
   } catch (error) {
-    throw toRequestError(error);
+    // On phones a stopped request fails like any other.
+    throw init?.signal?.aborted ? error : toRequestError(error);
   }
 };
