@@ -1,11 +1,15 @@
+import { applicationId } from 'expo-application';
 import Constants from 'expo-constants';
+import { isDevice } from 'expo-device';
 import { Platform } from 'react-native';
 import type { Host } from './host.types';
 
-/** The build puts them into `extra.host` of the app's configuration. */
+/** What the phone says of itself, and what the build puts into `extra.host` of the app's configuration. */
 export const readHostSettings = (): Partial<Host> => ({
   os: Platform.OS === 'ios' ? 'ios' : 'android',
   osVersion: String(Platform.Version),
   appVersion: Constants.expoConfig?.version,
+  packageName: applicationId ?? undefined,
+  emulator: !isDevice,
   ...Constants.expoConfig?.extra?.host,
 });
