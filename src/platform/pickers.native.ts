@@ -4,6 +4,7 @@ import {
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
+  UIImagePickerPreferredAssetRepresentationMode as Representation,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { dialogs } from './dialogs';
@@ -35,7 +36,8 @@ async function pick(title: string): Promise<ImagePickerResult | undefined> {
   if (source === 'camera') {
     return (await requestCameraPermissionsAsync()).granted ? launchCameraAsync() : undefined;
   }
-  return source && launchImageLibraryAsync();
+  // Other phones and browsers don't show the format in which iPhones keep their photos.
+  return source && launchImageLibraryAsync({ preferredAssetRepresentationMode: Representation.Compatible });
 }
 
 async function keep(uri: string, folder: string): Promise<PickedImage> {
