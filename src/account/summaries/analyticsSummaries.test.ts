@@ -22,7 +22,8 @@ it('describes a search with its filters and best hits', () => {
     skip: 0,
     limit: 20,
   };
-  expect(analyticsSummaries.productSearchSummary(search, [{ product, delta_e: 0.5 }])).toEqual([
+  const hit = { productWithSelectedColor: product.asWrapper(), delta_e: 0.5 };
+  expect(analyticsSummaries.productSearchSummary(search, [hit])).toEqual([
     {
       isTextSearch: 'true',
       isColorSearch: 'false',

@@ -27,8 +27,8 @@ export function productSearchSummary(
     numResults: results.length,
     numFiltersApplied: filters.length,
   };
-  results.slice(0, 3).forEach(({ product, delta_e }, index) => {
-    Object.assign(texts, productSummary(product, `hit${index + 1}`));
+  results.slice(0, 3).forEach(({ productWithSelectedColor, delta_e }, index) => {
+    Object.assign(texts, productSummary(productWithSelectedColor.product, `hit${index + 1}`));
     numbers[`hit${index + 1}DeltaE`] = delta_e;
   });
   return [texts, numbers];

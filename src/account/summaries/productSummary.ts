@@ -1,9 +1,9 @@
 import type { Properties } from '@/app/tracking/analyticsEvent';
-import type { Product } from '@/color/Product';
+import type { ColorContainer } from '@/color/ColorWrapper';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 
-/** `prefix` tells apart several products of one event. */
-export function productSummary(product: Product | undefined, prefix = ''): Properties {
+/** Saved colours are described like products. `prefix` tells apart several products of one event. */
+export function productSummary(product: ColorContainer | undefined, prefix = ''): Properties {
   if (!product) return {};
   const attributes = new ProductAttributeHelper(product);
   const [color] = product.colors();

@@ -1,7 +1,8 @@
 import type { CurrentUser } from '@/account/CurrentUser';
 import type { ColorReading } from '@/color/ColorReading';
+import type { ColorContainer } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import type { Product } from '@/color/Product';
+import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { ProductSubscription } from '../state/ProductSubscription';
 import type { Properties } from './analyticsEvent';
 
@@ -14,7 +15,7 @@ export interface AnalyticsSummaries {
   deviceInfoSummary(): Promise<Summary>;
   colorimeterSummary(device?: TrackedInstrument | null): Summary;
   colorReadingSummary(reading: ColorReading): Summary;
-  productSummary(product?: Product): Properties;
+  productSummary(product?: ColorContainer): Properties;
   productSearchSummary(search: TrackedSearch, results?: readonly TrackedSearchResult[]): Summary;
   subscriptionSummary(subscription: ProductSubscription): Properties;
 }
@@ -38,6 +39,6 @@ export interface TrackedSearch {
 }
 
 export interface TrackedSearchResult {
-  product: Product;
+  productWithSelectedColor: ProductWithSelectedColor;
   delta_e?: number;
 }

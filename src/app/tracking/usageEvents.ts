@@ -1,5 +1,5 @@
+import type { ColorContainer } from '@/color/ColorWrapper';
 import { isScan } from '@/color/isScan';
-import type { Product } from '@/color/Product';
 import { appEnvironment } from '../environment';
 import type { TrackedSearch, TrackedSearchResult } from './AnalyticsSummaries';
 import type { Properties } from './analyticsEvent';
@@ -8,7 +8,7 @@ import { trackEvent } from './trackEvent';
 
 const trackProductEvent = (
   productEventType: ProductEventType,
-  product: Product | undefined,
+  product: ColorContainer | undefined,
   properties: Properties = {},
 ): void =>
   trackEvent(EventType.ProductEvent, () => ({
@@ -33,9 +33,9 @@ function searchTypeOf({ text_term, color_term }: TrackedSearch): string {
 /** What the user looks at, searches, saves, shares and sets. */
 export const usageEvents = {
   trackProductEvent,
-  productViewed: (product: Product) => trackProductEvent(ProductEventType.ProductViewed, product),
-  productSaved: (product: Product, properties?: Properties) =>
-    trackProductEvent(ProductEventType.ProductSaved, product, properties),
+  productViewed: (product: ColorContainer) => trackProductEvent(ProductEventType.ProductViewed, product),
+  productSaved: (item: ColorContainer, properties?: Properties) =>
+    trackProductEvent(ProductEventType.ProductSaved, item, properties),
 
   trackSavedFolderEvent,
   onPaletteCreated: () => trackSavedFolderEvent(SavedFolderEventType.SavedFolderCreated),
