@@ -11,7 +11,7 @@ export interface ColorContainer {
   hasImage(): boolean;
 }
 
-/** A colour container with one of its colours selected. */
+/** A colour container with one of its colours selected: a `ProductWithSelectedColor`, or a palette item itself. */
 export interface ColorWrapper {
   readonly product?: ColorContainer | null;
   readonly selectedIndex: number;

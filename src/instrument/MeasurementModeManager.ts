@@ -2,7 +2,7 @@ import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { Toast } from '@/app/toast/Toast';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
 import { keyValue } from '@/platform/keyValue';
@@ -129,7 +129,7 @@ export const MeasurementModeManager = {
     !MeasurementModeManager.isDeviceConnected() ||
     MeasurementModeManager.getDeviceBasedMeasurementModes().includes(mode),
 
-  getModelFromWrapper(wrapper?: ProductWithSelectedColor | null): string | null {
+  getModelFromWrapper(wrapper?: ColorWrapper | null): string | null {
     try {
       return wrapper?.selectedColor()?.model ?? null;
     } catch {
@@ -137,16 +137,13 @@ export const MeasurementModeManager = {
     }
   },
 
-  supportedMeasurementmodesForWrapper(wrapper?: ProductWithSelectedColor | null): MeasurementMode[] {
+  supportedMeasurementmodesForWrapper(wrapper?: ColorWrapper | null): MeasurementMode[] {
     const batches = wrapper?.selectedColor()?.supported_batches ?? [];
     return sortMeasurementModesByPreference(batches.map(getMeasurementModeForBatch));
   },
 
   /** A colour without measured batches fits every mode. */
-  wrapperSupportsMeasurementMode(
-    wrapper: ProductWithSelectedColor | null | undefined,
-    mode: MeasurementMode,
-  ): boolean {
+  wrapperSupportsMeasurementMode(wrapper: ColorWrapper | null | undefined, mode: MeasurementMode): boolean {
     if (!wrapper) return false;
     if (!wrapper.selectedColor()?.supported_batches?.length) return true;
     return MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper).includes(mode);
@@ -177,7 +174,7 @@ export const MeasurementModeManager = {
     if (modes.length > 0 && !modes.includes(currentMode())) await changeByItself(currentMode(), modes[0]);
   },
 
-  async ensureMeasurementModeForWrapper(wrapper?: ProductWithSelectedColor | null): Promise<void> {
+  async ensureMeasurementModeForWrapper(wrapper?: ColorWrapper | null): Promise<void> {
     if (!wrapper) return;
     const modes = MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper);
     const mode = currentMode();

@@ -3,7 +3,7 @@ import type { ColorContainer } from '@/color/ColorWrapper';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 
 /** Saved colours are described like products. `prefix` tells apart several products of one event. */
-export function productSummary(product: ColorContainer | undefined, prefix = ''): Properties {
+export function productSummary(product: ColorContainer | null | undefined, prefix = ''): Properties {
   if (!product) return {};
   const attributes = new ProductAttributeHelper(product);
   const [color] = product.colors();

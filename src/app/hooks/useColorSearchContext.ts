@@ -1,13 +1,13 @@
 import { createContext, useContext } from 'react';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { SearchResultTabKeys } from '../state/SearchResultTabKeys';
 
 export interface ColorSearch {
   /** The colour being matched. */
-  searchWrapper: ProductWithSelectedColor | null;
+  searchWrapper: ColorWrapper | null;
   activeSearchTab: SearchResultTabKeys;
   textTerm: string | null;
-  setSearchWrapper(wrapper: ProductWithSelectedColor | null): void;
+  setSearchWrapper(wrapper: ColorWrapper | null): void;
   setActiveSearchTab(tabKey: SearchResultTabKeys): void;
   setTextTerm(term: string | null): void;
   clearSearch(): void;

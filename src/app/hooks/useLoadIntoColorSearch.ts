@@ -1,8 +1,8 @@
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { SearchResultTabKeys } from '../state/SearchResultTabKeys';
 import { storeActions } from '../state/storeActions';
 
-const loadIntoSearch = (searchWrapper: ProductWithSelectedColor, searchTab: SearchResultTabKeys) =>
+const loadIntoSearch = (searchWrapper: ColorWrapper, searchTab: SearchResultTabKeys) =>
   storeActions.setPendingColorSearch({ searchWrapper, searchTab, timestamp: Date.now() });
 
 /** Leaves a colour for the match screen. */

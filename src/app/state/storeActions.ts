@@ -1,6 +1,6 @@
 import type { ADBase } from '@/color/ADBase';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { keyValue } from '@/platform/keyValue';
@@ -135,9 +135,9 @@ export const storeActions = {
   resetStoreForLogout: () => dispatch({ type: 'LOGOUT_RESET' }),
 
   setCompareMode: (mode?: CompareViewMode) => dispatch({ type: 'SET_COMPARE_MODE', mode }),
-  setCurrentCompareStandard: (wrapper?: ProductWithSelectedColor) =>
+  setCurrentCompareStandard: (wrapper?: ColorWrapper) =>
     dispatch({ type: 'SET_CURRENT_COMPARE_STANDARD', wrapper }),
-  setCurrentCompareSample: (wrapper?: ProductWithSelectedColor) =>
+  setCurrentCompareSample: (wrapper?: ColorWrapper) =>
     dispatch({ type: 'SET_CURRENT_COMPARE_SAMPLE', wrapper }),
   setCurrentCompareInspection: (inspection?: ADBase) =>
     dispatch({ type: 'SET_CURRENT_COMPARE_INSPECTION', inspection }),
@@ -149,7 +149,7 @@ export const storeActions = {
   setProductSubscription: (productSubscription?: ProductSubscription) =>
     dispatch({ type: 'SET_PRODUCT_SUBSCRIPTION', productSubscription }),
   setFilterSet: (fs: ProductFilterSet | null) => dispatch({ type: 'SET_PRODUCT_FILTERSET', fs }),
-  setCurrentSearchWrapper: (wrapper: ProductWithSelectedColor | null) =>
+  setCurrentSearchWrapper: (wrapper: ColorWrapper | null) =>
     dispatch({ type: 'SET_CURRENT_SEARCH_WRAPPER', wrapper }),
   setActiveSearchTab: (tab: SearchResultTabKeys) => dispatch({ type: 'SET_ACTIVE_SEARCH_TAB', tab }),
   setSearchTextTerm: (textTerm: string | null) => dispatch({ type: 'SET_SEARCH_TEXT_TERM', textTerm }),

@@ -1,8 +1,7 @@
 import type { CurrentUser } from '@/account/CurrentUser';
 import type { ColorReading } from '@/color/ColorReading';
-import type { ColorContainer } from '@/color/ColorWrapper';
+import type { ColorContainer, ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { ProductSubscription } from '../state/ProductSubscription';
 import type { Properties } from './analyticsEvent';
 
@@ -15,7 +14,7 @@ export interface AnalyticsSummaries {
   deviceInfoSummary(): Promise<Summary>;
   colorimeterSummary(device?: TrackedInstrument | null): Summary;
   colorReadingSummary(reading: ColorReading): Summary;
-  productSummary(product?: ColorContainer): Properties;
+  productSummary(product?: ColorContainer | null): Properties;
   productSearchSummary(search: TrackedSearch, results?: readonly TrackedSearchResult[]): Summary;
   subscriptionSummary(subscription: ProductSubscription): Properties;
 }
@@ -39,6 +38,6 @@ export interface TrackedSearch {
 }
 
 export interface TrackedSearchResult {
-  productWithSelectedColor: ProductWithSelectedColor;
+  productWithSelectedColor: ColorWrapper;
   delta_e?: number;
 }

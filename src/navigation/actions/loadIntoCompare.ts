@@ -1,7 +1,7 @@
 import type { PendingCompare } from '@/app/state/slices/compare';
 import { storeActions } from '@/app/state/storeActions';
 import type { ADBase } from '@/color/ADBase';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { dialogs } from '@/platform/dialogs';
@@ -28,7 +28,7 @@ export const loadInspectionIntoCompare = (_navigation: unknown, inspection: ADBa
   showCompare({ inspection });
 
 /** Asks on which side of the comparison the colour goes. */
-export function loadIntoCompare(navigation: unknown, wrapper: ProductWithSelectedColor): void {
+export function loadIntoCompare(navigation: unknown, wrapper: ColorWrapper): void {
   const [asStandard, asSample] = themeManager.loadIntoCompareStrings;
   const load = (request: Omit<PendingCompare, 'timestamp'>) => () => {
     MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper).then(

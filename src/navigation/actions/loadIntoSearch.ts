@@ -1,7 +1,7 @@
 import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { PendingColorSearch } from '@/app/state/slices/app';
 import { storeActions } from '@/app/state/storeActions';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -9,10 +9,10 @@ import { navigationService } from '../navigationService';
 import type { Navigator } from '../topNavigator';
 import { showMainTab } from './mainTab';
 
-type Wrapper = ProductWithSelectedColor | null | undefined;
+type Wrapper = ColorWrapper | null | undefined;
 
 /** The match page drops a colour that the measurement mode can't show, so the mode is settled first. */
-function searchFor(wrapper: ProductWithSelectedColor, how: Partial<PendingColorSearch>) {
+function searchFor(wrapper: ColorWrapper, how: Partial<PendingColorSearch>) {
   MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper).then(
     () => {
       storeActions.setPendingColorSearch({ ...how, searchWrapper: wrapper, timestamp: Date.now() });

@@ -1,4 +1,4 @@
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { settings } from '@/platform/settings';
 import type { Notification } from '../Notification';
 import type { SearchResultTabKeys } from '../SearchResultTabKeys';
@@ -6,7 +6,7 @@ import type { ServiceURLs } from '../ServiceURLs';
 
 /** A colour search that another screen leaves for the match screen. */
 export interface PendingColorSearch {
-  searchWrapper?: ProductWithSelectedColor;
+  searchWrapper?: ColorWrapper;
   searchTab?: SearchResultTabKeys;
   forceOnline?: boolean;
   /** Milliseconds since 1970; each search is applied once. */

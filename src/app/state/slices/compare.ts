@@ -1,5 +1,5 @@
 import type { ADBase } from '@/color/ADBase';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 
 export enum CompareViewMode {
   Basic = 'basic',
@@ -8,8 +8,8 @@ export enum CompareViewMode {
 
 /** A comparison that another screen leaves for the compare screen. */
 export interface PendingCompare {
-  standardWrapper?: ProductWithSelectedColor;
-  sampleWrapper?: ProductWithSelectedColor;
+  standardWrapper?: ColorWrapper;
+  sampleWrapper?: ColorWrapper;
   inspection?: ADBase;
   /** Milliseconds since 1970; each comparison is applied once. */
   timestamp: number;
@@ -18,8 +18,8 @@ export interface PendingCompare {
 export interface CompareState {
   /** None until the user chooses. */
   mode?: CompareViewMode;
-  currentStandard?: ProductWithSelectedColor;
-  currentSample?: ProductWithSelectedColor;
+  currentStandard?: ColorWrapper;
+  currentSample?: ColorWrapper;
   /** The stored comparison that is shown. */
   currentInspection?: ADBase;
   pendingCompare: PendingCompare | null;
@@ -27,8 +27,8 @@ export interface CompareState {
 
 export type CompareAction =
   | { type: 'SET_COMPARE_MODE'; mode?: CompareViewMode }
-  | { type: 'SET_CURRENT_COMPARE_STANDARD'; wrapper?: ProductWithSelectedColor }
-  | { type: 'SET_CURRENT_COMPARE_SAMPLE'; wrapper?: ProductWithSelectedColor }
+  | { type: 'SET_CURRENT_COMPARE_STANDARD'; wrapper?: ColorWrapper }
+  | { type: 'SET_CURRENT_COMPARE_SAMPLE'; wrapper?: ColorWrapper }
   | { type: 'SET_CURRENT_COMPARE_INSPECTION'; inspection?: ADBase }
   | { type: 'CLEAR_CURRENT_COMPARE' }
   | { type: 'SET_PENDING_COMPARE'; pendingCompare: PendingCompare }

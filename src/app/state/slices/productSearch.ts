@@ -1,5 +1,5 @@
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { ProductSubscription } from '../ProductSubscription';
 import { SearchResultTabKeys } from '../SearchResultTabKeys';
 
@@ -8,7 +8,7 @@ export interface ProductSearchState {
   productSubscription?: ProductSubscription;
   productFilterSet: ProductFilterSet | null;
   /** The colour being matched. */
-  currentSearchWrapper: ProductWithSelectedColor | null;
+  currentSearchWrapper: ColorWrapper | null;
   activeSearchTab: SearchResultTabKeys;
   textTerm: string | null;
   /** Search online even where a library lies on the phone. */
@@ -19,7 +19,7 @@ export interface ProductSearchState {
 export type ProductSearchAction =
   | { type: 'SET_PRODUCT_SUBSCRIPTION'; productSubscription?: ProductSubscription }
   | { type: 'SET_PRODUCT_FILTERSET'; fs: ProductFilterSet | null }
-  | { type: 'SET_CURRENT_SEARCH_WRAPPER'; wrapper: ProductWithSelectedColor | null }
+  | { type: 'SET_CURRENT_SEARCH_WRAPPER'; wrapper: ColorWrapper | null }
   | { type: 'SET_ACTIVE_SEARCH_TAB'; tab: SearchResultTabKeys }
   | { type: 'SET_SEARCH_TEXT_TERM'; textTerm: string | null }
   | { type: 'SET_FORCE_ONLINE_SEARCH'; forceOnline: boolean }
