@@ -7,5 +7,8 @@ export interface CaptureOptions {
   quality?: number;
 }
 
-/** Draws a view as it looks now into a picture file; nothing when it isn't shown. */
+/**
+ * Draws a view as it looks now into a picture file; nothing when it isn't shown. The view needs `collapsable={false}`:
+ * android leaves out views that draw nothing of their own.
+ */
 export type Capture = (view: RefObject<View | null>, options?: CaptureOptions) => Promise<string | undefined>;
