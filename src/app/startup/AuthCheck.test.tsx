@@ -1,4 +1,4 @@
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, render, renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { CurrentUser } from '@/account/CurrentUser';
 import { provideAccountEnvironment } from '@/account/environment';
@@ -8,6 +8,7 @@ import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
 import { analyticsClient } from '@/app/tracking/trackEvent';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { useMenuEntries } from '@/navigation/menu/useMenuEntries';
 import { navigationService } from '@/navigation/navigationService';
 import { provideQuilletColor } from '@/platform/nativeModules';
 import { matchingPriorityManager } from '@/search/matchingPriorityManager';
@@ -80,6 +81,18 @@ it('has a library loaded that is searched on the phone', async () => {
   library.isDownloadRequired.mockResolvedValue({ should_update: true });
   open();
   await waitFor(() => expect(routes).toEqual(['Main', 'DownloadProducts']));
+});
+
+it('lets the side menu know that the library has inspirations', async () => {
+  jest.replaceProperty(themeManager, 'isBrantix', false);
+  library.start.mockResolvedValue({ has_inspirations: true });
+  const { result } = renderHook(useMenuEntries, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const menuRoutes = () => result.current.map(({ routeName }) => routeName);
+  expect(menuRoutes()).not.toContain('Dudurur');
+  open();
+  await waitFor(() => expect(menuRoutes()).toContain('Dudurur'));
 });
 
 it.each([

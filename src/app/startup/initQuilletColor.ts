@@ -1,6 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID, PELMONT_PACKAGE_ID } from '@/account/packageChoice';
+import { updateStoreUser } from '@/account/storeProjection';
 import { store } from '@/app/state/store';
 import { nativeModules } from '@/platform/nativeModules';
 import { themeManager } from '@/theme/themeManager';
@@ -34,6 +35,7 @@ export async function initQuilletColor(): Promise<{ has_inspirations: boolean }>
   if (CurrentUser.active_subscription?.id === started.id) {
     const { has_inspirations } = answer;
     CurrentUser.active_subscription = { ...CurrentUser.active_subscription, has_inspirations };
+    updateStoreUser(CurrentUser);
     await CurrentUser.save();
   }
   return answer;
