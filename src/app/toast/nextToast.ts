@@ -14,12 +14,12 @@ export interface ToastState {
 
 export type ToastEvent = { type: 'shown'; toast: ToastMessage } | { type: 'dismissed' } | { type: 'left' };
 
-/** Messages come one after the other; a repeated one changes nothing. */
+/** Messages come one after the other; one that is still shown does not start anew. */
 export function nextToast(state: ToastState, event: ToastEvent): ToastState {
   switch (event.type) {
     case 'shown':
       if (!state.toast) return { toast: event.toast };
-      if (state.toast.message === event.toast.message) return state;
+      if (!state.isLeaving && state.toast.message === event.toast.message) return state;
       return { ...state, isLeaving: true, next: event.toast };
     case 'dismissed':
       return { ...state, isLeaving: true };
