@@ -1,5 +1,5 @@
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { useAppDims } from '@/app/hooks/useAppDims';
+import { useAppDims } from '@/app/hooks/storeHooks';
 import { themeManager } from '@/theme/themeManager';
 import type { ActionItem } from './ActionItem';
 import { ActionRow } from './ActionRow';

@@ -2,8 +2,8 @@ import { type PropsWithChildren, useEffect, useRef } from 'react';
 import { appEnvironment } from '../environment';
 import { applyPendingSearch } from '../state/applyPendingSearch';
 import { storeActions } from '../state/storeActions';
+import { useMeasurementMode } from './storeHooks';
 import { ColorSearchContext } from './useColorSearchContext';
-import { useMeasurementMode } from './useMeasurementMode';
 import { useRootState } from './useRootState';
 
 /** Holds the colour search of the match screen, so that it survives a change of screens. */

@@ -1,9 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { appEnvironment } from '../environment';
-import { useBatchRestriction } from './useBatchRestriction';
-import { useLastConnectedBatch } from './useLastConnectedBatch';
-import { useLastConnectedDevice } from './useLastConnectedDevice';
-import { useMeasurementMode } from './useMeasurementMode';
+import {
+  useBatchRestriction,
+  useLastConnectedBatch,
+  useLastConnectedDevice,
+  useMeasurementMode,
+} from './storeHooks';
 import { TargetBatchContext } from './useTargetBatch';
 
 /** Works the target batch out once for the whole app, and only when something it depends on has changed. */

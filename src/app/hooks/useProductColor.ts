@@ -3,7 +3,7 @@ import type { Illuminant, Observer } from '@/color-science/conditions';
 import { themeProvider } from '@/theme/themeManager';
 import { type ColorItem, extractColorProvider } from './extractColorProvider';
 import { useSearchResultMatchingLab } from './SearchResultProvider';
-import { useIlluminantAndObserver } from './useIlluminantAndObserver';
+import { useIlluminantAndObserver } from './storeHooks';
 import { useTargetBatch } from './useTargetBatch';
 
 /** The conditions hold for `lab` only; the rest chooses the text colour. */

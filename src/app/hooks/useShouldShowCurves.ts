@@ -1,6 +1,13 @@
+import { ShowCurvesMode } from '@/theme/Theme';
 import { themeProvider } from '@/theme/themeManager';
-import { shouldShowCurves } from '../state/shouldShowCurves';
-import { useHardwareMode } from './useHardwareMode';
+import { useHardwareMode } from './storeHooks';
 
-export const useShouldShowCurves = () =>
-  shouldShowCurves(themeProvider.options.productDetails?.showCurves, useHardwareMode());
+/** Whether the edition shows spectral curves while the app works for this instrument family. */
+export function useShouldShowCurves(): boolean {
+  const hardwareMode = useHardwareMode();
+  const mode = themeProvider.options.productDetails?.showCurves;
+  return (
+    mode === ShowCurvesMode.AlwaysShow ||
+    (mode === ShowCurvesMode.ShowWhenUsingBrantixDevice && hardwareMode === 'brantix')
+  );
+}

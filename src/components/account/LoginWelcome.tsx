@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { Alerts } from '@/app/alerts/Alerts';
-import { useAppDims } from '@/app/hooks/useAppDims';
+import { useAppDims } from '@/app/hooks/storeHooks';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';

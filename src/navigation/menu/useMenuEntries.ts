@@ -1,6 +1,5 @@
-import { useConnectionState } from '@/app/hooks/useConnectionState';
+import { useConnectionState, useLastConnectedDevice } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
-import { useLastConnectedDevice } from '@/app/hooks/useLastConnectedDevice';
 import { useRootState } from '@/app/hooks/useRootState';
 import { type MenuEntry, menuEntries } from './menuEntries';
 

@@ -4,7 +4,7 @@ export interface PalettesState {
   /** Null while they are not loaded. */
   palettes: ADBase[] | null;
   /** By the palette's uuid. */
-  paletteItems: Record<string, ADBase[]>;
+  paletteItems: Record<string, ADBase[] | undefined>;
 }
 
 export type PaletteAction =

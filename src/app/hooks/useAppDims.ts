@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useAppDims = () => useRootState(({ app }) => app.appDims);

@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useBatchRestriction = () => useRootState(({ device }) => device.batchRestriction);

@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useColorMode = () => useRootState(({ colorNotation }) => colorNotation.colorNotationMode);

@@ -1,4 +1,0 @@
-import { compareModeOf } from '../state/compareModeOf';
-import { useRootState } from './useRootState';
-
-export const useCompareMode = () => useRootState(compareModeOf);

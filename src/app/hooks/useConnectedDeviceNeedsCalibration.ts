@@ -1,4 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useConnectedDeviceNeedsCalibration = () =>
-  useRootState(({ device }) => device.connectedDeviceNeedsCalibration);

@@ -1,4 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useConnectedDeviceSupportedBatches = () =>
-  useRootState(({ device }) => device.connectedDeviceSupportedBatches);

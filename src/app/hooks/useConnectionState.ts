@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useConnectionState = () => useRootState(({ device }) => device.connectionState);

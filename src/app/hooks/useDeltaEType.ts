@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useDeltaEType = () => useRootState(({ colorNotation }) => colorNotation.deltaEType);

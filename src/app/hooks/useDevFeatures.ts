@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useDevFeatures = () => useRootState(({ app }) => app.devFeatures);

@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useGlobalTolerance = () => useRootState(({ colorNotation }) => colorNotation.deltaTolerance);

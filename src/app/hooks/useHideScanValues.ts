@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useHideScanValues = () => useRootState(({ app }) => app.hideScanValues);

@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useIsScanning = () => useRootState(({ productSearch }) => productSearch.isScanning);

@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useLastConnectedBatch = () => useRootState(({ device }) => device.lastConnectedBatch);

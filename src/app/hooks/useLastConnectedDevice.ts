@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useLastConnectedDevice = () => useRootState(({ device }) => device.lastConnectedDevice);

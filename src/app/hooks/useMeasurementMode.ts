@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useMeasurementMode = () => useRootState(({ colorNotation }) => colorNotation.measurementMode);

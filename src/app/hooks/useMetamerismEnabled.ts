@@ -1,4 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useMetamerismEnabled = () =>
-  useRootState(({ colorNotation }) => colorNotation.metamerismEnabled);

@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useScanAveragingDevForce = () => useRootState(({ app }) => app.scanAveraging.devForceEnabled);

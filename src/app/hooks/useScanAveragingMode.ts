@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useScanAveragingMode = () => useRootState(({ app }) => app.scanAveraging.mode);

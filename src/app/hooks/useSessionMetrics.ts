@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useSessionMetrics = () => useRootState(({ app }) => app.sessionMetrics);

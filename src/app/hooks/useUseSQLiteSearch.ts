@@ -1,3 +1,0 @@
-import { useRootState } from './useRootState';
-
-export const useUseSQLiteSearch = () => useRootState(({ app }) => app.devFeatures.useSQLiteSearch);
