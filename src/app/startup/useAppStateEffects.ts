@@ -8,7 +8,7 @@ import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { appState } from '@/platform/appState';
 
 /** What the app does when it goes to the background and when it comes back. */
-export function followAppState(): () => void {
+function followAppState(): () => void {
   let previous = appState.current();
   let wentAwayAt = Date.now();
 

@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { useSelector } from 'react-redux';
+import { useRootState } from '@/app/hooks/useRootState';
 import type { RootState } from '@/app/state/RootState';
 import { themeProvider } from '../themeManager';
 import { NavTitleWithImage } from './NavTitleWithImage';
@@ -11,7 +11,7 @@ function packagePicture({ productSearch }: RootState): string | undefined {
 
 /** The active package's banner, or `image` where there is none or the edition shows its own pictures. */
 export function ThemedNavImageHeader({ image }: { image: ImageSourcePropType }) {
-  const uri = useSelector(packagePicture);
+  const uri = useRootState(packagePicture);
   const usesPackage = uri && !themeProvider.options.hidePackageBanners;
   return <NavTitleWithImage image={usesPackage ? { uri } : image} />;
 }
