@@ -19,14 +19,18 @@ const sections = [
     ],
   },
 ];
+const nameless = [
+  { key: 'platform-subs', data: [{ ...paints, id: 4, package_name: null, theme: { customer_name: null } }] },
+] as never;
 
-it.each([
+it.each<[string, string, number[][], typeof sections?]>([
   ['no query', '  ', [[1], [2, 3]]],
   ['name, whatever its case', ' wall ', [[1]]],
   ['customer', 'quill', [[1]]],
   ['tags', 'interior,ext', [[2]]],
   ['brand only where tags say nothing', 'alpha', [[3]]],
   ['nothing', 'zzz', []],
-])('finds packages by %s', (_, query, expected) =>
-  expect(filterPackages(sections, query).map(({ data }) => data.map(({ id }) => id))).toEqual(expected),
+  ['no query, though the service gives no names', '', [[4]], nameless],
+])('finds packages by %s', (_, query, expected, given = sections) =>
+  expect(filterPackages(given, query).map(({ data }) => data.map(({ id }) => id))).toEqual(expected),
 );

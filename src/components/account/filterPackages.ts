@@ -10,8 +10,9 @@ export function filterPackages(sections: Sections, query: string): Sections {
     .map(({ key, data }) => ({
       key,
       data: data.filter((item) =>
-        [item.package_name, packageSubtitle(item), item.theme?.customer_name].some((text = '') =>
-          text.toLowerCase().includes(wanted),
+        // The service names some packages with null.
+        [item.package_name, packageSubtitle(item), item.theme?.customer_name].some((text) =>
+          (text ?? '').toLowerCase().includes(wanted),
         ),
       ),
     }))
