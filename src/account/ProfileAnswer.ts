@@ -39,7 +39,7 @@ const isFeature = (value: unknown): value is PackageFeature => isRecord(value);
 export const toPackages = (json: unknown): ProductSubscription[] => toList(json).filter(isPackage);
 export const toFeatures = (json: unknown): PackageFeature[] => toList(json).filter(isFeature);
 
-export function toSession(json: unknown): Session | undefined {
+function toSession(json: unknown): Session | undefined {
   const { token } = toRecord(json);
   return typeof token === 'string' ? { token } : undefined;
 }

@@ -24,14 +24,14 @@ export interface ScreenProps {
 export type HeaderOptions = NativeStackNavigationOptions;
 
 /** From 0 (black) to 1 (white). */
-export function luminance(hex: string): number {
+function luminance(hex: string): number {
   const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(hex.slice(at, at + 2), 16) / 255);
   return 0.299 * red + 0.587 * green + 0.114 * blue;
 }
 
 const isLight = luminance(themeProvider.colors.primary.background) > 0.5;
 
-export const headerBlur = isLight ? 'light' : 'dark';
+const headerBlur = isLight ? 'light' : 'dark';
 export const statusBarStyle = isLight ? 'dark' : 'light';
 
 /** `headerBlurEffect` works on phones only. */

@@ -9,7 +9,7 @@ export async function logoutAnonUser(): Promise<void> {
   appTracker.anonAccountTransitioned();
   const password = await SettingsManager.anonPassword;
   if (!password) return;
-  void cas.deleteAccountInBackground({ password });
+  cas.deleteAccountInBackground({ password });
   navigationService.resetNavTo('LoginStack');
 }
 

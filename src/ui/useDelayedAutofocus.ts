@@ -8,7 +8,8 @@ export function useDelayedAutofocus(isWanted = true): RefObject<TextInput | null
     if (isWanted) field.current?.focus();
   });
   useEffect(() => {
-    setTimeout(() => onSlidIn(), 500);
+    const slidingIn = setTimeout(() => onSlidIn(), 500);
+    return () => clearTimeout(slidingIn);
   }, []);
   return field;
 }

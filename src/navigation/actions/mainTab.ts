@@ -9,9 +9,9 @@ interface NavigationState {
 const focusedRoute = (state?: NavigationState) => state?.routes[state.index ?? state.routes.length - 1];
 
 /** Whether anything stands above the main tabs; the start screen and the sign-in count too. */
-export function isInModalScreen(topNavigator: Navigator): boolean {
+export function isInModalScreen(navigator: Navigator): boolean {
   try {
-    const rootStack = focusedRoute(topNavigator.getRootState?.())?.state;
+    const rootStack = focusedRoute(navigator.getRootState?.())?.state;
     return rootStack !== undefined && focusedRoute(rootStack)?.name !== 'Main';
   } catch {
     return false;
