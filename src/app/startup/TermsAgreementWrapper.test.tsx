@@ -1,0 +1,77 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { CurrentUser } from '@/account/CurrentUser';
+import { store } from '@/app/state/store';
+import { joinApp } from '@/app/testing/joinApp';
+import { analyticsClient } from '@/app/tracking/trackEvent';
+import { initTranslations } from '@/i18n/translate';
+import { keyValue } from '@/platform/keyValue';
+import { TermsAgreementWrapper } from './TermsAgreementWrapper';
+
+const key = 'accepted_terms_version_a@example.com';
+const Stack = createNativeStackNavigator();
+
+beforeAll(() => {
+  initTranslations();
+  joinApp();
+});
+
+beforeEach(async () => {
+  await keyValue.remove(key);
+  Object.assign(CurrentUser, {
+    user: { email: 'a@example.com' },
+    session: { token: 'token' },
+    active_subscription: { id: 1, package_id: 2131, package_name: 'Paints' },
+  });
+});
+
+afterAll(analyticsClient.flush);
+
+const open = () =>
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="Start">
+            {() => (
+              <TermsAgreementWrapper>
+                <Text>The app</Text>
+              </TermsAgreementWrapper>
+            )}
+          </Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+
+it('lets a user in who agrees, once that is stored', async () => {
+  open();
+  fireEvent.press(await screen.findByText('Agree'));
+  expect(await keyValue.get(key)).toBeNull();
+
+  fireEvent.press(screen.getByRole('checkbox'));
+  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
+  fireEvent.press(screen.getByText('Agree'));
+  await waitFor(() => expect(keyValue.set).toHaveBeenCalled());
+  expect(screen.queryByText('The app')).toBeNull();
+
+  fireEvent.press(screen.getByText('Agree'));
+  await screen.findByText('The app');
+  expect(await keyValue.get(key)).toBe('2026-01-01');
+});
+
+it('asks when the record can not be read', async () => {
+  jest.spyOn(keyValue, 'get').mockRejectedValueOnce(new Error('broken'));
+  open();
+  await screen.findByText('Terms and Conditions Updated');
+});
+
+it('lets everybody pass to the sign-in', async () => {
+  CurrentUser.session = undefined;
+  open();
+  await act(async () => {});
+  expect(screen.getByText('The app')).toBeTruthy();
+});
