@@ -4,8 +4,9 @@ import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { EditableText2 } from './EditableText2';
 import { SmallRightButton } from './SmallRightButton';
-import { TextField, type TextFieldProps } from './TextField';
+import type { TextFieldProps } from './TextField';
 
 interface EditableTextProps extends TextFieldProps {
   text?: string;
@@ -17,60 +18,50 @@ interface EditableTextProps extends TextFieldProps {
   large?: boolean;
 }
 
+/** An editable text in a frame, with a save button while several lines are edited. */
 export function EditableText({
   text = '',
   handleSave,
   isBusy = false,
   saveButtonTitle = strings.buttons.save,
   multiLine = false,
-  placeholder = strings.palettes.enter_notes,
-  large = false,
+  placeholder,
   style,
   ...props
 }: EditableTextProps) {
   const [hasSaveButton, setHasSaveButton] = useState(false);
-  const { colors, textSizes } = themeProvider;
   const save = () => {
     setHasSaveButton(false);
-    keyboard.dismiss();
     handleSave?.(text);
   };
   return (
     <>
-      <TextField
+      <EditableText2
         {...props}
-        value={text}
-        placeholder={placeholder}
-        placeholderTextColor={colors.primary.contentSubtle}
-        multiline={multiLine}
-        numberOfLines={multiLine ? 4 : 1}
-        returnKeyType={multiLine ? undefined : 'done'}
+        text={text}
+        placeHolder={placeholder}
+        multiLine={multiLine}
         onFocus={() => setHasSaveButton(multiLine && !!handleSave)}
-        onBlur={save}
-        style={[
-          styles.field,
-          {
-            borderColor: colors.primaryInput.border,
-            backgroundColor: colors.primaryInput.background,
-            color: colors.primaryInput.content,
-            fontSize: large ? textSizes.massive : textSizes.medium,
-            // Android would center a few lines in the field.
-            verticalAlign: multiLine ? 'top' : undefined,
-          },
-          style,
-        ]}
+        handleSave={save}
+        style={[styles.frame, { borderColor: themeProvider.colors.primaryInput.border }, style]}
       />
       {hasSaveButton && (
-        <SmallRightButton text={saveButtonTitle || strings.buttons.save} isBusy={isBusy} onPress={save} />
+        <SmallRightButton
+          text={saveButtonTitle || strings.buttons.save}
+          isBusy={isBusy}
+          onPress={() => {
+            keyboard.dismiss();
+            save();
+          }}
+        />
       )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  field: {
+  frame: {
     width: '95%',
-    minHeight: verticalScale(30),
     paddingHorizontal: scale(8),
     paddingVertical: verticalScale(6),
     borderWidth: 1,

@@ -25,10 +25,6 @@ export function EditableText2({
   ...props
 }: EditableText2Props) {
   const { colors, textSizes } = themeProvider;
-  const save = () => {
-    keyboard.dismiss();
-    handleSave?.(text);
-  };
   return (
     <TextField
       {...props}
@@ -38,7 +34,10 @@ export function EditableText2({
       multiline={multiLine}
       numberOfLines={multiLine ? 4 : 1}
       returnKeyType={multiLine ? undefined : 'done'}
-      onBlur={save}
+      onBlur={() => {
+        keyboard.dismiss();
+        handleSave?.(text);
+      }}
       style={[
         styles.field,
         {
