@@ -60,11 +60,11 @@ import {
   Text,
   TitleAndNotesHeader,
 } from '@/ui';
-import type { ActionMenuHandle } from '@/ui/ActionMenu';
-import { AndroidBackButton } from '@/ui/AndroidBackButton';
-import { DeviceIcon } from '@/ui/DeviceIcon';
-import { ScanButtonText } from '@/ui/ScanButtonText';
-import type { ShareActionsHandle } from '@/ui/ShareActions';
+import type { ActionMenuHandle } from '@/ui/actionMenu/ActionMenu';
+import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
+import { ScanButtonText } from '@/ui/buttons/ScanButtonText';
+import { AndroidBackButton } from '@/ui/header/AndroidBackButton';
+import { DeviceIcon } from '@/ui/icons/DeviceIcon';
 
 initTranslations();
 loadTypeface().catch(console.error);

@@ -12,9 +12,9 @@ import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { NavTitle } from '@/theme/views/NavTitle';
-import { CancelNavButton } from '@/ui/CancelNavButton';
-import { CloseNavButton } from '@/ui/CloseNavButton';
-import { NavIconButton } from '@/ui/NavIconButton';
+import { CancelNavButton } from '@/ui/header/CancelNavButton';
+import { CloseNavButton } from '@/ui/header/CloseNavButton';
+import { NavIconButton } from '@/ui/header/NavIconButton';
 
 export interface ScreenProps {
   navigation: NavigationProp<ParamListBase>;

@@ -5,7 +5,7 @@ import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { textSearchEvents } from '@/search/textSearchEvents';
-import { TextSearchInput } from '@/ui/TextSearchInput';
+import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 
 /** Only the headers of iPhones have a search bar of their own. */
 const isInHeader = host.os === 'ios' && !runsInBrowser;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { SmallRightButton } from './SmallRightButton';
+import { SmallRightButton } from './buttons/SmallRightButton';
 import { shadowedCard } from './shadows';
-import { Text } from './Text';
+import { Text } from './text/Text';
 
 interface DisclaimerBannerProps {
   disclaimerText: string;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 import { ProgressBar } from './ProgressBar';
-import { Text } from './Text';
+import { Text } from './text/Text';
 
 /** `exportProgress` in percent. */
 export const ExportingView = ({ exportProgress }: { exportProgress: number }) => (

@@ -1,7 +1,7 @@
 import { type ColorValue, StyleSheet, type TextStyle } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from './Text';
+import { Text } from './text/Text';
 
 interface FlashNoticeProps {
   message?: string;

@@ -2,10 +2,10 @@ import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from '
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Disclosure } from './Disclosure';
+import { Disclosure } from './lists/Disclosure';
 import { Picture } from './Picture';
 import { packageSubtitle } from './packageSubtitle';
-import { Text } from './Text';
+import { Text } from './text/Text';
 
 interface PackagePreviewProps extends Omit<TouchableOpacityProps, 'onPress'> {
   packageInfo?: ProductSubscription;

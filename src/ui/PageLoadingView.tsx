@@ -3,7 +3,7 @@ import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { OuterWrapper } from './pagePrimitives';
-import { Text } from './Text';
+import { Text } from './text/Text';
 
 interface PageLoadingViewProps {
   text?: string;

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from './Text';
+import { Text } from './text/Text';
 import { UneditableNotes } from './UneditableNotes';
 
 export const TitleAndNotesHeader = ({ title, notes }: { title?: string; notes?: string }) => (

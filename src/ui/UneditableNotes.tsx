@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Text } from './Text';
+import { Text } from './text/Text';
 
 export const UneditableNotes = ({ notes }: { notes?: string }) => (
   <Text primary medium fontWeight={100} style={styles.notes}>

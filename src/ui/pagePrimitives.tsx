@@ -2,7 +2,7 @@ import { type ColorValue, StyleSheet, View, type ViewProps } from 'react-native'
 import { host } from '@/platform/host';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { TRANSPARENT_HEADER_INSET } from './headerInset';
+import { TRANSPARENT_HEADER_INSET } from './header/headerInset';
 
 export const Container = ({ style, ...props }: ViewProps) => (
   <View

@@ -10,11 +10,11 @@ import { quit } from '@/platform/quit';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { PlainButton } from '@/ui/PlainButton';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
+import { SolidButton } from '@/ui/buttons/SolidButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
-import { SecondarySolidButton } from '@/ui/SecondarySolidButton';
-import { SolidButton } from '@/ui/SolidButton';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import { useAgreement } from './useAgreement';
 
 const acceptedKey = 'accepted_terms_of_use_china';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EnvironmentId } from '@/account/environments';
 import { useRootState } from '@/app/hooks/useRootState';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 
 /** Above every screen, so that nobody takes test data for real. */
 export function StagingBanner() {

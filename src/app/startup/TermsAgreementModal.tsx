@@ -4,10 +4,10 @@ import { AuthTermsAgreement } from '@/components/account/AuthTermsAgreement';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { BannerLogo } from '@/ui/BannerLogo';
-import { FloatingActionBar } from '@/ui/FloatingActionBar';
-import { PlainButton } from '@/ui/PlainButton';
+import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
+import { PlainButton } from '@/ui/buttons/PlainButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 
 interface TermsAgreementModalProps {
   onAgree: () => void;

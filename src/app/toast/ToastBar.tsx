@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import type { ToastMessage } from './nextToast';
 import { useTabBarHeight } from './useTabBarHeight';
 

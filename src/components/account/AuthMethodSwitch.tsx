@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { PlainButton } from '@/ui/PlainButton';
+import { PlainButton } from '@/ui/buttons/PlainButton';
 
 interface AuthMethodSwitchProps {
   label: string;

@@ -6,7 +6,7 @@ import { openPrivacyPolicy } from '@/navigation/actions/openPrivacyPolicy';
 import { navigationService } from '@/navigation/navigationService';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 
 interface AuthTermsAgreementProps {
   checked: boolean;

@@ -4,10 +4,10 @@ import { host } from '@/platform/host';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Input } from '@/ui/Input';
-import { NavTextButton } from '@/ui/NavTextButton';
-import { PlainButton } from '@/ui/PlainButton';
-import { Text } from '@/ui/Text';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { NavTextButton } from '@/ui/header/NavTextButton';
+import { Input } from '@/ui/inputs/Input';
+import { Text } from '@/ui/text/Text';
 import { isCompleteCode } from './isCompleteCode';
 
 const accessoryId = 'login-code-input-accessory';

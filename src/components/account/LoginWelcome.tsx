@@ -12,11 +12,11 @@ import { useInitialAppLinkURL } from '@/navigation/useInitialAppLinkURL';
 import { network } from '@/platform/network';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
+import { SolidButton } from '@/ui/buttons/SolidButton';
 import { Hideable } from '@/ui/Hideable';
-import { PlainButton } from '@/ui/PlainButton';
-import { SecondarySolidButton } from '@/ui/SecondarySolidButton';
-import { SolidButton } from '@/ui/SolidButton';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import { hasLegacySignIn } from './legacySignIn';
 import { SignInPage } from './SignInPage';
 

@@ -18,7 +18,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { PackagePreview } from '@/ui/PackagePreview';
 import { OuterWrapper } from '@/ui/pagePrimitives';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import { filterPackages } from './filterPackages';
 
 /** Goes on in place of the screen's own way, which starts the app anew with the package. */

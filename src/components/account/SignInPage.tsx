@@ -7,9 +7,9 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { BannerLogo } from '@/ui/BannerLogo';
-import { FloatingActionBar } from '@/ui/FloatingActionBar';
-import { NavTextButton } from '@/ui/NavTextButton';
-import { useKeyboardVisible } from '@/ui/useKeyboardVisible';
+import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
+import { NavTextButton } from '@/ui/header/NavTextButton';
+import { useKeyboardVisible } from '@/ui/inputs/useKeyboardVisible';
 
 interface SubmitAction {
   label: string;

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '@/i18n/strings';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
-import { SolidButton } from '@/ui/SolidButton';
+import { SolidButton } from '@/ui/buttons/SolidButton';
 import { useComponentHeight } from '@/ui/useComponentHeight';
 import { markTolvaneWelcomeAsSeen } from './tolvaneWelcomeSeen';
 import { WelcomePage } from './WelcomePage';

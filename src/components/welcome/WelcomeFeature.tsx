@@ -3,8 +3,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
-import { BalancedText } from '@/ui/BalancedText';
-import { editionTypeface } from '@/ui/editionTypeface';
+import { BalancedText } from '@/ui/text/BalancedText';
+import { editionTypeface } from '@/ui/text/editionTypeface';
 
 interface WelcomeFeatureProps {
   children: string;

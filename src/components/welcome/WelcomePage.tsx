@@ -3,7 +3,7 @@ import { strings } from '@/i18n/strings';
 import { Brands, Devices } from '@/res/Images';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import { CheckedRow, featureText, WelcomeFeature } from './WelcomeFeature';
 
 /** Announces the new app and the instruments that it works with. */

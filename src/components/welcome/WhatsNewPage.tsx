@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { Videos } from '@/res/Images';
 import { scale } from '@/theme/scaling';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import { LoopingVideo } from './LoopingVideo';
 import { WelcomeFeature } from './WelcomeFeature';
 

@@ -1,7 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { Image, StyleSheet, View } from 'react-native';
 import { scale } from '@/theme/scaling';
-import { Battery } from '@/ui/Battery';
+import { Battery } from '@/ui/icons/Battery';
 import type { MenuEntry } from './menuEntries';
 
 interface MenuIconProps extends Pick<MenuEntry, 'icon' | 'glyph'> {

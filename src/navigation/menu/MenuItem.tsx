@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 
 interface MenuItemProps {
   onPress: () => void;

@@ -1,5 +1,5 @@
 import { textSearchEvents } from '@/search/textSearchEvents';
-import { NavIconButton } from '@/ui/NavIconButton';
+import { NavIconButton } from '@/ui/header/NavIconButton';
 import { useNavigationParam } from '../useNavigationParam';
 
 /** Opens and closes the text search of the list in front. A screen hides it by its parameter "hideSearchIcon". */

@@ -5,7 +5,7 @@ import type { DeviceState } from '@/app/state/slices/device';
 import { strings } from '@/i18n/strings';
 import { Brands, Icons, Misc } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { ColorSensorSource } from '@/ui/ColorSensorSource';
+import { ColorSensorSource } from '@/ui/icons/ColorSensorSource';
 
 /** What a menu entry depends on, besides the edition. */
 export interface MenuSituation {

@@ -2,9 +2,9 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { SolidButton } from '@/ui/buttons/SolidButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
-import { SolidButton } from '@/ui/SolidButton';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 
 interface ComingPageProps {
   /** One line: what will stand here. */

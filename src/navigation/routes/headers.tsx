@@ -1,7 +1,7 @@
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
-import { CloseNavButton } from '@/ui/CloseNavButton';
-import { NavTextButton } from '@/ui/NavTextButton';
+import { CloseNavButton } from '@/ui/header/CloseNavButton';
+import { NavTextButton } from '@/ui/header/NavTextButton';
 import { modalNavOptsWithCancel, modalNavOptsWithClose, withTitle } from '../headerOptions';
 import { callParam, type HeaderOptions, type OptionsOf, type ScreenProps } from './route';
 

@@ -2,10 +2,10 @@ import { SelectSubscriptionScreen } from '@/components/account/SelectSubscriptio
 import { TolvaneWelcomeScreen } from '@/components/welcome/TolvaneWelcomeScreen';
 import { strings } from '@/i18n/strings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { CancelNavButton } from '@/ui/CancelNavButton';
-import { CloseNavButton } from '@/ui/CloseNavButton';
-import { NavCheckButton } from '@/ui/NavCheckButton';
-import { NavTextButton } from '@/ui/NavTextButton';
+import { CancelNavButton } from '@/ui/header/CancelNavButton';
+import { CloseNavButton } from '@/ui/header/CloseNavButton';
+import { NavCheckButton } from '@/ui/header/NavCheckButton';
+import { NavTextButton } from '@/ui/header/NavTextButton';
 import { SearchNavBarIcon } from '../menu/SearchNavBarIcon';
 import { BrandSelectionScreen, DownloadView, leaveDownload, Onboarding } from './beforeMainTabs';
 import { coming } from './ComingPage';

@@ -12,7 +12,7 @@ import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import { FrozenWhileHidden } from './FrozenWhileHidden';
 import { mainTabs } from './mainTabs';
 import { DaxmoorStack } from './tabStacks';

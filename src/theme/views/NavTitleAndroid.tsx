@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Text } from '@/ui/Text';
+import { Text } from '@/ui/text/Text';
 import { verticalScale } from '../scaling';
 import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
 

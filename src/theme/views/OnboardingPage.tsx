@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { BalancedText } from '@/ui/BalancedText';
-import { editionTypeface } from '@/ui/editionTypeface';
-import { Text } from '@/ui/Text';
+import { BalancedText } from '@/ui/text/BalancedText';
+import { editionTypeface } from '@/ui/text/editionTypeface';
+import { Text } from '@/ui/text/Text';
 import { scale, verticalScale } from '../scaling';
 import { themeManager, themeProvider } from '../themeManager';
 import type { OnboardingFeature, OnboardingStep } from './onboardingSteps';

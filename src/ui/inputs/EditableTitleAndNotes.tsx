@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { PlainText } from '../text/PlainText';
 import { EditableText } from './EditableText';
-import { PlainText } from './PlainText';
 
 interface EditableTitleAndNotesProps {
   title?: string;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { Text } from './Text';
+import { Text } from '../text/Text';
 
 interface ActionMenuHeaderProps {
   children?: ReactNode;

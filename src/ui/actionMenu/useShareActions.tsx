@@ -1,7 +1,7 @@
 import { strings } from '@/i18n/strings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ExportActionIcon } from '../icons/ExportActionIcon';
 import type { ActionItem } from './ActionItem';
-import { ExportActionIcon } from './ExportActionIcon';
 
 type ShareHandler = () => unknown;
 

@@ -11,8 +11,8 @@ import {
 } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { editionTypeface } from './editionTypeface';
-import { FittedText } from './FittedText';
+import { editionTypeface } from '../text/editionTypeface';
+import { FittedText } from '../text/FittedText';
 import { RawButton } from './RawButton';
 
 export interface FloatingButtonProps {

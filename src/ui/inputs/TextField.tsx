@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput as SystemTextInput, type TextInput, type TextInputProps } from 'react-native';
-import { editionTypeface } from './editionTypeface';
+import { editionTypeface } from '../text/editionTypeface';
 
 export interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextInput>;

@@ -4,8 +4,8 @@ import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { SmallRightButton } from '../buttons/SmallRightButton';
 import { EditableText2 } from './EditableText2';
-import { SmallRightButton } from './SmallRightButton';
 import type { TextFieldProps } from './TextField';
 
 interface EditableTextProps extends TextFieldProps {

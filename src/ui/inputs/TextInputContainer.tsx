@@ -2,8 +2,8 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { host } from '@/platform/host';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { getShadowStyle } from '../shadows';
 import { inputColors } from './inputColors';
-import { getShadowStyle } from './shadows';
 
 export interface TextInputContainerProps extends ViewProps {
   fill?: boolean;

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { Text } from '../text/Text';
 import type { ActionItem } from './ActionItem';
-import { Text } from './Text';
 
 interface ActionRowProps {
   item: ActionItem;

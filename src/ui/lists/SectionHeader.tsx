@@ -1,9 +1,9 @@
 import { type ColorValue, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { Text } from '../text/Text';
 import { MinimalSectionHeader } from './MinimalSectionHeader';
 import { sectionHeaderFrame } from './sectionHeaderFrame';
-import { Text } from './Text';
 
 interface SectionHeaderProps extends ViewProps {
   title: string;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { host } from '@/platform/host';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from './Text';
+import { Text } from '../text/Text';
 
 /** Three dots: side by side on iOS, one above the other on Android. */
 export function ActionMenuIcon({ size }: { size?: number }) {

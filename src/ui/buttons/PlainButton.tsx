@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from './Text';
+import { Text } from '../text/Text';
 
 interface PlainButtonProps extends TouchableOpacityProps {
   children?: ReactNode;

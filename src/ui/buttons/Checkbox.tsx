@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from './Text';
+import { Text } from '../text/Text';
 
 interface CheckboxProps {
   selected?: boolean;

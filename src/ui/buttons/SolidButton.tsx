@@ -1,7 +1,7 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
+import { Text } from '../text/Text';
 import { RawButton, type RawButtonProps } from './RawButton';
-import { Text } from './Text';
 
 export interface SolidButtonProps extends RawButtonProps {
   textStyle?: StyleProp<TextStyle>;

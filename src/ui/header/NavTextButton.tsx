@@ -4,8 +4,8 @@ import { host } from '@/platform/host';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { Text } from '../text/Text';
 import { NAV_TARGET_HEIGHT } from './navIconSize';
-import { Text } from './Text';
 
 interface NavTextButtonProps {
   title: string;

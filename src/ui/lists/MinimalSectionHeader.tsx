@@ -1,6 +1,6 @@
 import { type StyleProp, type TextStyle, View, type ViewProps } from 'react-native';
+import { Text } from '../text/Text';
 import { sectionHeaderFrame } from './sectionHeaderFrame';
-import { Text } from './Text';
 
 interface MinimalSectionHeaderProps extends ViewProps {
   title: string;

@@ -1,6 +1,6 @@
 import { ActivityIndicator, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from './Text';
+import { Text } from '../text/Text';
 
 interface ScanButtonTextProps {
   text?: string;
