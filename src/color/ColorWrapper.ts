@@ -16,6 +16,8 @@ export interface ColorWrapper {
   readonly product?: ColorContainer | null;
   readonly selectedIndex: number;
   readonly productWithSelectedColor: ColorWrapper;
+  /** Instrument model of the colour. Whoever opens the exact-match page sets it. */
+  device_model?: string;
   selectedColor(): ColorProvider | undefined;
   withSelectedIndex(index?: number | null): ColorWrapper;
 }

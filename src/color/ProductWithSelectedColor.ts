@@ -6,7 +6,6 @@ export class ProductWithSelectedColor<Container extends ColorContainer = ColorCo
   implements ColorWrapper
 {
   readonly selectedIndex: number;
-  /** Set by the search: the instrument model on whose values a product was matched. */
   device_model?: string;
 
   constructor(
