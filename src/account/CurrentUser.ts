@@ -13,7 +13,7 @@ import {
   isListedDeveloper,
 } from './developerAccess';
 import { accountEnvironment } from './environment';
-import { fetchHelper } from './fetchHelper';
+import { fetchHelper } from './httpClient/fetchHelper';
 import { type Platform, type Profile, type ProfileAnswer, type Session, toPlatform } from './ProfileAnswer';
 import { bestPackageFor, findPackage, offeredPackages, replacementPackage } from './packageChoice';
 import { buildSubscriptionsWithPublishedURLS, buildSubscriptionWithPublishedURLS } from './publishedUrls';

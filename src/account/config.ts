@@ -4,7 +4,7 @@ import { settings } from '@/platform/settings';
 import { isHorvane } from '@/theme/identity';
 import { endpointsOf } from './endpoints';
 
-export { productionServiceURLS, stagingServiceURLS } from './environments';
+export { productionServiceURLS, stagingServiceURLS } from './serviceEnvironments';
 
 /** The apps whose accounts can be signed in on one phone only. */
 export const SESSION_LIMIT_PLATFORM_IDS = {

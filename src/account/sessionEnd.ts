@@ -5,7 +5,7 @@ import { fetch } from '@/platform/fetch';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { accountEnvironment } from './environment';
-import { claimInvalidSessionNotification } from './invalidSession';
+import { claimInvalidSessionNotification } from './httpClient/invalidSession';
 import { resetTolvaneWelcomeIfPelmont } from './tolvaneWelcome';
 
 const report = (error: unknown) => appTracker.captureException(error);

@@ -3,8 +3,8 @@ import { toRecord } from '@/platform/json';
 import { getThemeId } from '@/theme/identity';
 import { CurrentUser } from './CurrentUser';
 import { config, SESSION_LIMIT_PLATFORM_IDS } from './config';
+import { RequestFailure } from './httpClient/RequestFailure';
 import { type ProfileAnswer, parseProfileAnswer } from './ProfileAnswer';
-import { RequestFailure } from './RequestFailure';
 
 export interface Credentials {
   email: string;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { EnvironmentId } from '@/account/environments';
+import { EnvironmentId } from '@/account/serviceEnvironments';
 import { useRootState } from '@/app/hooks/useRootState';
 import { Text } from '@/ui/text/Text';
 

@@ -1,5 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { EnvironmentId } from '@/account/environments';
+import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
 import { navigationService } from '@/navigation/navigationService';
 import { onlineModeForSub } from '@/search/onlineModeForSub';

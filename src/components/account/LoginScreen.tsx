@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
-import { EnvironmentId } from '@/account/environments';
+import { EnvironmentId } from '@/account/serviceEnvironments';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { useRootState } from '@/app/hooks/useRootState';
 import { strings } from '@/i18n/strings';

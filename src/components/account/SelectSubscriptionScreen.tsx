@@ -4,7 +4,7 @@ import { useCallback, useState } from 'react';
 import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
-import { RequestFailure } from '@/account/RequestFailure';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';

@@ -1,4 +1,4 @@
-import { productionServiceURLS } from '@/account/environments';
+import { productionServiceURLS } from '@/account/serviceEnvironments';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { dialogs } from '@/platform/dialogs';
 

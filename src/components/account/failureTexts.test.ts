@@ -1,4 +1,4 @@
-import { RequestFailure } from '@/account/RequestFailure';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { initTranslations } from '@/i18n/translate';
 import {
   codeRequestFailed,

@@ -1,6 +1,6 @@
-import { ApiError } from '@/account/ApiError';
-import { RequestFailure } from '@/account/RequestFailure';
-import { serverErrors } from '@/account/serverErrors';
+import { ApiError } from '@/account/httpClient/ApiError';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
+import { serverErrors } from '@/account/httpClient/serverErrors';
 import { strings } from '@/i18n/strings';
 
 const refusalOf = (failure: unknown) => (failure instanceof RequestFailure ? failure : undefined);

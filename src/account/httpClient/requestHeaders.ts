@@ -1,7 +1,7 @@
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { getDeviceInfo } from '@/export/installId';
 import { host } from '@/platform/host';
-import { config } from './config';
+import { config } from '../config';
 
 /** The account whose requests a client sends; read anew at each request. */
 export interface RequestUser {

@@ -1,6 +1,6 @@
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { fetch } from '@/platform/fetch';
-import { buildSubscriptionWithPublishedURLS } from './publishedUrls';
+import { buildSubscriptionWithPublishedURLS } from '../publishedUrls';
 
 const contentLength = ({ headers }: Response): number | undefined => {
   const length = headers.get('Content-Length');

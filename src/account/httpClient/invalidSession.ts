@@ -1,8 +1,8 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
 import type { JsonRecord } from '@/platform/json';
-import { config } from './config';
-import { accountEnvironment } from './environment';
+import { config } from '../config';
+import { accountEnvironment } from '../environment';
 import { resolveSessionInvalidationReason } from './invalidationReason';
 import { RequestFailure } from './RequestFailure';
 import type { RequestUser } from './requestHeaders';

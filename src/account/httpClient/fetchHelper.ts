@@ -1,7 +1,7 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { fetch } from '@/platform/fetch';
 import { isRecord, toRecord } from '@/platform/json';
-import { config } from './config';
+import { config } from '../config';
 import { requestDownloadSize } from './downloadSize';
 import { handleInvalidSession } from './invalidSession';
 import { RequestFailure } from './RequestFailure';

@@ -3,7 +3,7 @@ import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { toRecord, toText } from '@/platform/json';
 import { settings } from '@/platform/settings';
-import { config } from './config';
+import { config } from '../config';
 import type { RequestUser } from './requestHeaders';
 
 export interface UploadOptions {
