@@ -106,6 +106,17 @@ describe('a link', () => {
   });
 });
 
+const pdf = { resource: 'https://example.com/a.pdf', resourceType: 'url' };
+
+it.each([
+  ['a PDF in the app', pdf.resource, true, [goTo('PDF', pdf)]],
+  ['a web page outside', 'https://example.com/pdf', true, []],
+  ['nothing that no app of the phone takes', 'unheard-of:1', false, []],
+])('opens %s', async (_, url, isTaken, expected) => {
+  const { navigationService, actions } = start();
+  expect([await navigationService.openURL(url), actions]).toEqual([isTaken, expected]);
+});
+
 describe('a comparison for the compare page', () => {
   it.each([
     ['from the tabs', ['Main'], goTo('Home', expect.anything())],

@@ -57,5 +57,3 @@ export function fetchHelper(user: RequestUser) {
     requestDownloadSize,
   };
 }
-
-export type FetchHelper = ReturnType<typeof fetchHelper>;

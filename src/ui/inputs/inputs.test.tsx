@@ -27,6 +27,9 @@ it('hands out the field itself and focuses it from its frame', () => {
   const field = createRef<TextInput>();
   render(<Input ref={field} icon="user" autoCapitalize="words" placeholder="Name" />);
   expect(field.current).toBe(screen.UNSAFE_getByType(TextInput).instance);
+  const focus = jest.spyOn(field.current as TextInput, 'focus');
+  fireEvent.press(screen.UNSAFE_getByType(PaddedIcon));
+  expect(focus).toHaveBeenCalledTimes(1);
   expect(screen.getByPlaceholderText('Name').props.autoCapitalize).toBe('words');
 });
 
