@@ -1,3 +1,5 @@
+import type { ColorReading } from '@/color/ColorReading';
+
 /** The instrument module as the app sees it, whether the maker's or the simulated one. */
 
 export interface Peripheral {
@@ -68,6 +70,9 @@ export interface ScanRecord extends MeasuredSurface {
   delta_to_uncorrected_field_calibration?: number;
 }
 
+/** A reading as the module takes it back. */
+export type ReadingJSON = ReturnType<ColorReading['toJSON']>;
+
 export interface VerificationResult {
   de: number;
   did_pass: boolean;
@@ -134,8 +139,8 @@ export interface Colorimeter {
   requestColorScan(options?: { measurement_mode?: string }): Promise<ScanRecord>;
   requestCalibrationScan(): Promise<ScanRecord>;
   /** Takes readings as `ColorReading.toJSON` writes them. */
-  setCalibration(readings: readonly unknown[]): Promise<void>;
-  computeVerificationScans(readings: readonly unknown[]): Promise<VerificationResult[]>;
+  setCalibration(readings: readonly ReadingJSON[]): Promise<void>;
+  computeVerificationScans(readings: readonly ReadingJSON[]): Promise<VerificationResult[]>;
   checkIsCalibrated(): Promise<boolean>;
 
   enableBluetooth?(): Promise<void>;

@@ -1,3 +1,4 @@
+import { ColorReading } from '@/color/ColorReading';
 import type { ColorimeterEventName } from '../nativeModules/Colorimeter.types';
 import { Clock } from './Clock';
 import { colorimeterCalls } from './colorimeterCalls';
@@ -250,7 +251,7 @@ describe('a connected instrument', () => {
     await connect('sim-16.2');
     const calibrate = async () => {
       const scan = await answer(colorimeter.requestCalibrationScan());
-      return answer(colorimeter.setCalibration([scan]));
+      return answer(colorimeter.setCalibration([ColorReading.fromJSON(scan).toJSON()]));
     };
     expect(await answer(colorimeter.requestColorScan())).toBe('failed 9008');
 
