@@ -8,8 +8,8 @@ export interface ThemeEnvironment {
   TolvaneWelcomeScreen: ComponentType;
   shouldShowTolvaneWelcome(): Promise<boolean>;
   /** The names that the user chose; nothing while there is no choice. */
-  getBrantixSelectedBrands(): Promise<string[] | null | undefined>;
-  getColorZephorSelectedBrands(): Promise<string[] | null | undefined>;
+  getBrantixSelectedBrands(): Promise<string[] | undefined>;
+  getColorZephorSelectedBrands(): Promise<string[] | undefined>;
 }
 
 let provided: ThemeEnvironment | undefined;

@@ -1,3 +1,4 @@
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { appEnvironment } from '../environment';
 import type { MeasurementMode } from './MeasurementMode';
 import type { PendingColorSearch } from './slices/app';
@@ -13,7 +14,7 @@ export function applyPendingSearch(pending: PendingColorSearch, mode: Measuremen
 }
 
 /** A colour without values for the current measurement mode stays out. */
-function loadColor(wrapper: NonNullable<PendingColorSearch['searchWrapper']>, mode: MeasurementMode): void {
+function loadColor(wrapper: ColorWrapper, mode: MeasurementMode): void {
   const { measurementModes, checkWrapperForCZ3 } = appEnvironment();
   if (!measurementModes.wrapperSupportsMeasurementMode(wrapper, mode)) return;
   const color = wrapper.selectedColor();

@@ -27,7 +27,7 @@ const dispatch = (action: StoreAction): void => {
   store.dispatch(action);
 };
 
-/** Keeps a value over a restart, if the storage lets it; nothing removes it. */
+/** Keeps a text over a restart, if the storage lets it. Without a text it forgets the earlier one. */
 function remember(key: string, text: string | undefined): void {
   const done = text === undefined ? keyValue.remove(key) : setOptionalStorageItem(key, text);
   done.catch(() => undefined);
