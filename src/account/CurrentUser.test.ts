@@ -87,6 +87,16 @@ it('lets a slow sign-out not touch the record of the next user', async () => {
   expect(await keyValue.get('current_user')).toContain('next@example.com');
 });
 
+it('stays signed out though a profile was still being merged', async () => {
+  const { CurrentUser, keyValue } = startAccount();
+  const user = { email: 'a@b.c' };
+  await CurrentUser.updateProfile({ user, session: { token: 'token' }, subscriptions: [library(1)] });
+  const merged = CurrentUser.updateProfile({ user, subscriptions: [library(2)] });
+  await CurrentUser.clearAuth();
+  await merged;
+  expect([CurrentUser.user, await keyValue.get('current_user')]).toEqual([undefined, null]);
+});
+
 it('has a right until its end', () => {
   const { CurrentUser } = startAccount();
   const isActive = (options?: Record<string, unknown>) => {

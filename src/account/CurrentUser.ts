@@ -206,8 +206,11 @@ class User {
   }
 
   async updateProfile(answer: ProfileAnswer): Promise<this> {
+    const token = this.session_token;
     if (answer.user_features) this.user_features = answer.user_features;
     if (answer.subscriptions) await this.updateSubscriptions(answer.subscriptions);
+    // Signed out meanwhile: the rest of the answer belongs to nobody here any more.
+    if (this.session_token !== token) return this;
     if (answer.user) {
       this.user = { ...answer.user, quillet_cloud_access: answer.quillet_cloud_access ?? 'none' };
     }
