@@ -4,7 +4,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
 
 interface FloatingActionBarProps {
-  buttons?: FloatingButtonProps[];
+  buttons?: Omit<FloatingButtonProps, 'style'>[];
   /** Drawn in place of the buttons. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
