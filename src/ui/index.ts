@@ -1,4 +1,4 @@
-// The kit in one place, for screens. Inside the kit, components import each other's files.
+// All that the kit offers, at a glance. Screens import the single files: this one loads every component.
 
 export { default as QRCode } from 'react-native-qrcode-svg';
 export { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
