@@ -1,9 +1,6 @@
 import type { CurrentUser } from '@/account/CurrentUser';
-import type { checkWrapperForCZ3 } from '@/account/checkWrapperForCZ3';
-import type { getLastDeviceInfo } from '@/account/getLastDeviceInfo';
-import type { updateAppReviewState } from '@/account/updateAppReviewState';
 import type { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
-import type { AnalyticsSummaries, TrackedInstrument } from './tracking/AnalyticsSummaries';
+import type { TrackedInstrument } from './tracking/trackedRecords';
 
 /**
  * What the app's state, settings, dialogs and tracking ask of the layers above them. Start-up hands it in before
@@ -11,10 +8,6 @@ import type { AnalyticsSummaries, TrackedInstrument } from './tracking/Analytics
  */
 export interface AppEnvironment {
   currentUser: typeof CurrentUser;
-  updateAppReviewState: Pick<typeof updateAppReviewState, 'incrementProductViews' | 'incrementScans'>;
-  getLastDeviceInfo: typeof getLastDeviceInfo;
-  checkWrapperForCZ3: typeof checkWrapperForCZ3;
-  analyticsSummaries: AnalyticsSummaries;
   measurementModes: typeof MeasurementModeManager;
 
   navigate(target: { routeName: string; params?: object }): void;

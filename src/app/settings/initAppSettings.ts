@@ -5,6 +5,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { appEnvironment } from '../environment';
 import { store } from '../state/store';
 import { storeActions } from '../state/storeActions';
+import { getLastDeviceInfo } from './getLastDeviceInfo';
 import { SettingsManager } from './SettingsManager';
 
 async function loadScanSettings(): Promise<void> {
@@ -48,7 +49,7 @@ async function loadBatches(): Promise<void> {
 }
 
 async function loadLastInstrument(): Promise<void> {
-  const lastDevice = await appEnvironment().getLastDeviceInfo();
+  const lastDevice = await getLastDeviceInfo();
   if (lastDevice) storeActions.setLastConnectedDevice(lastDevice);
   await storeActions.loadHasConnectedToCZ3FromStorage();
 }

@@ -1,4 +1,4 @@
-import { updateAppReviewState } from '@/account/updateAppReviewState';
+import { updateAppReviewState } from '@/app/review/updateAppReviewState';
 import { initAppSettings } from '@/app/settings/initAppSettings';
 import { initCMYK } from '@/app/settings/initCMYK';
 import { initOneSignal } from '@/app/tracking/pushRegistration';

@@ -1,10 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { checkWrapperForCZ3 } from '@/account/checkWrapperForCZ3';
 import { config } from '@/account/config';
 import { provideAccountEnvironment } from '@/account/environment';
-import { getLastDeviceInfo } from '@/account/getLastDeviceInfo';
-import { analyticsSummaries } from '@/account/summaries/analyticsSummaries';
-import { updateAppReviewState } from '@/account/updateAppReviewState';
 import { provideAppEnvironment } from '@/app/environment';
 import { getBrantixSelectedBrands, getColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { provideColorEnvironment } from '@/color/environment';
@@ -55,10 +51,6 @@ provideColorEnvironment({
 
 provideAppEnvironment({
   currentUser: CurrentUser,
-  updateAppReviewState,
-  getLastDeviceInfo,
-  checkWrapperForCZ3,
-  analyticsSummaries,
   measurementModes: MeasurementModeManager,
   navigate: navigationService.navigate,
   logoutUser,

@@ -1,5 +1,6 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { appEnvironment } from '../environment';
+import { checkWrapperForCZ3 } from './checkWrapperForCZ3';
 import type { MeasurementMode } from './MeasurementMode';
 import type { PendingColorSearch } from './slices/app';
 import { storeActions } from './storeActions';
@@ -15,7 +16,7 @@ export function applyPendingSearch(pending: PendingColorSearch, mode: Measuremen
 
 /** A colour without values for the current measurement mode stays out. */
 function loadColor(wrapper: ColorWrapper, mode: MeasurementMode): void {
-  const { measurementModes, checkWrapperForCZ3 } = appEnvironment();
+  const { measurementModes } = appEnvironment();
   if (!measurementModes.wrapperSupportsMeasurementMode(wrapper, mode)) return;
   const color = wrapper.selectedColor();
   const batchedLabs = color?.toColorSearchTerm().batchedLabs();

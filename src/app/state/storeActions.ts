@@ -5,7 +5,7 @@ import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { keyValue } from '@/platform/keyValue';
 import { themeProvider } from '@/theme/themeManager';
-import { appEnvironment } from '../environment';
+import { updateAppReviewState } from '../review/updateAppReviewState';
 import { setOptionalStorageItem } from '../storage/setOptionalStorageItem';
 import type { ConnectionErrorInfo, DeviceConnectionStatus } from './DeviceConnectionStatus';
 import { fetchCollections } from './fetchCollections';
@@ -124,9 +124,7 @@ export const storeActions = {
   /** Also counts the view for the question whether the user likes the app. */
   incrementSessionProductViewCount(): void {
     dispatch({ type: 'INCREMENT_SESSION_PRODUCT_VIEW_COUNT' });
-    appEnvironment()
-      .updateAppReviewState.incrementProductViews()
-      .catch(() => undefined);
+    updateAppReviewState.incrementProductViews().catch(() => undefined);
   },
   incrementSessionInspectionCount: () => dispatch({ type: 'INCREMENT_SESSION_INSPECTION_COUNT' }),
   setPendingColorSearch: (pendingColorSearch: PendingColorSearch) =>

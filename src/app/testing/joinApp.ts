@@ -1,8 +1,4 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { checkWrapperForCZ3 } from '@/account/checkWrapperForCZ3';
-import { getLastDeviceInfo } from '@/account/getLastDeviceInfo';
-import { analyticsSummaries } from '@/account/summaries/analyticsSummaries';
-import { updateAppReviewState } from '@/account/updateAppReviewState';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { type AppEnvironment, provideAppEnvironment } from '../environment';
 
@@ -10,10 +6,6 @@ import { type AppEnvironment, provideAppEnvironment } from '../environment';
 export const joinApp = (changes: Partial<AppEnvironment> = {}): void =>
   provideAppEnvironment({
     currentUser: CurrentUser,
-    updateAppReviewState,
-    getLastDeviceInfo,
-    checkWrapperForCZ3,
-    analyticsSummaries,
     measurementModes: MeasurementModeManager,
     navigate: () => {},
     logoutUser: async () => {},

@@ -1,7 +1,7 @@
-import { appEnvironment } from '../environment';
 import type { ProductSubscription } from '../state/ProductSubscription';
 import type { Properties } from './analyticsEvent';
 import { AccountEventType, EventType } from './eventTypes';
+import { subscriptionSummary } from './summaries/accountSummaries';
 import { trackEvent } from './trackEvent';
 
 const trackAccountEvent = (accountEventType: AccountEventType, properties: Properties = {}): void =>
@@ -19,7 +19,7 @@ export const accountEvents = {
   /** Another product package is the active one. */
   subscriptionChanged: (subscription: ProductSubscription) =>
     trackEvent(EventType.AccountEvent, () => ({
-      ...appEnvironment().analyticsSummaries.subscriptionSummary(subscription),
+      ...subscriptionSummary(subscription),
       accountEventType: AccountEventType.SubscriptionUpdated,
     })),
 };

@@ -1,10 +1,11 @@
 import { appEnvironment } from '../environment';
 import type { ConnectionErrorInfo } from '../state/DeviceConnectionStatus';
 import { store } from '../state/store';
-import type { TrackedInstrument } from './AnalyticsSummaries';
 import type { Properties } from './analyticsEvent';
 import { ConnectionEventType, EventType } from './eventTypes';
+import { colorimeterSummary } from './summaries/deviceSummaries';
 import { diagnosticContext, trackEvent } from './trackEvent';
+import type { TrackedInstrument } from './trackedRecords';
 
 type Device = TrackedInstrument | null | undefined;
 
@@ -26,7 +27,7 @@ function trackConnectionEvent(
 ): void {
   trackEvent(EventType.ConnectionEvent, () => {
     const knownDevice = properties.deviceContextSource ? undefined : device;
-    const [texts, volts] = appEnvironment().analyticsSummaries.colorimeterSummary(knownDevice);
+    const [texts, volts] = colorimeterSummary(knownDevice);
     const isConnected =
       connectionEventType === ConnectionEventType.ConnectionAttemptCompleted &&
       properties.outcome === 'success';

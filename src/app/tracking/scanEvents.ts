@@ -1,8 +1,10 @@
 import type { ColorReading } from '@/color/ColorReading';
 import { appEnvironment } from '../environment';
+import { updateAppReviewState } from '../review/updateAppReviewState';
 import { store } from '../state/store';
 import type { Properties } from './analyticsEvent';
 import { ColorReadingCaptureType, EventType } from './eventTypes';
+import { colorReadingSummary } from './summaries/colorReadingSummary';
 import { diagnosticContext, trackEvent } from './trackEvent';
 
 /** Instruments whose scans are reported one by one. */
@@ -30,7 +32,7 @@ function trackColorReading(
 ): void {
   if (!reportedDeviceTypes.includes(currentInstrument().deviceModel)) return;
   trackEvent(EventType.ColorReadingCaptured, () => {
-    const [texts, numbers] = appEnvironment().analyticsSummaries.colorReadingSummary(reading);
+    const [texts, numbers] = colorReadingSummary(reading);
     return { colorReadingCaptureType: captureType, ...properties, ...texts, ...numbers };
   });
 }
@@ -57,9 +59,7 @@ export const scanEvents = {
         serial,
       }));
     }
-    appEnvironment()
-      .updateAppReviewState.incrementScans()
-      .catch(() => undefined);
+    updateAppReviewState.incrementScans().catch(() => undefined);
     trackColorReading(reading, captureType, properties);
   },
 

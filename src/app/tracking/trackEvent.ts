@@ -2,10 +2,12 @@ import type { CurrentUser } from '@/account/CurrentUser';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/platform/settings';
 import { appEnvironment } from '../environment';
-import type { TrackedInstrument } from './AnalyticsSummaries';
 import { analyticsEvent, analyticsVersion, type Properties } from './analyticsEvent';
 import { EventType } from './eventTypes';
 import { exceptionFilter } from './exceptionFilter';
+import { userSummary } from './summaries/accountSummaries';
+import { deviceInfoSummary } from './summaries/deviceSummaries';
+import type { TrackedInstrument } from './trackedRecords';
 
 export const analyticsClient = analytics.create({ ...settings.analytics, onEvent: exceptionFilter });
 
@@ -18,7 +20,7 @@ export const setTrackedUser = (user: typeof CurrentUser | undefined): void => {
 /** The user's own data is read anew for every event. */
 export const userProperties = (): Properties => ({
   analyticsVersion,
-  ...appEnvironment().analyticsSummaries.userSummary(trackedUser),
+  ...userSummary(trackedUser),
 });
 
 /** What is known of an instrument, unless the event's own properties tell it. */
@@ -28,7 +30,7 @@ export function diagnosticContext(own: Properties, device?: TrackedInstrument | 
 }
 
 async function deviceProperties(): Promise<Properties> {
-  const [texts, numbers] = await appEnvironment().analyticsSummaries.deviceInfoSummary();
+  const [texts, numbers] = await deviceInfoSummary();
   return { ...texts, ...numbers };
 }
 

@@ -1,10 +1,11 @@
 import type { ColorContainer } from '@/color/ColorWrapper';
 import { isScan } from '@/color/isScan';
-import { appEnvironment } from '../environment';
-import type { TrackedSearch, TrackedSearchResult } from './AnalyticsSummaries';
 import type { Properties } from './analyticsEvent';
 import { EventType, ProductEventType, SavedFolderEventType } from './eventTypes';
+import { productSearchSummary } from './summaries/productSearchSummary';
+import { productSummary } from './summaries/productSummary';
 import { trackEvent } from './trackEvent';
+import type { TrackedSearch, TrackedSearchResult } from './trackedRecords';
 
 const trackProductEvent = (
   productEventType: ProductEventType,
@@ -12,7 +13,7 @@ const trackProductEvent = (
   properties: Properties = {},
 ): void =>
   trackEvent(EventType.ProductEvent, () => ({
-    ...appEnvironment().analyticsSummaries.productSummary(product),
+    ...productSummary(product),
     ...properties,
     productEventType,
   }));
@@ -44,7 +45,7 @@ export const usageEvents = {
     const isBrowsing = !search.text_term && !search.color_term;
     if (isBrowsing) return;
     trackEvent(EventType.ProductSearchCompleted, () => {
-      const [texts, numbers] = appEnvironment().analyticsSummaries.productSearchSummary(search, results);
+      const [texts, numbers] = productSearchSummary(search, results);
       return { ...texts, ...numbers, searchType: searchTypeOf(search) };
     });
   },

@@ -1,7 +1,7 @@
-import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { toRecord } from '@/platform/json';
+import { storeActions } from './storeActions';
 
 /** Remembers that the user has a Color Zephor 3 when the colour was measured with one. */
 export function checkWrapperForCZ3(wrapper: ColorWrapper): void {

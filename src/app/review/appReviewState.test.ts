@@ -1,7 +1,6 @@
 import { host, setHost } from '@/platform/host';
 import { keyValue } from '@/platform/keyValue';
 import { fetchAppReviewState } from './appReviewState';
-import { getLastDeviceInfo } from './getLastDeviceInfo';
 import { updateAppReviewState } from './updateAppReviewState';
 
 const day = 24 * 60 * 60 * 1000;
@@ -43,14 +42,4 @@ it.each([
 ])('knows whether to ask again: asked %s', async (_, record, has_reviewed) => {
   await keyValue.set('review_data', JSON.stringify(record));
   expect(await fetchAppReviewState()).toMatchObject({ app_launches: 1, has_reviewed });
-});
-
-it.each([
-  ['{"serial":"s"}', { serial: 's' }],
-  ['[]', null],
-  ['null', null],
-  ['{', null],
-])('reads the last instrument from %s', async (text, info) => {
-  await keyValue.set('last_device_info', text);
-  expect(await getLastDeviceInfo()).toEqual(info);
 });

@@ -1,5 +1,5 @@
-import { store } from '@/app/state/store';
-import type { Summary, TrackedInstrument } from '@/app/tracking/AnalyticsSummaries';
+import { store } from '../../state/store';
+import type { Summary, TrackedInstrument } from '../trackedRecords';
 
 export const colorimeterSummary = (instrument?: TrackedInstrument | null): Summary =>
   instrument

@@ -1,6 +1,6 @@
-import type { Properties } from '@/app/tracking/analyticsEvent';
 import type { ColorContainer } from '@/color/ColorWrapper';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
+import type { Properties } from '../analyticsEvent';
 
 /** Saved colours are described like products. `prefix` tells apart several products of one event. */
 export function productSummary(product: ColorContainer | null | undefined, prefix = ''): Properties {

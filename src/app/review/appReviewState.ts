@@ -1,7 +1,7 @@
-import { setOptionalStorageItem } from '@/app/storage/setOptionalStorageItem';
 import { host } from '@/platform/host';
 import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
+import { setOptionalStorageItem } from '../storage/setOptionalStorageItem';
 
 /** How much the app has been used, and how the user last answered when asked for an opinion. */
 export interface AppReviewRecord {

@@ -1,5 +1,5 @@
-import type { Summary } from '@/app/tracking/AnalyticsSummaries';
 import type { ColorReading } from '@/color/ColorReading';
+import type { Summary } from '../trackedRecords';
 
 export function colorReadingSummary(reading: ColorReading): Summary {
   const lab = reading.labColor('D65', 'TEN_DEGREE');

@@ -1,7 +1,8 @@
-import { storeActions } from '@/app/state/storeActions';
 import { Product } from '@/color/Product';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
-import { analyticsSummaries } from './analyticsSummaries';
+import { storeActions } from '../../state/storeActions';
+import { deviceInfoSummary } from './deviceSummaries';
+import { productSearchSummary } from './productSearchSummary';
 
 beforeEach(() => provideTestEnvironment());
 
@@ -23,7 +24,7 @@ it('describes a search with its filters and best hits', () => {
     limit: 20,
   };
   const hit = { productWithSelectedColor: product.asWrapper(), delta_e: 0.5 };
-  expect(analyticsSummaries.productSearchSummary(search, [hit])).toEqual([
+  expect(productSearchSummary(search, [hit])).toEqual([
     {
       isTextSearch: 'true',
       isColorSearch: 'false',
@@ -46,9 +47,9 @@ it('describes a search with its filters and best hits', () => {
 });
 
 it('tells only what is known of the last instrument', async () => {
-  expect(await analyticsSummaries.deviceInfoSummary()).toEqual([{}, {}]);
+  expect(await deviceInfoSummary()).toEqual([{}, {}]);
   storeActions.setLastConnectedDevice({ peripheral_id: 'p', serial: '0042', deviceModel: 'brantix_3' });
-  expect(await analyticsSummaries.deviceInfoSummary()).toEqual([
+  expect(await deviceInfoSummary()).toEqual([
     { deviceModel: 'brantix_3', deviceModelVersion: '', deviceSerial: '0042' },
     {},
   ]);

@@ -1,9 +1,7 @@
-import { SettingsManager } from '@/app/settings/SettingsManager';
-import type { ProductSubscription } from '@/app/state/ProductSubscription';
-import type { Properties } from '@/app/tracking/analyticsEvent';
 import { userLang } from '@/i18n/translate';
 import { host } from '@/platform/host';
-import { config } from '../config';
+import type { ProductSubscription } from '../../state/ProductSubscription';
+import type { Properties } from '../analyticsEvent';
 
 interface SummarizedUser {
   platform?: { id?: string };
@@ -16,7 +14,7 @@ export const subscriptionSummary = (subscription: ProductSubscription): Properti
   brand_id: subscription.brand_id,
   package_name: subscription.package_name,
   organization_name: subscription.brand_name,
-  platform_id: config.analytics_platform_id,
+  platform_id: host.platformId,
 });
 
 export function userSummary(account?: SummarizedUser): Properties {
@@ -24,7 +22,7 @@ export function userSummary(account?: SummarizedUser): Properties {
   const { platform, user, active_subscription: active } = account;
   return {
     platformID: platform?.id ?? '',
-    isSimulator: String(SettingsManager.isSimulator),
+    isSimulator: String(host.emulator),
     installerPackageName: host.os === 'ios' ? 'apple_app_store' : (host.installer ?? 'unknown'),
     email: user?.email ?? '',
     packageID: active ? String(active.package_id) : '',

@@ -1,6 +1,6 @@
-import type { LastDeviceInfo } from '@/app/state/slices/device';
 import { isRecord, type JsonRecord } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
+import type { LastDeviceInfo } from '../state/slices/device';
 
 const isDeviceInfo = (value: unknown): value is JsonRecord & LastDeviceInfo =>
   isRecord(value) && !Array.isArray(value);

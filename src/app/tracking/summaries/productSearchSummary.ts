@@ -1,6 +1,6 @@
-import type { Summary, TrackedSearch, TrackedSearchResult } from '@/app/tracking/AnalyticsSummaries';
-import type { Properties } from '@/app/tracking/analyticsEvent';
 import { isScan } from '@/color/isScan';
+import type { Properties } from '../analyticsEvent';
+import type { Summary, TrackedSearch, TrackedSearchResult } from '../trackedRecords';
 import { productSummary } from './productSummary';
 
 /** What was searched for, how it was filtered, and the best three hits. */
