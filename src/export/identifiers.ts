@@ -1,13 +1,12 @@
-import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { uuidFromBytes } from '@/color/CreateUUID';
 import { random } from '@/platform/random';
 
 const base64Alphabet = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/';
 const valueOfCharacter = new Map([...base64Alphabet].map((character, value) => [character, value]));
 
-const withDashes = (hex: string) => hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
-
 /** All digits random. */
-export const guid = (): string => withDashes(bytesToHex(random.bytes(16)));
+export const guid = (): string => uuidFromBytes(random.bytes(16));
 
 /** A uuid of version 4 whose variant digit is always "8". */
 export function uuid(): string {
@@ -53,5 +52,5 @@ export function decodeUuid(shortUuid: string): string {
     throw new Error('Invalid short UUID (expected 22 URL-safe Base64 chars).');
   }
   const base64 = `${shortUuid.replaceAll('-', '+').replaceAll('_', '/')}==`;
-  return withDashes(bytesToHex(base64Decode(base64)));
+  return uuidFromBytes(base64Decode(base64));
 }
