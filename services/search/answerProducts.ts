@@ -1,3 +1,4 @@
+import { usedChainEntryToJSON } from '@/search/engine/batchingChain';
 import type { ProductColorJson, ProductJson } from '@/search/engine/fullProductToJSON';
 import type { MatchedLab, SQLiteSearchResult } from '@/search/engine/searchRequest.types';
 import { localAddress, sampleAddress } from '../libraries/pictureAddress';
@@ -37,17 +38,7 @@ export function answerMatch(set: ServiceSet, { product, ...match }: SQLiteSearch
       matched_batch: match.matchingBatch,
       matched_model: matchingLab?.model,
     }),
-    ...(entry && {
-      matching_chain_entry: {
-        priority: entry.priority,
-        model: entry.model,
-        batch: entry.batch,
-        input_model: entry.inputModel,
-        input_batch: entry.inputBatch,
-        type: entry.type,
-        lookup_key: entry.lookupKey,
-      },
-    }),
+    ...(entry && { matching_chain_entry: usedChainEntryToJSON(entry) }),
     ...(matchingLab && { matching_lab: toLab(matchingLab) }),
     ...(inputLab && { input_lab: toLab(inputLab) }),
   };

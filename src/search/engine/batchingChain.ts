@@ -27,6 +27,9 @@ export interface MatchingChainEntry {
   inputModel: string | null;
 }
 
+/** The entry that gave a product its match, with the key of its chain. */
+export type UsedChainEntry = MatchingChainEntry & { lookupKey: string };
+
 export interface BatchingChain {
   name: string;
   lookupKey: string;
@@ -44,6 +47,17 @@ const toChainEntry = (entry: MatrixEntry): MatchingChainEntry => ({
   model: entry.model,
   inputBatch: entry.input_batch,
   inputModel: entry.input_model,
+});
+
+/** As all searches answer it. */
+export const usedChainEntryToJSON = (entry: UsedChainEntry) => ({
+  priority: entry.priority,
+  model: entry.model,
+  batch: entry.batch,
+  input_model: entry.inputModel,
+  input_batch: entry.inputBatch,
+  type: entry.type,
+  lookup_key: entry.lookupKey,
 });
 
 export function chainsOfMatrix(matrix: MatchPriorityMatrix): BatchingChains {

@@ -1,7 +1,8 @@
 import type { SqlConnection } from '@/platform/database.types';
+import type { UsedChainEntry } from './batchingChain';
 import type { ProductRow } from './library.types';
 import { getProductsByUuids, marks, selectColorRows } from './productRows';
-import type { Match, UsedChainEntry } from './ranking.types';
+import type { Match } from './ranking.types';
 import type { SearchLab } from './searchRequest.types';
 
 /** The best match of one product, with the product. */

@@ -1,4 +1,4 @@
-import type { MatchingChainEntry } from './batchingChain';
+import type { UsedChainEntry } from './batchingChain';
 import type { NearColor, ProductChoice } from './nearColors';
 import type { Conditions } from './searchConditions';
 import type { SearchLab } from './searchRequest.types';
@@ -8,8 +8,6 @@ export interface RankingOptions extends Conditions, ProductChoice {
   formula: string;
   disableAdjustedMatching: boolean;
 }
-
-export type UsedChainEntry = MatchingChainEntry & { lookupKey: string };
 
 /** The best match of one product. */
 export interface Match {

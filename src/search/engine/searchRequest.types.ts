@@ -1,4 +1,4 @@
-import type { MatchingChainEntry } from './batchingChain';
+import type { UsedChainEntry } from './batchingChain';
 import type { ProductJson } from './fullProductToJSON';
 
 export type SearchType = 'products' | 'inspirations';
@@ -60,6 +60,6 @@ export interface SQLiteSearchResult {
   matchingBatch?: string;
   matchingLab?: MatchedLab;
   inputLab?: MatchedLab;
-  matchingChainEntry?: MatchingChainEntry & { lookupKey: string };
+  matchingChainEntry?: UsedChainEntry;
   matchPriorityValue?: number;
 }
