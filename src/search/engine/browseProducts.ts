@@ -13,19 +13,19 @@ export interface BrowseOptions {
   offset: number;
 }
 
-const sortColumns: Record<string, string> = {
-  'Vendor Order': 'vendor_order',
-  Name: 'name',
-  Code: 'code',
-  Saturation: 'saturation',
-  Brightness: 'brightness',
-  Hue: 'hue',
-};
+const sortColumns = new Map([
+  ['Vendor Order', 'vendor_order'],
+  ['Name', 'name'],
+  ['Code', 'code'],
+  ['Saturation', 'saturation'],
+  ['Brightness', 'brightness'],
+  ['Hue', 'hue'],
+]);
 
 export function buildOrderByClause(sortDescriptors: readonly SortEntry[]): string {
   if (sortDescriptors.length === 0) return 'ORDER BY vendor_order ASC, code ASC';
   const entries = sortDescriptors.map(
-    ({ sortKey, ascending }) => `${sortColumns[sortKey] ?? 'vendor_order'} ${ascending ? 'ASC' : 'DESC'}`,
+    ({ sortKey, ascending }) => `${sortColumns.get(sortKey) ?? 'vendor_order'} ${ascending ? 'ASC' : 'DESC'}`,
   );
   return `ORDER BY ${entries.join(', ')}`;
 }

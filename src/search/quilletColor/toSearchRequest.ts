@@ -3,21 +3,12 @@ import { Lab } from '@/color-science/Lab';
 import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
 import type { ColorTerm, SearchLab, SearchRequest } from '../engine/searchRequest.types';
 
-const coordinates = (json: JsonRecord) => ({
-  L: toNumber(json.L) ?? 0,
-  a: toNumber(json.a) ?? 0,
-  b: toNumber(json.b) ?? 0,
-});
-
-function toSearchLab(json: unknown, options: JsonRecord): SearchLab {
+/** A Lab that names no conditions stands under those of the search. */
+function toSearchLab(json: unknown, { illuminant, observer }: JsonRecord): SearchLab {
   const entry = toRecord(json);
-  const lab = toRecord(entry.lab ?? entry);
-  const condition = (key: 'illuminant' | 'observer', standard: string) =>
-    toText(lab[key]) ?? toText(entry[key]) ?? toText(options[key]) ?? standard;
+  const lab = Lab.fromJSON({ illuminant, observer, ...entry, ...toRecord(entry.lab) });
   return {
-    ...coordinates(lab),
-    illuminant: condition('illuminant', 'D50'),
-    observer: condition('observer', 'TWO_DEGREE'),
+    ...lab.toJSON(),
     batch: toText(entry.batch) ?? BATCH_ADJUSTED,
     model: toText(entry.model),
   };
