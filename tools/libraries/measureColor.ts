@@ -1,11 +1,11 @@
+import { observers } from '@/color-science/conditions';
 import { curveForHex } from '@/color-science/curveForColor';
 import { Lab } from '@/color-science/Lab';
 import { Spectrum } from '@/color-science/Spectrum';
 import type { LibraryColor } from './LibraryProduct';
 
-/** What people can choose in the app; the standard, D50 and 2°, comes first. */
+/** What people can choose in the app; the standard comes first. */
 export const illuminants = ['D50', 'D65', 'A', 'F2', 'F7'] as const;
-export const observers = ['TWO_DEGREE', 'TEN_DEGREE'] as const;
 
 const round = (value: number) => Math.round(value * 1e5) / 1e5;
 

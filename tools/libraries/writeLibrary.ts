@@ -1,8 +1,9 @@
 import { rmSync } from 'node:fs';
 import Database from 'libsql';
+import { observers } from '@/color-science/conditions';
 import { isColorimeterBatch, modelOfBatch, usualBatches } from './batches';
 import type { LibraryProduct } from './LibraryProduct';
-import { illuminants, type MeasuredLibraryColor, measureColor, observers } from './measureColor';
+import { illuminants, type MeasuredLibraryColor, measureColor } from './measureColor';
 import { indexes, tables } from './schema';
 
 export interface LibraryOptions {
