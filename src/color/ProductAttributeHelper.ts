@@ -101,7 +101,7 @@ export class ProductAttributeHelper extends AttributeReader {
 
   displayStringsWithSubscription(subscription?: SubscriptionWithFormats | null): string[] {
     const { header, secondary, line_3 } = subscription?.extras ?? {};
-    return this.displayStrings([header, secondary, line_3]).filter((line) => line !== '');
+    return this.displayStrings([header, secondary, line_3]);
   }
 
   private lowerCaseVendor(): string {
