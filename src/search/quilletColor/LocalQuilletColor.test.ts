@@ -65,7 +65,7 @@ const start = (module: LocalQuilletColor, package_id: number | string) =>
     urls: { product_download: [base] },
   });
 
-const codesFound = async (module: LocalQuilletColor, options = {}) =>
+const countFound = async (module: LocalQuilletColor, options = {}) =>
   (await module.search({ text_term: 'grey', limit: 10, skip: 0, color_search_opts: options })).length;
 
 const download = (module: LocalQuilletColor, package_id: number, urls = [archiveUrl(package_id)]) =>
@@ -75,7 +75,7 @@ describe('a download', () => {
   it('brings the library onto the phone, where it works without a network', async () => {
     const module = newModule();
     await expect(start(module, 1)).resolves.toEqual({ has_inspirations: false });
-    await expect(codesFound(module)).rejects.toThrow('not on this phone');
+    await expect(countFound(module)).rejects.toThrow('not on this phone');
     await expect(module.isDownloadRequired({ urls: [], package_id: '1' })).resolves.toEqual({
       should_update: true,
     });
@@ -88,7 +88,7 @@ describe('a download', () => {
     phoneState.set({ network: 'none' });
     const restarted = newModule();
     await start(restarted, 1);
-    expect(await codesFound(restarted)).toBe(4);
+    expect(await countFound(restarted)).toBe(4);
   });
 
   it('is asked for again when the archive has changed', async () => {
@@ -121,7 +121,7 @@ describe('a download', () => {
     await start(module, 1);
     answerAs = (response, content) => void answer(response, content, module);
     await expect(download(module, 1)).rejects.toThrow();
-    expect(await codesFound(module)).toBe(4);
+    expect(await countFound(module)).toBe(4);
     expect(await files.list(`${files.documents}/libraries`)).toHaveLength(2);
   });
 
@@ -129,8 +129,21 @@ describe('a download', () => {
     const module = newModule();
     await start(module, 2);
     await download(module, 2, [`${base}/nothing.zip`, archiveUrl(1), archiveUrl(2)]);
-    expect(await codesFound(module)).toBe(2);
-    expect(await codesFound(module, { package_id: '1' })).toBe(4);
+    expect(await countFound(module)).toBe(2);
+    expect(await countFound(module, { package_id: '1' })).toBe(4);
+  });
+
+  it('counts even if the earlier library can not be removed', async () => {
+    const module = newModule();
+    await start(module, 1);
+    const { remove } = files;
+    const removal = jest.spyOn(files, 'remove').mockImplementation(async (path) => {
+      if (!path.endsWith('.zip')) throw new Error('The folder is in use.');
+      return remove(path);
+    });
+    await download(module, 1);
+    removal.mockRestore();
+    expect(await countFound(module)).toBe(4);
   });
 });
 

@@ -69,9 +69,9 @@ export async function installLibrary(packageId: string, library: InstalledLibrar
   await removeOtherFolders(packageId, library.folder);
 }
 
-/** Removes the earlier library, and what an interrupted download has left. */
+/** Removes, as far as it can, the earlier library and what an interrupted download has left. */
 export async function removeOtherFolders(packageId: string, kept: string | undefined): Promise<void> {
-  for (const name of await files.list(librariesFolder)) {
-    if (name.startsWith(`${packageId}-`) && name !== kept) await files.remove(`${librariesFolder}/${name}`);
-  }
+  const names = await files.list(librariesFolder);
+  const others = names.filter((name) => name.startsWith(`${packageId}-`) && name !== kept);
+  await Promise.allSettled(others.map((name) => files.remove(`${librariesFolder}/${name}`)));
 }
