@@ -1,5 +1,5 @@
 import type { ColorContainer } from '@/color/ColorWrapper';
-import { isScan } from '@/color/isScan';
+import { isScan } from '@/color/items/isScan';
 import type { Properties } from './analyticsEvent';
 import { EventType, ProductEventType, SavedFolderEventType } from './eventTypes';
 import { productSearchSummary } from './summaries/productSearchSummary';

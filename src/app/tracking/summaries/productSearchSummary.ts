@@ -1,4 +1,4 @@
-import { isScan } from '@/color/isScan';
+import { isScan } from '@/color/items/isScan';
 import type { Properties } from '../analyticsEvent';
 import type { Summary, TrackedSearch, TrackedSearchResult } from '../trackedRecords';
 import { productSummary } from './productSummary';

@@ -1,7 +1,7 @@
-import { colorEnvironment } from './environment';
+import { colorEnvironment } from '../environment';
+import { ProductAttributeHelper } from '../ProductAttributeHelper';
 import { extractProduct } from './extractProduct';
 import { generateProductCodeIdentifier } from './generateProductCodeIdentifier';
-import { ProductAttributeHelper } from './ProductAttributeHelper';
 
 const codeSeparator = ' • ';
 

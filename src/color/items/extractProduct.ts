@@ -1,8 +1,8 @@
 import { isRecord, toRecord } from '@/platform/json';
+import { Product } from '../Product';
+import type { AttributeProvider } from '../ProductAttributeHelper';
+import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
 import { isPaletteItem } from './isPaletteItem';
-import { Product } from './Product';
-import type { AttributeProvider } from './ProductAttributeHelper';
-import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 
 /** What a colour item holds as its product: a `Product`, but a wrapper may hold any other colour source. */
 export interface ProductSource extends AttributeProvider {

@@ -1,6 +1,6 @@
 import { isRecord } from '@/platform/json';
-import type { Product } from './Product';
-import type { Scan } from './Scan';
+import type { Product } from '../Product';
+import type { Scan } from '../Scan';
 
 /**
  * A colour saved in a palette, as far as the colour records look into one. Its class belongs to a higher layer

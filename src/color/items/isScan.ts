@@ -1,7 +1,7 @@
 import { isRecord, toRecord } from '@/platform/json';
-import { ColorReading } from './ColorReading';
-import { ProductWithSelectedColor } from './ProductWithSelectedColor';
-import { Scan } from './Scan';
+import { ColorReading } from '../ColorReading';
+import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
+import { Scan } from '../Scan';
 
 /** Whether a scan is what the value is, wraps or holds. The JSON of a reading counts too: it has a batch. */
 export function isScan(value: unknown): boolean {

@@ -1,4 +1,4 @@
-import { colorEnvironment } from './environment';
+import { colorEnvironment } from '../environment';
 import { isProduct } from './isProduct';
 import { isScan } from './isScan';
 import { isCorvaneProduct } from './productLibrary';

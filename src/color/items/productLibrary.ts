@@ -1,5 +1,5 @@
 import { toRecord } from '@/platform/json';
-import { type AttributeProvider, ProductAttributeHelper } from './ProductAttributeHelper';
+import { type AttributeProvider, ProductAttributeHelper } from '../ProductAttributeHelper';
 
 const hasAttributes = (value: unknown): value is AttributeProvider =>
   typeof toRecord(value).attributes === 'function';

@@ -1,7 +1,7 @@
 import { toRecord } from '@/platform/json';
-import { ColorReading } from './ColorReading';
-import { ProductWithSelectedColor } from './ProductWithSelectedColor';
-import { Scan } from './Scan';
+import { ColorReading } from '../ColorReading';
+import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
+import { Scan } from '../Scan';
 
 /** The reading that a value is, wraps or holds. */
 export function getScan(value: unknown): ColorReading | undefined {

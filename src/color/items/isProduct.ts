@@ -1,7 +1,7 @@
 import { toRecord } from '@/platform/json';
+import { Product } from '../Product';
+import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
 import { isPaletteItem } from './isPaletteItem';
-import { Product } from './Product';
-import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 
 /** Whether a library product is what the item is, wraps or holds. */
 export function isProduct(item: unknown): boolean {

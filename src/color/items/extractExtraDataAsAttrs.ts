@@ -1,6 +1,6 @@
 import { toRecord } from '@/platform/json';
-import { colorEnvironment } from './environment';
-import type { FilterDescriptor } from './FilterDescriptor';
+import { colorEnvironment } from '../environment';
+import type { FilterDescriptor } from '../FilterDescriptor';
 
 export const attr = (key: string, value: unknown): FilterDescriptor => ({
   k: key,

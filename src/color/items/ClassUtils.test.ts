@@ -1,12 +1,12 @@
+import { ColorReading } from '../ColorReading';
+import { Product } from '../Product';
+import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
+import { Scan } from '../Scan';
+import { provideTestEnvironment } from '../testing/provideTestEnvironment';
 import { ClassUtils } from './ClassUtils';
-import { ColorReading } from './ColorReading';
 import { extractExtraDataAsAttrs } from './extractExtraDataAsAttrs';
 import { extractUUID } from './extractProduct';
 import { isPaletteItemImage, type PaletteItemLike } from './isPaletteItem';
-import { Product } from './Product';
-import { ProductWithSelectedColor } from './ProductWithSelectedColor';
-import { Scan } from './Scan';
-import { provideTestEnvironment } from './testing/provideTestEnvironment';
 
 beforeEach(() => provideTestEnvironment());
 
