@@ -34,7 +34,7 @@ export function exportFilePath(extension: string, name = ''): string {
 /** Makes room for a new file and gives its path. */
 export async function createShareFile(extension: string, name?: string): Promise<string> {
   const path = exportFilePath(extension, name);
-  await files.remove(path);
+  await deleteFile(path);
   await files.makeFolder(EXPORTS_DIRECTORY);
   return path;
 }
