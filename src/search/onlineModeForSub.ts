@@ -13,8 +13,8 @@ const productCounts = new Map<number, number>();
 export async function fetchProductCount(
   subscription: ProductSubscription | undefined = CurrentUser.active_subscription,
 ): Promise<number> {
-  if (!subscription) throw new Error('No package is active');
-  const { id } = subscription;
+  const id = subscription?.id ?? CurrentUser.active_subscription?.id;
+  if (id === undefined) throw new Error('No package is active');
   const known = productCounts.get(id);
   if (known !== undefined) return known;
   const { count } = await CurrentUser.fetchHelper.requestProductCount(id);
