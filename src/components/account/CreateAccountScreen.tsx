@@ -102,6 +102,7 @@ function Fields({ signUp, onSubmit }: StepProps) {
             onSubmitEditing={() => repeatField.current?.focus()}
             submitBehavior="submit"
             returnKeyType="next"
+            autoComplete="new-password"
             placeholder={strings.user_profile.password_placeholder}
           />
           <PasswordInput
@@ -110,6 +111,7 @@ function Fields({ signUp, onSubmit }: StepProps) {
             onChangeText={(text) => edit({ password_2: text.trim() })}
             onSubmitEditing={onSubmit}
             returnKeyType="go"
+            autoComplete="new-password"
             placeholder={strings.user_profile.password_verification_placeholder}
             editable={password !== ''}
             containerProps={{ style: password === '' && { opacity: 0.5 } }}

@@ -18,12 +18,12 @@ export function PasswordInput({ containerProps, onFocus, onBlur, style, ...props
     <TextInputContainer {...containerProps}>
       <PaddedIcon name="lock" size={scale(18)} color={isFocused ? content : contentSubtle} />
       <FormInput
+        autoComplete="current-password"
         {...props}
         {...focusHandlers}
         secureTextEntry
         multiline={false}
         autoCapitalize="none"
-        autoComplete="password"
         underlineColorAndroid="transparent"
         placeholderTextColor={contentSubtle}
         style={[{ color: content }, style]}
