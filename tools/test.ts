@@ -57,6 +57,21 @@ async function browser(): Promise<StepResult> {
   return counted(result, (counts?.expected ?? 0) + (counts?.flaky ?? 0), counts?.unexpected ?? 0);
 }
 
+/** Each app also starts, so that code which only works in a browser is found without a phone. */
+async function bundles(): Promise<StepResult> {
+  const systems = ['android', 'ios'];
+  const folder = 'dist/phones';
+  const built = await exportApp(systems, folder, {}, ['--no-bytecode', '--no-minify', '--source-maps']);
+  if (!built.ok) return asOneCheck(built);
+  const started = await Promise.all(
+    systems.map((system) => runScript('tools/run.mjs', ['tools/phone/main.ts', folder, system])),
+  );
+  return asOneCheck({
+    ok: started.every(({ ok }) => ok),
+    output: started.map(({ output }) => output).join('\n'),
+  });
+}
+
 const steps: Record<string, { title: string; run: () => Promise<StepResult> }> = {
   types: {
     title: 'Types',
@@ -68,10 +83,7 @@ const steps: Record<string, { title: string; run: () => Promise<StepResult> }> =
       asOneCheck(await runScript('node_modules/@biomejs/biome/bin/biome', ['ci', '--colors=off', '.'])),
   },
   unit: { title: 'Unit and component tests', run: unit },
-  bundles: {
-    title: 'Bundles for android and ios',
-    run: async () => asOneCheck(await exportApp(['android', 'ios'], 'dist/phones')),
-  },
+  bundles: { title: 'Bundles for android and ios', run: bundles },
   e2e: { title: 'Browser tests', run: browser },
 };
 
