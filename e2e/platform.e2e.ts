@@ -30,6 +30,18 @@ test.describe('storage', () => {
     await app.bench('call', 'QIZipArchive', 'unzip', '/caches/library.zip', '/documents/library');
     expect(await query('SELECT id FROM colors')).toEqual([{ id: 1 }]);
   });
+
+  test('goes to the tab that was opened last, until an earlier one asks for it', async ({ app, page }) => {
+    await app.open();
+    const welcome = (tab: Page) => tab.getByRole('button', { name: 'Log In' });
+    await expect(welcome(page)).toBeVisible();
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await expect(welcome(other)).toBeVisible();
+    await page.getByText('Use it here').click();
+    await expect(other.getByText('Use it here')).toBeVisible();
+    await expect(welcome(page)).toBeVisible();
+  });
 });
 
 test('an instrument connects, calibrates and scans', async ({ app }) => {

@@ -1,10 +1,30 @@
 import { type Remote, wrap } from 'comlink';
+import { dialogs } from '../dialogs';
 import type { Storage } from './serveStorage';
 
-let worker: Remote<Storage> | undefined;
+const untilTaken = () => new Promise<never>(() => {});
+
+/** Only one page of the browser can hold the files: the newest takes them, and the one before it rests. */
+function holdFiles(worker: Worker): void {
+  navigator.locks.request('storage', { steal: true }, untilTaken).catch(() => {
+    worker.terminate();
+    dialogs.alert(
+      'Open in another tab',
+      'The app can only be used in one tab at a time.',
+      [{ text: 'Use it here', onPress: () => window.location.reload() }],
+      { cancelable: false },
+    );
+  });
+}
+
+let storage: Remote<Storage> | undefined;
 
 /** Started at the first use, so that a page without the app holds no files. */
 export function storageWorker(): Remote<Storage> {
-  worker ??= wrap<Storage>(new Worker('/workers/storage.js', { type: 'module' }));
-  return worker;
+  if (!storage) {
+    const worker = new Worker('/workers/storage.js', { type: 'module' });
+    holdFiles(worker);
+    storage = wrap<Storage>(worker);
+  }
+  return storage;
 }
