@@ -1,5 +1,6 @@
 import type { AppStates } from './appState.types';
 import { phoneState } from './bench/phoneState';
+import { changeReporter } from './changeReporter';
 
 function current() {
   const { appState } = phoneState.get();
@@ -8,13 +9,5 @@ function current() {
 
 export const appState: AppStates = {
   current,
-  onChange(listener) {
-    let last = current();
-    return phoneState.subscribe(() => {
-      const next = current();
-      if (next === last) return;
-      last = next;
-      listener(next);
-    });
-  },
+  onChange: (listener) => phoneState.subscribe(changeReporter(current, listener)),
 };

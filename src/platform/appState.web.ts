@@ -1,5 +1,6 @@
 import type { AppStates } from './appState.types';
 import { phoneState } from './bench/phoneState';
+import { changeReporter } from './changeReporter';
 
 /** A hidden page is in the background. */
 function current() {
@@ -20,13 +21,7 @@ window.addEventListener(
 export const appState: AppStates = {
   current,
   onChange(listener) {
-    let last = current();
-    const report = () => {
-      const next = current();
-      if (next === last) return;
-      last = next;
-      listener(next);
-    };
+    const report = changeReporter(current, listener);
     document.addEventListener('visibilitychange', report);
     const unsubscribe = phoneState.subscribe(report);
     return () => {

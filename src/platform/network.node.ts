@@ -1,13 +1,15 @@
 import { phoneState } from './bench/phoneState';
+import { changeReporter } from './changeReporter';
 import { networkOf } from './network/networkOf';
 import type { Network } from './network.types';
 
-function current() {
+function currentType() {
   const { network: ordered } = phoneState.get();
-  return networkOf(ordered === 'auto' ? 'wifi' : ordered);
+  return ordered === 'auto' ? 'wifi' : ordered;
 }
 
 export const network: Network = {
-  state: async () => current(),
-  onChange: (listener) => phoneState.subscribe(() => listener(current())),
+  state: async () => networkOf(currentType()),
+  onChange: (listener) =>
+    phoneState.subscribe(changeReporter(currentType, (type) => listener(networkOf(type)))),
 };

@@ -1,18 +1,19 @@
 import { phoneState } from './bench/phoneState';
+import { changeReporter } from './changeReporter';
 import { networkOf } from './network/networkOf';
 import type { Network } from './network.types';
 
 /** Browsers don't tell what kind of network they use; an unknown kind would count as no network for syncing. */
-function current() {
+function currentType() {
   const ordered = phoneState.get().network;
-  if (ordered !== 'auto') return networkOf(ordered);
-  return networkOf(navigator.onLine ? 'wifi' : 'none');
+  if (ordered !== 'auto') return ordered;
+  return navigator.onLine ? 'wifi' : 'none';
 }
 
 export const network: Network = {
-  state: async () => current(),
+  state: async () => networkOf(currentType()),
   onChange(listener) {
-    const report = () => listener(current());
+    const report = changeReporter(currentType, (type) => listener(networkOf(type)));
     window.addEventListener('online', report);
     window.addEventListener('offline', report);
     const unsubscribe = phoneState.subscribe(report);
