@@ -11,9 +11,9 @@ import { dialogs } from './dialogs';
 import { files } from './files';
 import { orFailure } from './pickers/orFailure';
 import type { PickedImage, Pickers } from './pickers.types';
-import { fileName } from './storage/fileName';
 import { fileUri } from './storage/fileUri';
 import { newFileIn } from './storage/newFileIn';
+import { safeFileName } from './storage/safeFileName';
 
 type Source = 'camera' | 'library';
 
@@ -65,6 +65,6 @@ export const pickers: Pickers = {
     }),
   async pickDocuments({ multiple }) {
     const { assets } = await getDocumentAsync({ multiple });
-    return assets?.map(({ uri, mimeType, name }) => ({ uri, type: mimeType, name: fileName(name) }));
+    return assets?.map(({ uri, mimeType, name }) => ({ uri, type: mimeType, name: safeFileName(name) }));
   },
 };

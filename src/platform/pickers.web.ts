@@ -4,8 +4,8 @@ import { orFailure } from './pickers/orFailure';
 import { scaleDown } from './pickers/scaleDown';
 import type { Pickers } from './pickers.types';
 import { bytesToBase64 } from './storage/base64';
-import { fileName } from './storage/fileName';
 import { newFileIn } from './storage/newFileIn';
+import { safeFileName } from './storage/safeFileName';
 
 async function keep(content: Blob, path: string): Promise<string> {
   await files.writeBase64(path, bytesToBase64(new Uint8Array(await content.arrayBuffer())));
@@ -34,7 +34,7 @@ export const pickers: Pickers = {
     if (chosen.length === 0) return undefined;
     return Promise.all(
       chosen.map(async (file) => {
-        const name = fileName(file.name);
+        const name = safeFileName(file.name);
         return {
           uri: await keep(file, `${newFileIn(files.caches, 'picked')}/${name}`),
           type: file.type || undefined,

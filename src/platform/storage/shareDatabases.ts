@@ -1,7 +1,7 @@
 import type { Database, DatabaseStorage } from '../database.types';
 import { files } from '../files';
-import { fileName } from './fileName';
 import { joinPath, plainPath } from './plainPath';
+import { safeFileName } from './safeFileName';
 import { createTurns } from './turns';
 
 /** Gives everybody who opens a file the same connection: two would refuse each other's transactions. */
@@ -34,5 +34,5 @@ export function shareDatabases(openFile: (path: string) => Promise<Database>): D
     };
     return { ...database, close: () => file.inTurn(close) };
   };
-  return { open: (name) => openPath(joinPath(files.documents, fileName(name))), openPath };
+  return { open: (name) => openPath(joinPath(files.documents, safeFileName(name))), openPath };
 }

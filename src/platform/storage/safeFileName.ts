@@ -2,7 +2,7 @@
 const unsafe = /[/\\\u0000-\u001f\u007f]/g;
 
 /** A name from outside, which can't lead into another folder. Ordinary names stay as they are. */
-export function fileName(name: string): string {
+export function safeFileName(name: string): string {
   const safe = name.replace(unsafe, '_');
   return safe === '.' || safe === '..' || safe === '' ? '_' : safe;
 }
