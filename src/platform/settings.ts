@@ -1,7 +1,6 @@
 import build from '../../services/settings.development.json';
 import { host } from './host';
 
-/** Everything a deployment decides: service addresses, keys and tokens, and the links that the app opens. */
 const base = host.servicesUrl ?? process.env.EXPO_PUBLIC_SERVICES_URL ?? build.publicURL;
 const at = (path: string) => `${base}${path}`;
 
@@ -13,6 +12,7 @@ const serviceUrls = (name: 'production' | 'staging', root: string) => ({
   color_library_service: at(`${root}/qp`),
 });
 
+/** Everything a deployment decides: service addresses, keys and tokens, and the links that the app opens. */
 export const settings = {
   productionServiceUrls: {
     ...serviceUrls('production', ''),
