@@ -31,6 +31,23 @@ test.describe('storage', () => {
     expect(await query('SELECT id FROM colors')).toEqual([{ id: 1 }]);
   });
 
+  test('a statement counts the rows it changed, not those its triggers changed', async ({ app, page }) => {
+    await app.open({ page: 'platform' });
+    await page.waitForFunction(() => 'platform' in globalThis);
+    const changes = await page.evaluate(async () => {
+      const file = await platform.database.open('triggers.db');
+      await file.run('CREATE TABLE colors (name TEXT)');
+      await file.run('CREATE VIRTUAL TABLE words USING fts5(name)');
+      await file.run(
+        'CREATE TRIGGER added AFTER INSERT ON colors BEGIN INSERT INTO words VALUES (new.name); END',
+      );
+      const inserted = await file.run("INSERT INTO colors VALUES ('Brick'), ('Moss')");
+      const read = await file.run('SELECT name FROM colors');
+      return [inserted.changes, read.changes];
+    });
+    expect(changes).toEqual([2, 0]);
+  });
+
   test('goes to the tab that was opened last, until an earlier one asks for it', async ({ app, page }) => {
     await app.open();
     const welcome = (tab: Page) => tab.getByRole('button', { name: 'Log In' });

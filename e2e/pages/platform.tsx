@@ -2,6 +2,7 @@ import { createRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop, Text as SvgText, TextPath } from 'react-native-svg';
 import { capture } from '@/platform/capture';
+import { database } from '@/platform/database';
 import { dialogs } from '@/platform/dialogs';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { files } from '@/platform/files';
@@ -13,6 +14,7 @@ const word = 'Color';
 const picture = createRef<View>();
 
 const facilities = {
+  database,
   dialogs,
   files,
   capture: () => capture(picture, { format: 'png' }),

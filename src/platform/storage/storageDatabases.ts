@@ -7,7 +7,7 @@ import { storageFiles } from './storageFiles';
 export type AnyTask = DatabaseTask<any, any>;
 
 function run(database: Database, sql: string, values: readonly SqlValue[] = []): SqlResult {
-  const before = database.changes(true);
+  const earlier = database.changes(true);
   const rows: SqlRow[] = [];
   database.exec({
     sql,
@@ -15,7 +15,9 @@ function run(database: Database, sql: string, values: readonly SqlValue[] = []):
     rowMode: 'object',
     resultRows: rows,
   });
-  return { rows, changes: Number(database.changes(true)) - Number(before) };
+  // The total also counts what triggers and search indexes wrote; the other count stays from the statement before.
+  const hasChanged = database.changes(true) !== earlier;
+  return { rows, changes: hasChanged ? Number(database.changes()) : 0 };
 }
 
 /** Databases of the browser's storage worker, each opened once. */
