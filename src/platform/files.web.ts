@@ -48,6 +48,7 @@ export const files: Files = {
   },
   async download(url, path, onProgress = () => {}, signal) {
     recordCall('files', 'download', { url, path });
+    signal?.throwIfAborted();
     if (phoneState.get().network === 'none') throw requestFailed();
     const stop = () => void storage().stopDownload(plainPath(path));
     signal?.addEventListener('abort', stop);
