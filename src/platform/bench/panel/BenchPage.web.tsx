@@ -49,10 +49,10 @@ export function BenchPage() {
           <h1>Workbench</h1>
           <p>The app runs in the phone. This side is the instrument in your hand.</p>
         </header>
-        {state && inHand && (
+        {state && (
           <>
             <div className="bench-column">
-              <InstrumentPanel instrument={inHand} act={act} />
+              {inHand && <InstrumentPanel instrument={inHand} act={act} />}
               <FaultPanel ordered={state.faults} act={act} />
             </div>
             <div className="bench-column">

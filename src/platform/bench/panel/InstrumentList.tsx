@@ -4,7 +4,7 @@ import { lights, statusOf } from './status';
 
 interface Props {
   instruments: readonly BenchInstrument[];
-  inHand: BenchInstrument;
+  inHand?: BenchInstrument;
   onChoose(serial: string): void;
 }
 
