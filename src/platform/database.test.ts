@@ -17,6 +17,13 @@ it('keeps statements from outside out of a transaction that rolls back', async (
   expect((await file.run('SELECT text FROM notes')).rows).toEqual([{ text: 'outside' }]);
 });
 
+it('gives every kind of value back as it was', async () => {
+  const file = await database.open('values.db');
+  for (const value of [null, 'ü', 1.5, 1_760_000_000_000, new Uint8Array([1, 255])]) {
+    expect((await file.run('SELECT ? AS value', [value])).rows).toEqual([{ value }]);
+  }
+});
+
 it('opens a name from outside within the documents folder, and an ordinary one unchanged', async () => {
   await (await database.open('appdata-me@example.com_app_content.db')).run('CREATE TABLE a (b)');
   await (await database.open('appdata-../../b@example.com.db')).run('CREATE TABLE a (b)');
