@@ -5,7 +5,7 @@ import type { Links } from './links.types';
 export const links: Links = {
   launchUrl: async () => null,
   onUrl: arrivedUrls.subscribe,
-  canOpen: async (url) => /^(https?|mailto|tel):/.test(url),
+  canOpen: async (url) => /^(https?|mailto|tel):/i.test(url),
   open: async (url) => void recordCall('links', 'open', url),
   openSettings: async () => void recordCall('links', 'openSettings'),
   openStorePage: async (id) => void recordCall('links', 'openStorePage', id),
