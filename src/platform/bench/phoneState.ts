@@ -1,3 +1,7 @@
+import type { AppStateName } from '../appState.types';
+import type { Position } from '../location.types';
+import type { DevicePolicyInfo } from '../nativeModules.types';
+import type { NetworkType } from '../network.types';
 import { savedState } from '../simulator/savedState';
 import { isBenchBuild } from './isBenchBuild';
 
@@ -7,12 +11,12 @@ export interface PhoneState {
   bluetooth: 'on' | 'off' | 'refused' | 'missing' | number;
   /** Whether the location providers are on. */
   location: boolean;
-  position: { latitude: number; longitude: number } | null;
+  position: Position | null;
   /** Granted, unless false stands here under the permission's name. */
   permissions: Record<string, boolean>;
-  policy: Record<string, unknown>;
-  network: 'wifi' | 'ethernet' | 'wimax' | 'cellular' | 'other' | 'none' | 'auto';
-  appState: 'active' | 'inactive' | 'background' | 'auto';
+  policy: Partial<DevicePolicyInfo>;
+  network: NetworkType | 'auto';
+  appState: AppStateName | 'auto';
   push: { granted: boolean; answer: boolean };
   storageFull: boolean;
 }

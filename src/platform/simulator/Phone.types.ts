@@ -1,10 +1,10 @@
+import type { PhoneState } from '../bench/phoneState';
 import type { Failure } from './failures';
 
 /** What the simulated instrument module needs of the phone. */
 export interface Phone {
   readonly os: 'android' | 'ios';
-  /** "off" is switched on when the app asks for it. On iOS also a native state number. */
-  bluetooth(): 'on' | 'off' | 'refused' | 'missing' | number;
+  bluetooth(): PhoneState['bluetooth'];
   switchBluetoothOn(): void;
   isLocationOn(): boolean;
   isOnline(): boolean;
