@@ -3,7 +3,7 @@ export type SqlRow = Record<string, SqlValue>;
 
 export interface SqlResult {
   rows: SqlRow[];
-  /** How many rows the statement inserted, changed or deleted. */
+  /** How many rows the statement inserted, changed or deleted. Means nothing after one that only reads. */
   changes: number;
 }
 

@@ -69,6 +69,7 @@ export const files: Files = {
     return new File(asset.localUri ?? asset.uri).base64();
   },
   async download(url, path, onProgress, signal) {
+    if (signal?.aborted) throw new Error('The download was stopped');
     const report = progressReporter(onProgress);
     const download = createDownloadResumable(
       url,
