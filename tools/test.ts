@@ -1,5 +1,5 @@
 // `npm test`: every check of the project, side by side where one needs nothing of the other.
-// `npm test -- unit lint` runs only the named ones.
+// `npm test -- unit lint` runs only the named ones, `npm test -- e2e account` the tests with that word in their path.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { buildBrowserApp } from './lib/buildBrowserApp';
 import { ensureChromium } from './lib/chromium';
@@ -34,22 +34,24 @@ const readReport = (file: string) => {
   }
 };
 
-async function unit(): Promise<StepResult> {
+async function unit(paths: string[]): Promise<StepResult> {
   const report = `${reports}/unit.json`;
   rmSync(report, { force: true });
-  const result = await runScript('node_modules/jest/bin/jest.js', ['--json', `--outputFile=${report}`]);
+  const options = ['--json', `--outputFile=${report}`];
+  const result = await runScript('node_modules/jest/bin/jest.js', [...options, ...paths]);
   const counts = readReport(report);
   // The output holds the whole report as well; people need only what comes before it.
   const output = result.output.replace(/^\{"numFailedTestSuites".*$/m, '');
   return counted({ ...result, output }, counts?.numPassedTests ?? 0, counts?.numFailedTests ?? 0);
 }
 
-async function browser(): Promise<StepResult> {
+async function browser(paths: string[]): Promise<StepResult> {
   const built = await buildBrowserApp();
   if (!built.ok) return asOneCheck(built);
   const report = `${reports}/browser.json`;
   rmSync(report, { force: true });
-  const result = await runScript('node_modules/@playwright/test/cli.js', ['test', '--config', 'e2e'], {
+  const options = ['--config', 'e2e'];
+  const result = await runScript('node_modules/@playwright/test/cli.js', ['test', ...options, ...paths], {
     CHROMIUM_PATH: ensureChromium(),
     PLAYWRIGHT_JSON_OUTPUT_FILE: report,
   });
@@ -72,7 +74,7 @@ async function bundles(): Promise<StepResult> {
   });
 }
 
-const steps: Record<string, { title: string; run: () => Promise<StepResult> }> = {
+const steps: Record<string, { title: string; run: (paths: string[]) => Promise<StepResult> }> = {
   types: {
     title: 'Types',
     run: async () => asOneCheck(await runScript('node_modules/typescript/bin/tsc', ['--noEmit'])),
@@ -88,21 +90,23 @@ const steps: Record<string, { title: string; run: () => Promise<StepResult> }> =
 };
 
 async function main() {
-  const chosen = process.argv.slice(2);
-  const unknown = chosen.find((name) => !steps[name]);
-  if (unknown) {
-    console.error(`There is no step "${unknown}". The steps are: ${Object.keys(steps).join(', ')}.`);
+  const words = process.argv.slice(2);
+  const chosen = Object.keys(steps).filter((name) => words.includes(name));
+  const paths = words.filter((word) => !chosen.includes(word));
+  const names = words.length > 0 ? chosen : Object.keys(steps);
+  const hasTests = names.includes('unit') || names.includes('e2e');
+  if (paths.length > 0 && !hasTests) {
+    console.error(`There is no step "${paths[0]}". The steps are: ${Object.keys(steps).join(', ')}.`);
     process.exit(1);
   }
   mkdirSync(reports, { recursive: true });
-  const names = chosen.length > 0 ? chosen : Object.keys(steps);
-  if (names.includes('unit') || names.includes('e2e')) await ensureSampleLibraries();
+  if (hasTests) await ensureSampleLibraries();
 
   const start = Date.now();
   const results = await Promise.all(
     names.map(async (name) => {
       const { title, run } = steps[name];
-      const result = await run();
+      const result = await run(paths).catch((error) => asOneCheck({ ok: false, output: String(error) }));
       const seconds = ((Date.now() - start) / 1000).toFixed(0);
       console.log(`${result.ok ? '✓' : '✗'} ${title} (after ${seconds} s)`);
       if (!result.ok || chosen.length > 0) console.log(result.output.trimEnd());
