@@ -21,7 +21,8 @@ import type { Broker } from './broker';
 /** The log and the outbox hold secrets: only this machine may look, and in a browser only the app's page. */
 const requireNearby = (appUrl: string) => async (request: FastifyRequest) => {
   const { origin } = request.headers;
-  const isLocal = ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(request.ip);
+  // Also true for this machine's address in the network, which the services name when phones use them.
+  const isLocal = request.socket.remoteAddress === request.socket.localAddress;
   if (!isLocal || (origin !== undefined && origin !== appUrl)) throw new ServiceError('qi-forbidden');
 };
 
