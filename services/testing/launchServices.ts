@@ -6,12 +6,17 @@ export async function launchServices(dataDir: string, port = 0) {
   const child = fork('services/main.ts', {
     execArgv: ['--import', 'tsx'],
     env: { ...process.env, SERVICES_PORT: String(port), SERVICES_DATA_DIR: dataDir },
-    silent: true,
+    // Faults of the server show among the output of the tests.
+    stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
   });
-  const [url] = (await once(child, 'message')) as [string];
+  const ended = once(child, 'exit');
+  const failed = ended.then(() => {
+    throw new Error('The services ended before they had started');
+  });
+  const [url] = (await Promise.race([once(child, 'message'), failed])) as [string];
   const end = async () => {
     child.kill('SIGTERM');
-    await once(child, 'exit');
+    await ended;
   };
   return { url, end };
 }
