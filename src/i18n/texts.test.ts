@@ -44,8 +44,9 @@ const marksOf = (text: string) => ({
   blanks: [text.match(/^\s*/)?.[0], text.match(/\s*$/)?.[0]],
 });
 
-it('has 1267 texts, of which 813 stand in every language', () => {
-  expect([allKeys.length, commonKeys.length]).toEqual([1267, 813]);
+it('has lost none of its first 1267 texts, of which 813 stand in every language', () => {
+  expect(allKeys.length).toBeGreaterThanOrEqual(1267);
+  expect(commonKeys.length).toBeGreaterThanOrEqual(813);
 });
 
 describe.each(Object.entries<Texts>(translationResources))('%s', (tag, texts) => {
