@@ -74,11 +74,21 @@ export class AppPage {
     await this.page.keyboard.press('Enter');
   }
 
-  /** Opens the app with an account of its own, or the given one, and goes on to its main page. */
+  /** Makes every library count as one that is searched online, which spares its long download. */
+  async searchOnline() {
+    await this.page.route('**/ss/v2/count', (route) => route.fulfill({ json: { count: 40_001 } }));
+  }
+
+  /**
+   * Opens the app with an account of its own, or the given one, and goes on to its main page. An edition that
+   * needs no account gets none.
+   */
   async openMainPage(host: HostOptions = {}, email = `${randomUUID()}@example.com`) {
     await this.services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
     await this.open(host);
-    await this.signIn(email);
+    const logIn = this.page.getByRole('button', { name: 'Log In' });
+    await expect(logIn.or(this.page.getByRole('checkbox')).first()).toBeVisible({ timeout: 30_000 });
+    if (await logIn.isVisible()) await this.signIn(email);
     await this.passFirstPages();
   }
 
@@ -89,7 +99,7 @@ export class AppPage {
   }
 
   /** What a new user sees once stands before the main page. */
-  async passFirstPages() {
+  private async passFirstPages() {
     const { page } = this;
     const menu = page.getByRole('button', { name: 'Menu' });
     const agreement = page.getByRole('checkbox', { checked: false });

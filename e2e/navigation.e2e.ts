@@ -14,8 +14,8 @@ test.describe('the main page', () => {
   }
 
   test('has no tabs in daxmoor', async ({ app, page }) => {
-    await app.open({ edition: 'daxmoor' });
-    await app.passFirstPages();
+    await app.searchOnline();
+    await app.openMainPage({ edition: 'daxmoor' });
     await expect(page.getByRole('tab')).toHaveCount(0);
   });
 });

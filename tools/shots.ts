@@ -4,6 +4,7 @@ import { mkdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { AppPage, Services } from '../e2e/fixture';
+import settings from '../services/settings.development.json';
 import { buildBrowserApp } from './lib/buildBrowserApp';
 import { ensureChromium } from './lib/chromium';
 import { startBrowserApp } from './lib/startBrowserApp';
@@ -11,14 +12,15 @@ import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
 const [edition, route] = process.argv.slice(2);
 const editions = edition ? [edition] : ['quillet', 'colorZephor', 'pelmont', 'mirvo'];
+const knownEditions = Object.keys(settings.platformIds);
 
 async function main() {
+  if (edition && !knownEditions.includes(edition)) {
+    throw new Error(`There is no edition "${edition}". The editions are: ${knownEditions.join(', ')}.`);
+  }
   await ensureSampleLibraries();
   const built = await buildBrowserApp();
-  if (!built.ok) {
-    console.error(built.output);
-    process.exit(1);
-  }
+  if (!built.ok) throw new Error(built.output);
 
   const { appUrl, servicesUrl, close } = await startBrowserApp();
   const browser = await chromium.launch({ executablePath: ensureChromium(), args: ['--no-sandbox'] });
@@ -33,6 +35,7 @@ async function main() {
       await app.page.screenshot({ path });
       console.log(path);
     };
+    await app.searchOnline();
     await app.open({ edition: name });
     await picture('start');
     await app.openMainPage({ edition: name });
@@ -45,9 +48,15 @@ async function main() {
     await context.close();
   }
 
-  for (const name of editions) await takePictures(name);
-  await browser.close();
-  await close();
+  try {
+    for (const name of editions) await takePictures(name);
+  } finally {
+    await browser.close();
+    await close();
+  }
 }
 
-void main();
+main().catch((error) => {
+  console.error(error.message);
+  process.exit(1);
+});

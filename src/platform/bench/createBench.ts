@@ -71,7 +71,11 @@ export function createBench(): Bench {
     clearLog: async () => callLog.clear(),
     back: async () => pressBackKey(),
     openUrl: async (address) => arrivedUrls.arrive(address),
-    open: async (route, params) => appNavigation().open(route, params),
+    open: async (route, params) => {
+      const { open, routes } = appNavigation();
+      if (!routes().includes(route)) throw new Error(`There is no page "${route}"; bench.routes() has all`);
+      open(route, params);
+    },
     routes: async () => appNavigation().routes(),
 
     store: async () => {
