@@ -1,4 +1,5 @@
 import { ColorDelta } from '../../src/color-science/ColorDelta';
+import { once } from '../../src/color-science/once';
 import { chainsOfMatrix } from '../../src/search/engine/batchingChain';
 import { readFilterIndex } from '../../src/search/engine/filterIndex';
 import { matchPriorityMatrix } from '../../src/search/engine/matchPriorityMatrix';
@@ -11,7 +12,8 @@ import { ensureSampleLibraries } from '../libraries/sampleLibraries';
 const chains = chainsOfMatrix(matchPriorityMatrix);
 
 /** The library with colours from all over it. */
-const opening = ensureSampleLibraries().then(async () => {
+const open = once(async () => {
+  await ensureSampleLibraries();
   const library = openLibrary(libraryFiles(9002).database);
   const colors = await selectRows<{ L: number; a: number; b: number }>(
     library,
@@ -24,7 +26,7 @@ let searches = 0;
 const nextOf = <Item>(items: readonly Item[]) => items[(++searches * 7919) % items.length];
 
 const searchByColor = (illuminant: string, observer: string) => async () => {
-  const { library, colors } = await opening;
+  const { library, colors } = await open();
   const lab = { ...nextOf(colors), illuminant, observer, model: '16.0' };
   const batchedLabs = ['cz2-2', '95', '99'].map((batch) => ({ ...lab, batch }));
   await searchLibrary(
@@ -51,7 +53,7 @@ export const benchmarks = [
   {
     name: 'search: the same colours ranked in memory, for comparison',
     run: async () => {
-      const { colors } = await opening;
+      const { colors } = await open();
       const color = nextOf(colors);
       const differences = colors.map((other) => ColorDelta.compare('de_2000', color, other));
       differences.sort((a, b) => a - b);
@@ -60,10 +62,10 @@ export const benchmarks = [
   {
     name: 'search 40 000 products by text (limit: 200 ms)',
     run: async () =>
-      void (await searchLibrary((await opening).library, { textTerm: 'blue', limit: 20 }, chains)),
+      void (await searchLibrary((await open()).library, { textTerm: 'blue', limit: 20 }, chains)),
   },
   {
     name: 'search: filters of 40 000 products (limit: 200 ms)',
-    run: async () => void (await readFilterIndex((await opening).library)),
+    run: async () => void (await readFilterIndex((await open()).library)),
   },
 ];
