@@ -6,7 +6,7 @@ import settings from '../services/settings.development.json';
 export { expect };
 
 /** What the address of the app may say of its host, such as edition, os and lang. */
-export type HostOptions = Record<string, string>;
+type HostOptions = Record<string, string>;
 
 /** The test interface of the local services. */
 export class Services {
