@@ -61,7 +61,7 @@ async function main() {
     return stopping;
   };
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => void stop());
-  expo.on('exit', () => void stop().then(() => process.exit()));
+  expo.on('exit', (code) => void stop().then(() => process.exit(code ?? 0)));
 
   await warmUp(appUrl);
   if (stopping) return;
