@@ -22,6 +22,20 @@ async function bundleMaker(): Promise<string> {
   return outputFiles[0].text;
 }
 
+const workPrefix = 'making-';
+
+/** Who breaks the making off leaves its folder behind, named after the process. */
+function removeAbandonedWork(): void {
+  for (const name of readdirSync(samplesFolder).filter((file) => file.startsWith(workPrefix))) {
+    try {
+      // Asks whether the process is there.
+      process.kill(Number(name.slice(workPrefix.length)), 0);
+    } catch {
+      rmSync(join(samplesFolder, name), { recursive: true, force: true });
+    }
+  }
+}
+
 /** Makes the sample libraries that are missing, and all of them again when their sources have changed. */
 export async function ensureSampleLibraries(): Promise<void> {
   const program = await bundleMaker();
@@ -37,8 +51,9 @@ export async function ensureSampleLibraries(): Promise<void> {
   console.log('Making the sample libraries …');
 
   // Another process may do the same at this moment, so everything is moved into place when it is finished.
-  const workFolder = join(samplesFolder, `making-${process.pid}`);
+  const workFolder = join(samplesFolder, workPrefix + process.pid);
   mkdirSync(workFolder, { recursive: true });
+  removeAbandonedWork();
   const script = join(workFolder, 'makeSample.mjs');
   writeFileSync(script, program);
   const makeNext = async (): Promise<void> => {
