@@ -28,7 +28,7 @@ import { readSettings } from './settings';
 import { openDatabase } from './store/openDatabase';
 import type { ServiceSet } from './store/ServiceSet';
 
-export interface ServiceOptions {
+interface ServiceOptions {
   /** Taken, or the next free one; 0 lets the system choose. */
   port?: number;
   host?: string;

@@ -13,7 +13,7 @@ const purposes = {
   'set password': { lifeMs: 60 * minuteMs, make: newToken },
 };
 
-export type Purpose = keyof typeof purposes;
+type Purpose = keyof typeof purposes;
 
 /** A new secret for an address; the one before no longer counts. */
 export function makeSecret(database: ServiceDatabase, email: string, purpose: Purpose): string {

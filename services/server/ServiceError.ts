@@ -19,7 +19,7 @@ const statusOfCode = {
   'qi-server-failure': 500,
 } as const;
 
-export type ErrorCode = keyof typeof statusOfCode;
+type ErrorCode = keyof typeof statusOfCode;
 
 /** A refusal that the app can read. */
 export class ServiceError extends Error {

@@ -3,7 +3,7 @@ import { pathOf } from './requestPath';
 import { ServiceError } from './ServiceError';
 
 /** Errors of the framework become the refusal that they amount to; all others are faults of the server. */
-export function toServiceError(error: unknown): ServiceError {
+function toServiceError(error: unknown): ServiceError {
   if (error instanceof ServiceError) return error;
   const status = error instanceof Error && 'statusCode' in error ? Number(error.statusCode) : 500;
   if (status === 413) return new ServiceError('qi-payload-too-large');

@@ -9,7 +9,7 @@ import type { Switches } from './switches';
 
 export const megabyte = 1024 * 1024;
 
-export interface ServerParts {
+interface ServerParts {
   appUrl: string;
   log: RequestLog;
   switches: Switches;

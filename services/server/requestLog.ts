@@ -22,7 +22,7 @@ export interface LogEntry {
   fault?: string;
 }
 
-export interface LogFilter {
+interface LogFilter {
   after?: number;
   service?: string;
   method?: string;

@@ -21,7 +21,7 @@ export interface SwitchedAnswer {
   noLength?: boolean;
 }
 
-export interface AnswerSwitch {
+interface AnswerSwitch {
   id: number;
   method: string;
   path: string;

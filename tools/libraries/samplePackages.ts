@@ -13,7 +13,7 @@ import { ralLibrary } from './products/ral';
 import { sampleProduct } from './products/sampleProduct';
 import { testProducts } from './products/testProducts';
 
-export interface SamplePackage {
+interface SamplePackage {
   products(): LibraryProduct[];
   batches?: readonly string[];
   /** Size that the archive must have. */
