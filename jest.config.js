@@ -11,10 +11,7 @@ const transpiled = [
   'd3-.*',
   'react-redux',
   'redux',
-  'comlink',
-  'idb-keyval',
   'internmap',
-  'color-name-list',
 ].join('|');
 
 module.exports = {
