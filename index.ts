@@ -11,13 +11,13 @@ function chooseRoot(): ComponentType {
       require('@/platform/bench/installBench') as typeof import('@/platform/bench/installBench');
     installBench();
   }
-  require('@/app/startup/joinLayers');
+  require('@/start/joinLayers');
   if (process.env.EXPO_PUBLIC_TEST_PAGES === '1') {
     const { findTestPage } = require('./e2e/pages/findTestPage') as typeof import('./e2e/pages/findTestPage');
     const page = findTestPage();
     if (page) return page;
   }
-  return (require('@/app/App') as typeof import('@/app/App')).App;
+  return (require('@/start/App') as typeof import('@/start/App')).App;
 }
 
 registerRootComponent(chooseRoot());

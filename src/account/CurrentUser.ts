@@ -187,7 +187,7 @@ class User {
     }
     setProductSubscription(chosen);
     await this.save();
-    await accountEnvironment().ensureMeasurementModeForPackageBatch?.(this.batchesFilterForColorReading);
+    await accountEnvironment().ensureMeasurementModeForPackageBatch(this.batchesFilterForColorReading);
     return this;
   }
 

@@ -12,7 +12,7 @@ export interface AccountEnvironment {
   clearCalibrationCaches?(): Promise<unknown>;
   forgetSavedInstrument?(): Promise<unknown>;
   /** Without batches the package takes readings of every kind. */
-  ensureMeasurementModeForPackageBatch?(batches: string[] | undefined): Promise<unknown>;
+  ensureMeasurementModeForPackageBatch(batches: string[] | undefined): Promise<unknown>;
 
   unsubscribeRealtimeTopics?(): void;
   closeDatabase?(): Promise<unknown>;

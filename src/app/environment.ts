@@ -1,5 +1,6 @@
 import type { CurrentUser } from '@/account/CurrentUser';
 import type { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import type { RouteTarget } from '@/navigation/RouteParams';
 import type { TrackedInstrument } from './tracking/trackedRecords';
 
 /**
@@ -10,7 +11,7 @@ export interface AppEnvironment {
   currentUser: typeof CurrentUser;
   measurementModes: typeof MeasurementModeManager;
 
-  navigate(target: { routeName: string; params?: object }): void;
+  navigate(target: RouteTarget): void;
   logoutUser(): Promise<unknown>;
 
   connectionManager?: {

@@ -11,10 +11,10 @@ import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { NavTitle } from '@/theme/views/NavTitle';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
 import { CloseNavButton } from '@/ui/header/CloseNavButton';
 import { NavIconButton } from '@/ui/header/NavIconButton';
+import { NavTitle } from './titles/NavTitle';
 
 export interface ScreenProps {
   navigation: NavigationProp<ParamListBase>;

@@ -21,6 +21,7 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
     (require('@/account/environment') as typeof import('@/account/environment')).provideAccountEnvironment({
       resetToLogin: () => {},
       resetTolvaneWelcomeSeen: async () => {},
+      ensureMeasurementModeForPackageBatch: async () => {},
     });
     app = load();
   });

@@ -6,14 +6,11 @@ import { links } from '@/platform/links';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { showMainTab } from './actions/mainTab';
 import { isAppLink, readAppLink } from './appLink';
+import type { RouteName, RouteParams, RouteTarget } from './RouteParams';
 import { signedOutNavigationState } from './signedOutNavigationState';
 import { isStarting, type Navigator, topNavigator, whenReady } from './topNavigator';
 
-export interface NavigationTarget {
-  routeName: string;
-  params?: object;
-  nav?: Navigator;
-}
+export type NavigationTarget = RouteTarget & { nav?: Navigator };
 
 type User = typeof CurrentUser;
 
@@ -29,7 +26,8 @@ class NavigationService {
 
   getTopLevelNavigator = (): Navigator | undefined => topNavigator.current;
 
-  resetToAuthCheckScreen = (navigator?: Navigator): void => this.resetNavTo('AuthCheckScreen', {}, navigator);
+  resetToAuthCheckScreen = (navigator?: Navigator): void =>
+    this.resetNavTo('AuthCheckScreen', undefined, navigator);
 
   resetToLogin = (withContactSupport = false): void =>
     whenReady(topNavigator.current, (navigator) =>
@@ -37,9 +35,9 @@ class NavigationService {
     );
 
   /** Replaces the routes of the nearest navigator that knows this one. */
-  resetNavTo = (
-    routeName: string,
-    params: object = {},
+  resetNavTo = <Name extends RouteName>(
+    routeName: Name,
+    params?: RouteParams[Name],
     navigator: Navigator | undefined = topNavigator.current,
   ): void => {
     if (routeName === 'LoginStack' && navigator === topNavigator.current) {
@@ -47,7 +45,7 @@ class NavigationService {
       return;
     }
     whenReady(navigator, (ready) =>
-      ready.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routeName, params }] })),
+      ready.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routeName, params: params ?? {} }] })),
     );
   };
 
@@ -92,10 +90,16 @@ class NavigationService {
     const link = readAppLink(url);
     switch (link.kind) {
       case 'sharedFolder':
-        this.showShared('SharedPalettePreview', { paletteID: link.id });
+        this.navigate({
+          routeName: 'SharedPalettePreview',
+          params: { screen: 'SharedPreview', params: { paletteID: link.id } },
+        });
         break;
       case 'sharedItem':
-        this.showShared('SharedItemPreview', { itemID: link.id });
+        this.navigate({
+          routeName: 'SharedItemPreview',
+          params: { screen: 'SharedPreview', params: { itemID: link.id } },
+        });
         break;
       case 'job':
         if (CurrentUser.email === link.invitee) this.showJob(link.id);
@@ -146,10 +150,6 @@ class NavigationService {
     } catch {
       return false;
     }
-  }
-
-  private showShared(routeName: string, params: object) {
-    this.navigate({ routeName, params: { screen: 'SharedPreview', params } });
   }
 
   private showJob(jobUUID: string | undefined) {

@@ -56,6 +56,7 @@ export function startAccount(host: Partial<Host> = {}) {
       clearCalibrationCaches: note('clear calibrations'),
       forgetSavedInstrument: note('forget instrument'),
       unsubscribeRealtimeTopics: () => void calls.push(`unsubscribe ${app.CurrentUser.email}`),
+      ensureMeasurementModeForPackageBatch: async () => undefined,
       closeDatabase: note('close database'),
     });
   });

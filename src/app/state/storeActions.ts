@@ -4,11 +4,9 @@ import type { ProductFilterSet } from '@/color/ProductFilterSet';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { keyValue } from '@/platform/keyValue';
-import { themeProvider } from '@/theme/themeManager';
 import { updateAppReviewState } from '../review/updateAppReviewState';
 import { setOptionalStorageItem } from '../storage/setOptionalStorageItem';
 import type { ConnectionErrorInfo, DeviceConnectionStatus } from './DeviceConnectionStatus';
-import { fetchCollections } from './fetchCollections';
 import { hardwareModeOf } from './hardwareMode';
 import type { MeasurementMode } from './MeasurementMode';
 import type { Notification } from './Notification';
@@ -159,6 +157,3 @@ export const storeActions = {
   setPaletteItems: (paletteUUID: string, paletteItems: ADBase[]) =>
     dispatch({ type: 'SET_PALETTE_ITEMS', paletteUUID, paletteItems }),
 };
-
-// The other editions never read the notations, and mixing their colours takes a while.
-if (themeProvider.options.orvikNavigator) store.dispatch(fetchCollections());

@@ -1,7 +1,6 @@
-import type { CurrentUser } from '@/account/CurrentUser';
 import { analytics } from '@/platform/analytics';
 import { settings } from '@/platform/settings';
-import { appEnvironment } from '../environment';
+import { type AppEnvironment, appEnvironment } from '../environment';
 import { analyticsEvent, analyticsVersion, type Properties } from './analyticsEvent';
 import { EventType } from './eventTypes';
 import { exceptionFilter } from './exceptionFilter';
@@ -11,9 +10,9 @@ import type { TrackedInstrument } from './trackedRecords';
 
 export const analyticsClient = analytics.create({ ...settings.analytics, onEvent: exceptionFilter });
 
-let trackedUser: typeof CurrentUser | undefined;
+let trackedUser: AppEnvironment['currentUser'] | undefined;
 
-export const setTrackedUser = (user: typeof CurrentUser | undefined): void => {
+export const setTrackedUser = (user: AppEnvironment['currentUser'] | undefined): void => {
   trackedUser = user;
 };
 

@@ -1,5 +1,5 @@
-import type { CurrentUser } from '@/account/CurrentUser';
 import { nativeModules } from '@/platform/nativeModules';
+import type { AppEnvironment } from '../environment';
 import { EventType } from './eventTypes';
 import { analyticsClient, setTrackedUser, trackEventForCurrentUser, userProperties } from './trackEvent';
 
@@ -21,14 +21,14 @@ export async function trackMDMStatus(): Promise<void> {
 }
 
 /** Accounts that the app made by itself stay unnamed. */
-function identify({ user, isUsingAnonymousEmail }: typeof CurrentUser): void {
+function identify({ user, isUsingAnonymousEmail }: AppEnvironment['currentUser']): void {
   const email = user?.email;
   if (!email || isUsingAnonymousEmail || email === identifiedEmail) return;
   identifiedEmail = email;
   analyticsClient.identify(email, userProperties());
 }
 
-export function setUser(user: typeof CurrentUser | undefined): void {
+export function setUser(user: AppEnvironment['currentUser'] | undefined): void {
   setTrackedUser(user);
   if (!user) {
     identifiedEmail = undefined;

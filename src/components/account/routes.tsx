@@ -1,0 +1,79 @@
+import type { NavigatorScreenParams, useNavigation } from '@react-navigation/native';
+import type { ProductSubscription } from '@/app/state/ProductSubscription';
+import { strings } from '@/i18n/strings';
+import { coming } from '@/navigation/comingPages';
+import { cancel, close, none, plain, searchButton } from '@/navigation/headers';
+import { nestedStack, paramsOf, type RouteEntry, type Routes } from '@/navigation/route';
+import { CreateAccountScreen } from './CreateAccountScreen';
+import { LoginScreen } from './LoginScreen';
+import { LoginWelcome } from './LoginWelcome';
+import { SelectSubscriptionScreen } from './SelectSubscriptionScreen';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    LoginStack: StackOf<'LoginWelcome' | 'Login' | 'CreateAccount' | 'SelectSubscription'>;
+    LoginWelcome: undefined;
+    Login: undefined;
+    CreateAccount: undefined;
+    SelectSubscription:
+      | {
+          /** Goes on in place of the screen's own way, which starts the app anew with the package. */
+          handleSubscriptionSelected?: (
+            navigation: ReturnType<typeof useNavigation>,
+            chosen: ProductSubscription,
+          ) => void;
+        }
+      | undefined;
+    AccountDetail:
+      | NavigatorScreenParams<{ AccountDetail: undefined } & Pick<RouteParams, 'SelectSubscription'>>
+      | undefined;
+    ChangePassword: undefined;
+  }
+}
+
+const selectPackage = () => strings.user_profile.select_package;
+
+/** The next ones also stand in stacks of other features. */
+export const selectSubscription: RouteEntry = {
+  screen: SelectSubscriptionScreen,
+  options: close(selectPackage, searchButton),
+};
+export const accountDetail = coming('AccountDetail');
+export const changePassword: RouteEntry = {
+  screen: coming('ChangePassword'),
+  options: () => ({ title: strings.user_profile.change_password, headerTitle: undefined }),
+};
+
+/** Everything between the start of the app and an account with a package. */
+const LoginStack = nestedStack({
+  LoginWelcome: { screen: LoginWelcome, options: plain(() => strings.page_titles.login) },
+  Login: {
+    screen: LoginScreen,
+    options: plain((props) =>
+      paramsOf(props).isResettingPassword ? strings.page_titles.reset_password : strings.page_titles.login,
+    ),
+  },
+  CreateAccount: {
+    screen: CreateAccountScreen,
+    options: plain(() => strings.user_profile.create_user_account_header),
+  },
+  SelectSubscription: {
+    screen: SelectSubscriptionScreen,
+    options: close(selectPackage, { ...searchButton, presentation: 'modal' }),
+  },
+});
+
+export const accountRoutes: Routes = {
+  LoginStack: { screen: LoginStack, options: none },
+  SelectSubscription: { screen: SelectSubscriptionScreen, options: cancel(selectPackage, searchButton) },
+  AccountDetail: {
+    screen: nestedStack(
+      {
+        AccountDetail: { screen: accountDetail, options: close(() => strings.page_titles.account_details) },
+        SelectSubscription: selectSubscription,
+      },
+      { presentation: 'modal' },
+    ),
+    options: none,
+  },
+};

@@ -1,0 +1,30 @@
+import { strings } from '@/i18n/strings';
+import { coming } from '@/navigation/comingPages';
+import { cancel } from '@/navigation/headers';
+import type { Routes } from '@/navigation/route';
+import { CancelNavButton } from '@/ui/header/CancelNavButton';
+import { DownloadView, leaveDownload } from './DownloadView';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    DownloadProducts: { onProductDownloadComplete?: () => void } | undefined;
+    SQLiteDownload: UnsettledParams;
+  }
+}
+
+/** Libraries that are searched on the phone come down on these pages. */
+export const downloadRoutes: Routes = {
+  DownloadProducts: {
+    screen: DownloadView,
+    options: cancel(
+      () => strings.page_titles.download_products,
+      ({ navigation }) => ({
+        headerLeft: () => <CancelNavButton onPress={() => leaveDownload(navigation)} />,
+      }),
+    ),
+  },
+  SQLiteDownload: {
+    screen: coming('SQLiteDownload'),
+    options: cancel(() => strings.page_titles.download_products),
+  },
+};

@@ -1,0 +1,59 @@
+import { strings } from '@/i18n/strings';
+import { coming } from '@/navigation/comingPages';
+import { cancel, close, none, plain, submitButton, textParam } from '@/navigation/headers';
+import { nestedStack, type Routes } from '@/navigation/route';
+import { ConditionalContactSupportScreen } from './ConditionalContactSupportScreen';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    Help: StackOf<
+      'HelpScreen' | 'ConnectionHelp' | 'ContactSupport' | 'NestedHelp' | 'MarkdownContent' | 'DeviceHelp'
+    >;
+    HelpScreen: undefined;
+    ConnectionHelp: UnsettledParams;
+    ContactSupport: UnsettledParams;
+    NestedHelp: UnsettledParams;
+    MarkdownContent: UnsettledParams;
+    DeviceHelp: UnsettledParams;
+    RootContactSupport: UnsettledParams;
+    AppFeedback: undefined;
+    PDF: { resource: string; resourceType: 'url' };
+  }
+}
+
+const contactSupportTitle = () => strings.pelmont.contact_support;
+
+export const helpRoutes: Routes = {
+  Help: {
+    screen: nestedStack({
+      HelpScreen: { screen: coming('HelpScreen'), options: close(() => strings.page_titles.help) },
+      ConnectionHelp: {
+        screen: coming('ConnectionHelp'),
+        options: close(() => strings.page_titles.connection_help),
+      },
+      ContactSupport: {
+        screen: ConditionalContactSupportScreen,
+        options: plain(contactSupportTitle, submitButton('handleSubmit')),
+      },
+      NestedHelp: { screen: coming('HelpScreen'), options: plain(() => strings.page_titles.help) },
+      MarkdownContent: {
+        screen: coming('MarkdownContent'),
+        options: plain(textParam('title', () => strings.page_titles.help)),
+      },
+      DeviceHelp: {
+        screen: coming('DeviceHelp'),
+        options: plain(textParam('deviceName', () => strings.page_titles.help)),
+      },
+    }),
+    options: none,
+  },
+  RootContactSupport: {
+    screen: ConditionalContactSupportScreen,
+    options: close(textParam('headerTitle', contactSupportTitle), submitButton('handleSubmit')),
+  },
+  AppFeedback: {
+    screen: coming('AppFeedback'),
+    options: close('Feedback', submitButton('handleFeedbackSubmit')),
+  },
+  PDF: { screen: coming('PDF'), options: cancel('Viewing PDF') },
+};

@@ -1,0 +1,63 @@
+import { filtersPage } from '@/components/filters/routes';
+import { sampleRequest, sampleRequestRoutes, vostrel } from '@/components/partners/routes';
+import { strings } from '@/i18n/strings';
+import { coming } from '@/navigation/comingPages';
+import { close, closeButtonAtLeft, none, plain, seeThrough } from '@/navigation/headers';
+import { nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    ProductDetail: StackOf<'ProductDetailMain' | 'ProductDetailPush' | 'ImageScreen'>;
+    ProductDetailMain: UnsettledParams;
+    ProductDetailPush: UnsettledParams;
+    ImageScreen: UnsettledParams;
+    Filts: UnsettledParams;
+    PaletteItemDetailModal: StackOf<'MainDetailPage' | 'PalSampleRequest' | 'PalVostrel'>;
+    PaletteItemDetail: UnsettledParams;
+    MainDetailPage: UnsettledParams;
+  }
+}
+
+export const productDetailPush: RouteEntry = {
+  screen: coming('ProductDetailPush'),
+  options: plain(() => strings.products.details_section_header),
+};
+const imageScreen: RouteEntry = { screen: coming('ImageScreen'), options: plain('Image') };
+
+/** A saved colour above its folder. */
+export const paletteItemRoutes: Routes = {
+  PaletteItemDetail: {
+    screen: coming('PaletteItemDetail'),
+    options: plain('', { ...closeButtonAtLeft, ...seeThrough }),
+  },
+};
+
+export const productDetailRoutes: Routes = {
+  ProductDetail: {
+    screen: nestedStack({
+      ProductDetailMain: {
+        screen: productDetailPush.screen,
+        options: close(() => strings.products.details_section_header, seeThrough),
+      },
+      ProductDetailPush: productDetailPush,
+      ImageScreen: imageScreen,
+      Vostrel: vostrel,
+      Filts: { screen: filtersPage, options: plain(() => strings.page_titles.filters) },
+      ...sampleRequestRoutes,
+    }),
+    options: none,
+  },
+  PaletteItemDetailModal: {
+    screen: nestedStack({
+      MainDetailPage: {
+        screen: coming('PaletteItemDetail'),
+        options: close(() => strings.page_titles.saved_colors, seeThrough),
+      },
+      ProductDetailPush: productDetailPush,
+      ImageScreen: imageScreen,
+      PalSampleRequest: sampleRequest,
+      PalVostrel: vostrel,
+    }),
+    options: none,
+  },
+};

@@ -1,0 +1,35 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { DefaultNavOpts, type HeaderOptions, type ScreenProps } from './headerOptions';
+import type { RouteName } from './RouteParams';
+
+export type { HeaderOptions, ScreenProps };
+
+/** Header options follow the route's parameters, so that a screen can change its own header. */
+export type OptionsOf = (props: Required<ScreenProps>) => HeaderOptions;
+
+export interface RouteEntry {
+  // biome-ignore lint/suspicious/noExplicitAny: screens take parameters of their own.
+  screen: ComponentType<any>;
+  options?: OptionsOf;
+}
+
+/** Only routes whose parameters are stated in `RouteParams`. */
+export type Routes = { readonly [Name in RouteName]?: RouteEntry };
+
+export const paramsOf = ({ route }: ScreenProps): Record<string, unknown> =>
+  (route?.params as Record<string, unknown> | undefined) ?? {};
+
+/** Calls what a screen left in its parameters for a button of its header. */
+export const callParam = (props: ScreenProps, name: string, ...args: unknown[]): void => {
+  const handler = paramsOf(props)[name];
+  if (typeof handler === 'function') handler(...args);
+};
+
+/** A stack of its own, which stands in the root stack as one route. The first route is the initial one. */
+export const nestedStack = (screens: Routes, extra: HeaderOptions = {}): ComponentType =>
+  createNativeStackNavigator({
+    initialRouteName: Object.keys(screens)[0],
+    screenOptions: (props) => ({ ...DefaultNavOpts(props as ScreenProps), ...extra }),
+    screens: screens as Record<string, never>,
+  }).getComponent();

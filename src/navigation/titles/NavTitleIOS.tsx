@@ -1,0 +1,25 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { scale, verticalScale } from '@/theme/scaling';
+import { Text } from '@/ui/text/Text';
+import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
+
+export const NavTitleIOS = ({ title = '', color }: NavTitleProps) => (
+  <Text role="heading" bold textSize={scale(14)} color={color}>
+    {title}
+  </Text>
+);
+
+export const NavTitleWithIconIOS = ({ title, textColor, source }: NavTitleWithIconProps) => (
+  <View style={styles.row}>
+    <Image source={source} style={styles.icon} resizeMode="contain" />
+    <Text role="heading" bold textSize={scale(14)} color={textColor} style={styles.title}>
+      {title}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  icon: { width: verticalScale(25), height: verticalScale(25) },
+  title: { marginLeft: 6 },
+});

@@ -1,0 +1,43 @@
+import {
+  createNavigationContainerRef,
+  createStaticNavigation,
+  DarkTheme,
+  DefaultTheme,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { statusBarStyle } from '@/navigation/headerOptions';
+import { navigationService } from '@/navigation/navigationService';
+import { themeProvider } from '@/theme/themeManager';
+import { RootNavigator } from './RootNavigator';
+
+const container = createNavigationContainerRef<ParamListBase>();
+navigationService.setTopLevelNavigator(container);
+
+const Navigation = createStaticNavigation(RootNavigator);
+
+const { primary, card } = themeProvider.colors;
+const toolkitTheme = statusBarStyle === 'light' ? DarkTheme : DefaultTheme;
+const theme = {
+  ...toolkitTheme,
+  colors: {
+    ...toolkitTheme.colors,
+    background: primary.background,
+    card: card.background,
+    text: primary.content,
+    border: primary.border,
+  },
+};
+
+const trackScreen = () => SessionNavTracker.trackScreen(container.getCurrentRoute()?.name);
+
+export const AppNavigation = () => (
+  <Navigation
+    ref={container}
+    theme={theme}
+    // A browser would show the names of routes.
+    documentTitle={{ enabled: false }}
+    onReady={trackScreen}
+    onStateChange={trackScreen}
+  />
+);

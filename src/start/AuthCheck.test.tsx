@@ -1,0 +1,130 @@
+import { act, render, renderHook, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { CurrentUser } from '@/account/CurrentUser';
+import { provideAccountEnvironment } from '@/account/environment';
+import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
+import { joinApp } from '@/app/testing/joinApp';
+import { analyticsClient } from '@/app/tracking/trackEvent';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { navigationService } from '@/navigation/navigationService';
+import { provideQuilletColor } from '@/platform/nativeModules';
+import { matchingPriorityManager } from '@/search/matchingPriorityManager';
+import { themeManager } from '@/theme/themeManager';
+import { AuthCheck } from './AuthCheck';
+import { useMenuEntries } from './menu/useMenuEntries';
+
+const library = {
+  addListener: () => ({ remove() {} }),
+  start: jest.fn(),
+  isDownloadRequired: jest.fn(),
+};
+provideQuilletColor(() => library as never);
+joinApp();
+provideTestEnvironment();
+provideAccountEnvironment({
+  resetToLogin: () => {},
+  resetTolvaneWelcomeSeen: async () => {},
+  ensureMeasurementModeForPackageBatch: async () => {},
+});
+
+const paints = { id: 1, package_id: 2131, package_name: 'Paints' };
+const pelmont = { id: 2, package_id: 2671, package_name: 'Pelmont' };
+const lost = { id: 3, package_id: 3, package_name: 'Lost' };
+
+/** Names of the routes that the app was led to. */
+let routes: string[];
+
+beforeEach(() => {
+  routes = [];
+  navigationService.setTopLevelNavigator({
+    dispatch: ({ payload }) =>
+      routes.push(...(JSON.stringify(payload).match(/(?<="name":")(?!Home)\w+/g) ?? [])),
+  });
+  library.start.mockReset().mockResolvedValue({ has_inspirations: false });
+  library.isDownloadRequired.mockReset().mockResolvedValue({ should_update: false });
+  globalThis.fetch = async () => new Response('{"count":10}');
+  Object.assign(CurrentUser, {
+    user: { email: 'a@example.com' },
+    session: { token: 'token' },
+    subscriptions: [lost, paints, pelmont],
+    active_subscription: paints,
+    hasCompletedGettingStarted: true,
+  });
+});
+
+afterEach(() => jest.restoreAllMocks());
+afterAll(async () => {
+  matchingPriorityManager.stopAutoUpdate();
+  await analyticsClient.flush();
+});
+
+const open = () =>
+  render(
+    <Provider store={store}>
+      <AuthCheck />
+    </Provider>,
+  );
+
+it('leads a new user through the first pages to the main tabs', async () => {
+  jest.replaceProperty(themeManager, 'isColorZephor', true);
+  open();
+  await waitFor(() => expect(routes).toEqual(['BrandSelectionScreen']));
+  await setColorZephorSelectedBrands([]);
+  CurrentUser.hasCompletedGettingStarted = false;
+  open();
+  await waitFor(() => expect(routes).toEqual(['BrandSelectionScreen', 'Onboarding']));
+  CurrentUser.hasCompletedGettingStarted = true;
+  open();
+  await waitFor(() => expect(routes).toEqual(['BrandSelectionScreen', 'Onboarding', 'Main']));
+});
+
+it('has a library loaded that is searched on the phone', async () => {
+  jest.replaceProperty(themeManager, 'isBrantix', false);
+  library.isDownloadRequired.mockResolvedValue({ should_update: true });
+  open();
+  await waitFor(() => expect(routes).toEqual(['Main', 'DownloadProducts']));
+});
+
+it('lets the side menu know that the library has inspirations', async () => {
+  jest.replaceProperty(themeManager, 'isBrantix', false);
+  library.start.mockResolvedValue({ has_inspirations: true });
+  const { result } = renderHook(useMenuEntries, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const menuRoutes = () => result.current.map(({ routeName }) => routeName);
+  expect(menuRoutes()).not.toContain('Dudurur');
+  open();
+  await waitFor(() => expect(menuRoutes()).toContain('Dudurur'));
+});
+
+it.each([
+  ['paints', false, [lost, pelmont, paints], 2131],
+  ['the first package without paints', false, [pelmont], 2671],
+  ['the package of the Pelmont edition', true, [paints, pelmont], 2671],
+])('puts %s in the place of a lost package', async (_, isPelmont, subscriptions, expected) => {
+  jest.replaceProperty(themeManager, 'isPelmont', isPelmont);
+  Object.assign(CurrentUser, { subscriptions, active_subscription: { ...lost, id: 4 } });
+  open();
+  await waitFor(() => expect(routes).toContain('Main'));
+  expect(library.start).toHaveBeenLastCalledWith(expect.objectContaining({ package_id: expected }));
+});
+
+it('leads to the login when the library does not start', async () => {
+  library.start.mockRejectedValue(new Error('refused'));
+  open();
+  await waitFor(() => expect(routes).toEqual(['LoginStack']));
+});
+
+it('leaves a user alone who has signed out before the library failed', async () => {
+  let fail = (_: Error) => {};
+  library.start.mockReturnValue(new Promise((_, reject) => (fail = reject)));
+  open();
+  await waitFor(() => expect(library.start).toHaveBeenCalled());
+  CurrentUser.session = undefined;
+  act(() => storeActions.resetStoreForLogout());
+  expect(routes).toEqual(['LoginStack']);
+  await act(async () => fail(new Error('refused')));
+  expect(routes).toEqual(['LoginStack']);
+});

@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { useRootState } from '@/app/hooks/useRootState';
+import { reloadSettingsAfterSignOut } from '@/app/settings/initAppSettings';
+import { navigationService } from '@/navigation/navigationService';
+import { BannerScreen } from './BannerScreen';
+import { firstRoute } from './firstRoute';
+import { initQuilletColor } from './initQuilletColor';
+import { requiredDownload } from './requiredDownload';
+import { useIsAuthed } from './useIsAuthed';
+
+async function startLibraries(): Promise<void> {
+  // The app works with the settings of a fresh start too.
+  await reloadSettingsAfterSignOut().catch(() => {});
+  await initQuilletColor();
+}
+
+/** Starts what the active package needs, then replaces itself with the first screen. */
+export function AuthCheck() {
+  const isAuthed = useIsAuthed();
+  const packageId = useRootState(({ productSearch }) => productSearch.productSubscription?.id);
+  const [isReady, setIsReady] = useState(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another package needs another start.
+  useEffect(() => {
+    if (!isAuthed) {
+      navigationService.resetNavTo('LoginStack');
+      return;
+    }
+    let isOutdated = false;
+    startLibraries().then(
+      () => isOutdated || setIsReady(true),
+      () => isOutdated || navigationService.resetNavTo('LoginStack'),
+    );
+    return () => {
+      isOutdated = true;
+    };
+  }, [isAuthed, packageId]);
+
+  useEffect(() => {
+    if (!isReady) return;
+    firstRoute().then(
+      ({ routeName, params }) => navigationService.resetNavTo(routeName, params),
+      // A choice that can't be read keeps nobody waiting here.
+      () => navigationService.resetNavTo('Main'),
+    );
+  }, [isReady]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another package can need another library.
+  useEffect(() => {
+    if (!isReady) return;
+    requiredDownload().then(
+      (download) => download && navigationService.resetNavTo('DownloadProducts', download),
+      // Without an answer the app goes on with the library it has.
+      () => {},
+    );
+  }, [isReady, packageId]);
+
+  return <BannerScreen />;
+}

@@ -1,0 +1,40 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { headerGround } from '@/navigation/headerOptions';
+import { themeProvider } from '@/theme/themeManager';
+import { SideMenu } from './menu/SideMenu';
+import { rootRoutes } from './rootRoutes';
+
+const { primary } = themeProvider.colors;
+
+const HomeStack = createNativeStackNavigator({
+  initialRouteName: 'AuthCheckScreen',
+  screenOptions: {
+    ...headerGround,
+    headerTintColor: primary.content,
+    headerTitleStyle: { fontWeight: 'bold' },
+    headerBackButtonDisplayMode: 'minimal',
+    presentation: 'modal',
+    contentStyle: { backgroundColor: primary.background },
+  },
+  screens: rootRoutes as Record<string, never>,
+});
+
+/** The side menu around the stack of all screens. */
+export const RootNavigator = createDrawerNavigator({
+  drawerContent: (props) => <SideMenu {...props} />,
+  screenOptions: {
+    headerShown: false,
+    drawerType: 'front',
+    drawerStyle: { width: '75%' },
+    sceneStyle: { backgroundColor: primary.background },
+  },
+  screens: {
+    Home: {
+      screen: HomeStack,
+      // A swipe must not bring the menu before signing in or over a page that covers the tabs.
+      options: ({ route }) => ({ swipeEnabled: getFocusedRouteNameFromRoute(route) === 'Main' }),
+    },
+  },
+});

@@ -1,0 +1,71 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { config } from '@/account/config';
+import { provideAccountEnvironment } from '@/account/environment';
+import { provideAppEnvironment } from '@/app/environment';
+import { getBrantixSelectedBrands, getColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
+import { provideColorEnvironment } from '@/color/environment';
+import {
+  resetTolvaneWelcomeSeen,
+  shouldShowTolvaneWelcome,
+  TolvaneWelcomeScreen,
+} from '@/components/onboarding/TolvaneWelcomeScreen';
+import { strings } from '@/i18n/strings';
+import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { logoutUser } from '@/navigation/logoutUser';
+import { navigationService } from '@/navigation/navigationService';
+import type { RouteTarget } from '@/navigation/RouteParams';
+import { rootRouteNames } from '@/navigation/topNavigator';
+import { provideScreenBefore } from '@/platform/backKey/pressBackKey';
+import { provideNavigation } from '@/platform/bench/appNavigation';
+import { host } from '@/platform/host';
+import { nativeModules, provideQuilletColor } from '@/platform/nativeModules';
+import { matchingPriorityManager } from '@/search/matchingPriorityManager';
+import { LocalQuilletColor } from '@/search/quilletColor/LocalQuilletColor';
+import { provideThemeEnvironment } from '@/theme/environment';
+import { themeProvider } from '@/theme/themeManager';
+import { editionViews } from './editionViews';
+
+/**
+ * Lower layers state what they need of higher ones. Here each gets it, before anything runs: the entry of the app
+ * imports this file first.
+ */
+provideQuilletColor(() => new LocalQuilletColor(() => matchingPriorityManager.chains));
+
+provideThemeEnvironment({
+  views: editionViews,
+  TolvaneWelcomeScreen,
+  shouldShowTolvaneWelcome,
+  getBrantixSelectedBrands,
+  getColorZephorSelectedBrands,
+});
+
+provideColorEnvironment({
+  host,
+  config,
+  currentUser: CurrentUser,
+  theme: themeProvider,
+  strings,
+  get quilletColor() {
+    return nativeModules.QuilletColor;
+  },
+});
+
+provideAppEnvironment({
+  currentUser: CurrentUser,
+  measurementModes: MeasurementModeManager,
+  navigate: navigationService.navigate,
+  logoutUser,
+});
+
+provideAccountEnvironment({
+  resetToLogin: navigationService.resetToLogin,
+  resetTolvaneWelcomeSeen,
+  ensureMeasurementModeForPackageBatch: MeasurementModeManager.ensureMeasurementModeForPackageBatch,
+});
+
+provideScreenBefore(navigationService.goBack);
+provideNavigation({
+  // The bench takes any text.
+  open: (routeName, params) => navigationService.navigate({ routeName, params } as RouteTarget),
+  routes: rootRouteNames,
+});

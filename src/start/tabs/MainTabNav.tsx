@@ -1,0 +1,112 @@
+import {
+  BottomTabBar,
+  type BottomTabBarProps,
+  createBottomTabNavigator,
+} from '@react-navigation/bottom-tabs';
+import { useIsFocused } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { publishTabBarHeight } from '@/app/toast/tabBarHeight';
+import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { DaxmoorStack } from '@/components/match/routes';
+import { runsInBrowser } from '@/platform/runsInBrowser';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/text/Text';
+import { FrozenWhileHidden } from './FrozenWhileHidden';
+import { mainTabs } from './mainTabs';
+
+const Tab = createBottomTabNavigator();
+
+/** The toolkit's own height has no room for labels of this size. */
+const barHeight = Math.max(verticalScale(56), 58);
+
+export const MainTabNav = () => (themeManager.isDaxmoor ? <DaxmoorStack /> : <Tabs />);
+
+/** The toolkit makes a route's key from its name, "-" and something unique. */
+const countPress = (routeKey = '') => {
+  const [id] = routeKey.split('-');
+  if (id) SessionNavTracker.trackTabPress(id);
+};
+
+/** `freezeOnBlur` works on phones only. */
+const BrowserTab = ({ children }: PropsWithChildren) => (
+  <FrozenWhileHidden isHidden={!useIsFocused()}>{children}</FrozenWhileHidden>
+);
+
+const MeasuredTabBar = (props: BottomTabBarProps) => (
+  <View onLayout={({ nativeEvent }) => publishTabBarHeight(nativeEvent.layout.height)}>
+    <BottomTabBar {...props} />
+  </View>
+);
+
+/** The maker's own editions have no ground of its own behind the bar. */
+function tabColors() {
+  const { navigation, primary } = themeProvider.colors;
+  if (themeManager.isQuillet) {
+    return { bar: primary.background, active: primary.background, inactive: primary.background };
+  }
+  return {
+    bar: navigation.background,
+    active: navigation.activeBackgroundColor,
+    inactive: navigation.inactiveBackgroundColor,
+  };
+}
+
+function Tabs() {
+  const { navigation, primary } = themeProvider.colors;
+  const { medium } = themeProvider.textSizes;
+  const { bottom } = useSafeAreaInsets();
+  const colors = tabColors();
+  const border = themeManager.isPelmont
+    ? { borderTopWidth: scale(0.2), borderTopColor: navigation.border }
+    : { borderTopWidth: 0 };
+  return (
+    <Tab.Navigator
+      initialRouteName="color_match"
+      backBehavior="initialRoute"
+      tabBar={(props) => <MeasuredTabBar {...props} />}
+      screenLayout={runsInBrowser ? ({ children }) => <BrowserTab>{children}</BrowserTab> : undefined}
+      screenListeners={{ tabPress: ({ target }) => countPress(target) }}
+      screenOptions={{
+        headerShown: false,
+        freezeOnBlur: true,
+        sceneStyle: { backgroundColor: primary.background },
+        tabBarStyle: { height: barHeight + bottom, backgroundColor: colors.bar, ...border },
+        tabBarActiveTintColor: navigation.activeTintColor,
+        tabBarInactiveTintColor: navigation.inactiveTintColor,
+        tabBarActiveBackgroundColor: colors.active,
+        tabBarInactiveBackgroundColor: colors.inactive,
+      }}
+    >
+      {mainTabs().map(({ id, title, icon, screen }) => (
+        <Tab.Screen
+          key={id}
+          name={id}
+          component={screen}
+          options={{
+            title,
+            tabBarLabel: ({ focused, color }) => (
+              <Text
+                numberOfLines={1}
+                style={{
+                  color,
+                  fontSize: focused ? medium * 0.95 : medium,
+                  fontWeight: focused ? '600' : 'normal',
+                }}
+              >
+                {title}
+              </Text>
+            ),
+            tabBarIcon: ({ color }) => (
+              <Image source={icon} tintColor={color} resizeMode="contain" style={styles.icon} />
+            ),
+          }}
+        />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { height: '100%', aspectRatio: 1 } });
