@@ -1,4 +1,4 @@
-import settings from '../services/settings.development.json';
+import settings from '../services/settings.server.json';
 import { AppPage, expect, type Services, test } from './fixture';
 
 interface Request {

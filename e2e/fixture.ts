@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { test as base, expect, type Page, type Request } from '@playwright/test';
 import type { Bench } from '@/platform/bench/Bench.types';
-import settings from '../services/settings.development.json';
+import settings from '../services/settings.server.json';
 
 export { expect };
 

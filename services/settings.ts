@@ -1,6 +1,10 @@
-import development from './settings.development.json';
+import shared from './settings.development.json';
+import own from './settings.server.json';
 
-export type ServiceSettings = typeof development;
+/** What the app's build knows too, and what is the server's alone. */
+export const developmentSettings = { ...shared, ...own };
+
+export type ServiceSettings = typeof developmentSettings;
 
 /** `dataDir` is read from SERVICES_DATA_DIR, `appURL` from SERVICES_APP_URL. */
 const variableOf = (name: string) => `SERVICES_${name.replace(/[A-Z]+/g, '_$&').toUpperCase()}`;
@@ -11,8 +15,8 @@ function overridden(name: string, value: unknown): unknown {
   return typeof value === 'string' ? text : JSON.parse(text);
 }
 
-/** The development settings, which the app's build reads too. Environment variables override single values. */
+/** The development settings; environment variables override single values. */
 export const readSettings = (): ServiceSettings =>
   Object.fromEntries(
-    Object.entries(development).map(([name, value]) => [name, overridden(name, value)]),
+    Object.entries(developmentSettings).map(([name, value]) => [name, overridden(name, value)]),
   ) as ServiceSettings;

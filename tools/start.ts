@@ -1,7 +1,7 @@
 // `npm start`: the local services and the app in the browser, until Ctrl-C.
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
-import settings from '../services/settings.development.json';
+import settings from '../services/settings.server.json';
 import { startServices } from '../services/startServices';
 import { watchWorkers } from './buildWorkers';
 import { expoCli, expoEnvironment } from './lib/expo';

@@ -1,4 +1,4 @@
-import settings from '../settings.development.json';
+import { developmentSettings as settings } from '../settings';
 import { get } from '../testing/client';
 import { startTestServices, type TestServices } from '../testing/startTestServices';
 

@@ -1,4 +1,4 @@
-import settings from '../settings.development.json';
+import { developmentSettings as settings } from '../settings';
 import { appHeaders, get, post, signedIn } from '../testing/client';
 import { send } from '../testing/send';
 import { startTestServices, type TestServices } from '../testing/startTestServices';

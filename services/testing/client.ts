@@ -1,4 +1,4 @@
-import settings from '../settings.development.json';
+import { developmentSettings as settings } from '../settings';
 import { type Answer, send } from './send';
 
 type Headers = Record<string, string>;

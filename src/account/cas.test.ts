@@ -1,4 +1,4 @@
-import build from '../../services/settings.development.json';
+import settings from '../../services/settings.server.json';
 import { appHeaders, get, post } from '../../services/testing/client';
 import { send } from '../../services/testing/send';
 import { startTestServices, type TestServices } from '../../services/testing/startTestServices';
@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterAll(() => services.close());
 
-const password = build.seedPassword;
+const password = settings.seedPassword;
 const owner = { email: 'owner@example.com', password };
 const deadSession = { message: 'qi-unauthorized-session' };
 
