@@ -1,4 +1,5 @@
-import { mkdirSync, rmSync } from 'node:fs';
+import { randomUUID } from 'node:crypto';
+import { mkdirSync, renameSync, rmSync } from 'node:fs';
 import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { ServiceError } from '../server/ServiceError';
@@ -18,10 +19,10 @@ interface UploadRow extends Upload {
 }
 
 /** Files lie under numbers, so no name from a request reaches the file system. */
-function placeOf({ folder }: ServiceSet, id: number): string {
+function placeOf({ folder }: ServiceSet, name: number | string): string {
   const uploads = join(folder, 'uploads');
   mkdirSync(uploads, { recursive: true });
-  return join(uploads, String(id));
+  return join(uploads, String(name));
 }
 
 /** Replaces a file of the same account, never that of another. */
@@ -31,6 +32,8 @@ export async function keepUpload(
   { key, type, disposition }: Upload,
   content: Buffer,
 ): Promise<void> {
+  const written = placeOf(set, `${randomUUID()}.part`);
+  await writeFile(written, content);
   const stored = set.database.get<{ id: number }>(
     `INSERT INTO uploads (key, account, type, disposition) VALUES (?, ?, ?, ?)
      ON CONFLICT (key) DO UPDATE SET type = excluded.type, disposition = excluded.disposition
@@ -40,8 +43,11 @@ export async function keepUpload(
     type,
     disposition,
   );
-  if (!stored) throw new ServiceError('qi-conflict');
-  await writeFile(placeOf(set, stored.id), content);
+  if (!stored) {
+    rmSync(written);
+    throw new ServiceError('qi-conflict');
+  }
+  renameSync(written, placeOf(set, stored.id));
 }
 
 export function findUpload(set: ServiceSet, key: string): (Upload & { file: string }) | undefined {
