@@ -9,6 +9,7 @@ import { writeLibrary } from '../../tools/libraries/writeLibrary';
 import { answerProduct } from '../search/answerProducts';
 import { corvaneBooks, corvaneProducts } from '../seed/corvane';
 import { megabyte } from '../server/createServer';
+import { asCount, asObject, optional } from '../server/input';
 import type { ServiceSet } from '../store/ServiceSet';
 import { requireApiToken, requirePackage, requireSession } from './guards';
 
@@ -32,7 +33,9 @@ export async function corvaneRoutes(server: FastifyInstance, { set }: { set: Ser
   server.get('/books', async () => ({ books: corvaneBooks }));
 
   server.post('/colors', { bodyLimit: 4 * megabyte }, async (request) => {
-    const search = toSearchRequest(request.body);
+    const { skip, limit } = asObject(request.body);
+    const page = { offset: optional(skip, asCount), limit: optional(limit, asCount) };
+    const search = { ...toSearchRequest(request.body), ...page };
     // A filter names the group of a book and its title; the title alone is enough.
     const filters = search.filters?.map(({ v }) => ({ k: 'collection', v }));
     const colors = openColors();
