@@ -1,19 +1,35 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { RequestLog } from './requestLog';
 
-/** Reads JSON and the forms of our own pages, and keeps what came in the log. */
+type Parse = (
+  request: FastifyRequest,
+  text: string,
+  done: (error: Error | null, body?: unknown) => void,
+) => unknown;
+
+/** Reads the bodies of a type, and keeps them in the log as they came. */
+export function readBodiesAs(type: string, parse: Parse, server: FastifyInstance, log: RequestLog): void {
+  server.addContentTypeParser<string>(type, { parseAs: 'string' }, (request, text, done) => {
+    if (request.logEntry) log.keepBody(request.logEntry, text);
+    void parse(request, text, done);
+  });
+}
+
+/** Reads JSON and the forms of our own pages. A route that takes another type reads it itself. */
 export function readBodies(server: FastifyInstance, log: RequestLog): void {
   const parseJson = server.getDefaultJsonParser('error', 'error');
   server.removeAllContentTypeParsers();
   // All other types count as JSON: the app deletes anonymous accounts without naming any.
-  server.addContentTypeParser<string>('*', { parseAs: 'string' }, (request, text, done) => {
-    if (request.logEntry) log.keepBody(request.logEntry, text);
-    if (text === '') done(null, {});
-    else void parseJson(request, text, done);
-  });
-  server.addContentTypeParser<string>(
+  readBodiesAs(
+    '*',
+    (request, text, done) => (text === '' ? done(null, {}) : parseJson(request, text, done)),
+    server,
+    log,
+  );
+  readBodiesAs(
     'application/x-www-form-urlencoded',
-    { parseAs: 'string' },
     (_request, text, done) => done(null, Object.fromEntries(new URLSearchParams(text))),
+    server,
+    log,
   );
 }
