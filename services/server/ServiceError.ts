@@ -21,6 +21,14 @@ const statusOfCode = {
 
 type ErrorCode = keyof typeof statusOfCode;
 
+/** The body of an answer with a status that nobody gave one. */
+export function bodyOfStatus(status: number) {
+  if (status < 400) return {};
+  const codes = Object.keys(statusOfCode) as ErrorCode[];
+  const code = codes.find((candidate) => statusOfCode[candidate] === status);
+  return new ServiceError(code ?? (status < 500 ? 'qi-bad-request' : 'qi-server-failure')).body;
+}
+
 /** A refusal that the app can read. */
 export class ServiceError extends Error {
   constructor(

@@ -4,6 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { applyOperation, type Operation } from 'fast-json-patch';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import { pathOf } from './requestPath';
+import { bodyOfStatus } from './ServiceError';
 import type { SwitchedAnswer, Switches } from './switches';
 
 declare module 'fastify' {
@@ -60,7 +61,7 @@ export function applySwitches(server: FastifyInstance, switches: Switches): void
     if (!found) return;
     request.logEntry.switched = found.id;
     request.switched = found.then;
-    const { delay, hang, drop, status, body = {} } = found.then;
+    const { delay, hang, drop, status, body = bodyOfStatus(status ?? 200) } = found.then;
     if (delay) await wait(delay);
     if (hang || drop) {
       reply.hijack();
