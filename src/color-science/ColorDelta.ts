@@ -1,21 +1,21 @@
 import { ciede2000 } from './ciede2000';
 import type { LabCoordinates } from './cieLab';
 import { Lab } from './Lab';
-import { toPolar } from './polar';
+import { toChroma, toPolar } from './polar';
 
 /** Gives 0 or more. The weights of CIE94 and CMC come from the standard. */
 type Difference = (sample: LabCoordinates, standard: LabCoordinates) => number;
 
 /** Differences of two Labs; `hue` is the squared ∆H. */
 function parts(sample: LabCoordinates, standard: LabCoordinates) {
-  const standardChroma = Math.hypot(standard.a, standard.b);
-  const chroma = Math.hypot(sample.a, sample.b) - standardChroma;
+  const standardChroma = toChroma(standard.a, standard.b);
+  const chroma = toChroma(sample.a, sample.b) - standardChroma;
   const hue = (sample.a - standard.a) ** 2 + (sample.b - standard.b) ** 2 - chroma ** 2;
   return { lightness: sample.L - standard.L, chroma, hue: Math.max(0, hue), standardChroma };
 }
 
 const cie76: Difference = (sample, standard) =>
-  Math.hypot(sample.L - standard.L, sample.a - standard.a, sample.b - standard.b);
+  Math.sqrt((sample.L - standard.L) ** 2 + (sample.a - standard.a) ** 2 + (sample.b - standard.b) ** 2);
 
 const cie94 =
   (kL: number, k1: number, k2: number): Difference =>

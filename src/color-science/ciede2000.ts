@@ -1,19 +1,22 @@
 import type { LabCoordinates } from './cieLab';
-import { toPolar } from './polar';
+import { toChroma, toFullCircle, toPolar } from './polar';
 
 const degree = Math.PI / 180;
 const cos = (angle: number) => Math.cos(angle * degree);
-const power7 = (value: number) => value ** 7;
 
 /** Where high chroma is compressed: 0 for grey, towards 1 for strong colours. */
-const saturationOf = (chroma: number) => Math.sqrt(power7(chroma) / (power7(chroma) + power7(25)));
+function saturationOf(chroma: number): number {
+  const cube = chroma * chroma * chroma;
+  const power7 = cube * cube * chroma; // `** 7` is much slower
+  return Math.sqrt(power7 / (power7 + 25 ** 7));
+}
 
 /**
  * G. Sharma, W. Wu, E. N. Dalal, "The CIEDE2000 color-difference formula: implementation notes, supplementary
  * test data, and mathematical observations", 2005; kL = kC = kH = 1.
  */
 export function ciede2000(lab1: LabCoordinates, lab2: LabCoordinates): number {
-  const meanChroma = (Math.hypot(lab1.a, lab1.b) + Math.hypot(lab2.a, lab2.b)) / 2;
+  const meanChroma = (toChroma(lab1.a, lab1.b) + toChroma(lab2.a, lab2.b)) / 2;
   const stretch = 1.5 - saturationOf(meanChroma) / 2;
   const { c: c1, h: h1 } = toPolar(lab1.a * stretch, lab1.b);
   const { c: c2, h: h2 } = toPolar(lab2.a * stretch, lab2.b);
@@ -36,7 +39,7 @@ export function ciede2000(lab1: LabCoordinates, lab2: LabCoordinates): number {
   const partC = deltaC / (1 + 0.045 * chroma);
   const partH = deltaH / (1 + 0.015 * chroma * t);
 
-  const blueAngle = ((((hue + 360) % 360) - 275) / 25) ** 2;
+  const blueAngle = ((toFullCircle(hue) - 275) / 25) ** 2;
   const rotation = -2 * saturationOf(chroma) * Math.sin(60 * Math.exp(-blueAngle) * degree);
   return Math.sqrt(Math.max(0, partL ** 2 + partC ** 2 + partH ** 2 + rotation * partC * partH));
 }

@@ -12,24 +12,33 @@ type Stage = (values: readonly number[]) => number[];
 const inputs = 3;
 const inks = 4;
 
+// Plain loops: pictures and exports convert many colours, and `map` takes half as long again.
+
 const throughCurves =
   (curves: readonly IccCurve[]): Stage =>
-  (values) =>
-    values.map((value, index) => curves[index](value));
+  (values) => {
+    const result: number[] = [];
+    for (let index = 0; index < curves.length; index++) result.push(curves[index](values[index]));
+    return result;
+  };
 
 /** Interpolates between the eight corners of the cell that the values lie in. */
 function throughGrid(sizes: readonly number[], points: Float64Array): Stage {
   return (values) => {
     const result = [0, 0, 0, 0];
-    const positions = values.map((value, axis) => clip(value) * (sizes[axis] - 1));
-    const cells = positions.map((position, axis) => Math.min(Math.floor(position), sizes[axis] - 2));
+    const cells = [0, 0, 0];
+    const shares = [0, 0, 0];
+    for (let axis = 0; axis < inputs; axis++) {
+      const position = clip(values[axis]) * (sizes[axis] - 1);
+      cells[axis] = Math.min(Math.floor(position), sizes[axis] - 2);
+      shares[axis] = position - cells[axis];
+    }
     for (let corner = 0; corner < 8; corner++) {
       let weight = 1;
       let point = 0;
       for (let axis = 0; axis < inputs; axis++) {
         const isUpper = (corner >> axis) & 1;
-        const share = positions[axis] - cells[axis];
-        weight *= isUpper ? share : 1 - share;
+        weight *= isUpper ? shares[axis] : 1 - shares[axis];
         point = point * sizes[axis] + cells[axis] + isUpper;
       }
       for (let ink = 0; ink < inks; ink++) result[ink] += weight * points[inks * point + ink];
