@@ -19,7 +19,7 @@ import { searchRoutes } from './routes/search';
 import { olderShareRoutes, sharedFolderRoutes } from './routes/sharedFolders';
 import { sharedPages } from './routes/sharedPages';
 import { serverTestRoutes, setTestRoutes } from './routes/testInterface';
-import { seedServices } from './seed/seedServices';
+import { addSeeds } from './seed/addSeeds';
 import { createServer } from './server/createServer';
 import { RequestLog } from './server/requestLog';
 import { stagingPath } from './server/requestPath';
@@ -70,7 +70,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   const openSet = async (name: string, path: string): Promise<ServiceSet> => {
     const folder = join(dataDir, name);
     mkdirSync(folder, { recursive: true });
-    const database = openDatabase(join(folder, 'data.db'));
+    const database = await openDatabase(join(folder, 'data.db'));
     const set: ServiceSet = {
       settings,
       database,
@@ -82,7 +82,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
         return publicUrl + path;
       },
     };
-    if (!database.get('SELECT 1 FROM accounts')) await seedServices(set);
+    await addSeeds(set);
     return set;
   };
 

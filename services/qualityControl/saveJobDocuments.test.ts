@@ -8,8 +8,8 @@ const member = 'member@example.com';
 
 afterEach(() => jest.useRealTimers());
 
-it('skips rows of a job that the person left some time ago, and stores the others', () => {
-  const database = openDatabase(':memory:');
+it('skips rows of a job that the person left some time ago, and stores the others', async () => {
+  const database = await openDatabase(':memory:');
   for (const email of [owner, member]) saveAccount(database, newAccount(email));
   saveJobDocuments(database, 'jobs', owner, { docs: [{ _id: 'job', ownerEmail: owner }] });
   addMembers(database, 'jobs', owner, { docs: [{ uuid: 'job', email: member, role: 'member' }] });

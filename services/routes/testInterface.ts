@@ -5,7 +5,7 @@ import { endSessions } from '../accounts/sessions';
 import { setOwnPackages } from '../accounts/subscriptions';
 import { makePackage } from '../libraries/findLibrary';
 import { parseProducts } from '../libraries/parseProducts';
-import { seedServices } from '../seed/seedServices';
+import { addSeeds } from '../seed/addSeeds';
 import { html, sendPage } from '../server/html';
 import { asCount, asFlag, asList, asNumber, asObject, asText, optional } from '../server/input';
 import type { RequestLog } from '../server/requestLog';
@@ -156,7 +156,7 @@ export async function serverTestRoutes(
   server.post('/reset', async () => {
     for (const set of sets) {
       removeAllFiles(set);
-      await seedServices(set);
+      await addSeeds(set, { startAnew: true });
     }
     log.clear();
     switches.clear();

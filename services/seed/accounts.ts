@@ -20,8 +20,13 @@ const accounts: SeedAccount[] = [
   { name: 'legacy' },
 ];
 
+/** Package records get numbers above this one, so that none is ever the id of a package. */
+const lastPackageId = 50_000;
+
 export function seedAccounts(set: ServiceSet, passwordHash: string): void {
   const { database, settings } = set;
+  database.run("DELETE FROM sqlite_sequence WHERE name = 'package_records'");
+  database.run("INSERT INTO sqlite_sequence (name, seq) VALUES ('package_records', ?)", lastPackageId);
   for (const { name, isAdmin = false, ownPackages = [], ...given } of accounts) {
     const account = newAccount(`${name}@example.com`, {
       nickname: name.charAt(0).toUpperCase() + name.slice(1),

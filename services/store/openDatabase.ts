@@ -1,5 +1,6 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import Database from 'libsql';
-import { schema } from './schema';
+import { schemaSteps } from './schema';
 
 type Value = string | number | null;
 
@@ -16,13 +17,32 @@ export interface ServiceDatabase {
   close(): void;
 }
 
-export function openDatabase(path: string): ServiceDatabase {
+/** Two servers may do this to a new file at once; SQLite waits for all locks but this one. */
+async function writeAhead(database: Database.Database, triesLeft = 100): Promise<void> {
+  try {
+    database.exec('PRAGMA journal_mode = WAL');
+  } catch (error) {
+    if (triesLeft === 0) throw error;
+    await wait(20);
+    await writeAhead(database, triesLeft - 1);
+  }
+}
+
+/** Gives the tables the form that this program knows, and keeps their rows. */
+function bringUpToDate(database: Database.Database): void {
+  const [{ user_version }] = database.prepare('PRAGMA user_version').all() as { user_version: number }[];
+  schemaSteps.slice(user_version).forEach((step, index) => {
+    database.exec(step);
+    database.exec(`PRAGMA user_version = ${user_version + index + 1}`);
+  });
+}
+
+export async function openDatabase(path: string): Promise<ServiceDatabase> {
   const database = new Database(path);
   // A second server may run over the same folder.
-  database.exec(
-    'PRAGMA busy_timeout = 5000; PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON',
-  );
-  database.exec(schema);
+  database.exec('PRAGMA busy_timeout = 5000; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON');
+  await writeAhead(database);
+  database.transaction(() => bringUpToDate(database)).immediate();
 
   // Values go in as a list: a lone null would be taken for a record of named ones.
   const statements = new Map<string, Database.Statement<[Value[]]>>();
@@ -36,7 +56,7 @@ export function openDatabase(path: string): ServiceDatabase {
     all: <Row>(sql: string, ...values: Value[]) => prepare(sql).all(values) as Row[],
     get: <Row>(sql: string, ...values: Value[]) => (prepare(sql).all(values) as Row[])[0],
     run: (sql, ...values) => prepare(sql).run(values).changes,
-    transaction: (work) => (database.inTransaction ? work() : database.transaction(work)()),
+    transaction: (work) => (database.inTransaction ? work() : database.transaction(work).immediate()),
     clear() {
       const tables = database
         .prepare("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'")

@@ -1,5 +1,5 @@
 /** Tables of one set of services. Times are ms since 1970; texts named after JSON hold it. */
-export const schema = `
+const firstTables = `
   CREATE TABLE IF NOT EXISTS accounts (
     email TEXT PRIMARY KEY NOT NULL,
     password_hash TEXT,
@@ -82,3 +82,13 @@ export const schema = `
 
   CREATE TABLE IF NOT EXISTS clock (last_stamp INTEGER NOT NULL);
 `;
+
+/** Remembers which seeds the data came with, so that later ones can be added to it. */
+const seeds = `
+  CREATE TABLE seeds (name TEXT PRIMARY KEY NOT NULL);
+  INSERT INTO seeds
+    SELECT value FROM json_each('["accounts", "shared content", "shared job"]')
+    WHERE EXISTS (SELECT 1 FROM accounts)`;
+
+/** What has made the tables, oldest first. A change is one more entry at the end: a data folder gets those it lacks. */
+export const schemaSteps = [firstTables, seeds];
