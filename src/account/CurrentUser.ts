@@ -7,6 +7,7 @@ import { settings } from '@/platform/settings';
 import { isMirvo } from '@/theme/identity';
 import { themeProvider } from '@/theme/themeManager';
 import { config } from './config';
+import { beginSession, currentSession } from './currentSession';
 import {
   computeDeveloperOptionsDefault,
   computeHasDeveloperAccess,
@@ -187,7 +188,10 @@ class User {
     }
     setProductSubscription(chosen);
     await this.save();
-    await accountEnvironment().ensureMeasurementModeForPackageBatch(this.batchesFilterForColorReading);
+    // The package is active all the same.
+    await accountEnvironment()
+      .ensureMeasurementModeForPackageBatch(this.batchesFilterForColorReading)
+      .catch((error) => appTracker.captureException(error));
     return this;
   }
 
@@ -206,11 +210,11 @@ class User {
   }
 
   async updateProfile(answer: ProfileAnswer): Promise<this> {
-    const token = this.session_token;
+    const session = currentSession();
     if (answer.user_features) this.user_features = answer.user_features;
     if (answer.subscriptions) await this.updateSubscriptions(answer.subscriptions);
     // Signed out meanwhile: the rest of the answer belongs to nobody here any more.
-    if (this.session_token !== token) return this;
+    if (!session.isCurrent()) return this;
     if (answer.user) {
       this.user = { ...answer.user, quillet_cloud_access: answer.quillet_cloud_access ?? 'none' };
     }
@@ -231,9 +235,13 @@ class User {
     return toPlatform(await this.fetchHelper.request('GET', config.server.platform));
   }
 
-  /** Only analytics wants the platform: without an answer the user is signed in too, and the next start asks again. */
-  async refreshPlatform(): Promise<this> {
-    return this.storePlatform(await this.fetchPlatform().catch(() => undefined));
+  /** Only analytics wants the platform, so nobody waits for it. Without an answer the next start asks again. */
+  refreshPlatform(): void {
+    const session = currentSession();
+    const store = async (platform?: Platform) => {
+      if (session.isCurrent()) await this.storePlatform(platform);
+    };
+    this.fetchPlatform().then(store, () => {});
   }
 
   async storePlatform(platform?: Platform): Promise<this> {
@@ -241,14 +249,16 @@ class User {
     return this.save();
   }
 
+  /** Never fails: who is signed in stays so on a full phone, and the service still has what couldn't be written. */
   async save(): Promise<this> {
     const { session, ...record } = this;
-    await storedUser.write(record, session?.token);
+    await storedUser.write(record, session?.token).catch((error) => appTracker.captureException(error));
     return this;
   }
 
   /** Signs out on this phone only. */
   async clearAuth(): Promise<this> {
+    beginSession();
     this.active_subscription = undefined;
     this.previous_subscription = undefined;
     this.user = undefined;

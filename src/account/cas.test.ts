@@ -171,9 +171,9 @@ describe('a refused request', () => {
     await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 300 });
     const refused = expect(request(app)).rejects.toMatchObject({ handledInvalidSession: true });
     while ((await requests('/cas/me')).length === 0);
-    app.CurrentUser.session = { token: 'new' };
+    await app.cas.login({ email: 'member@example.com', password });
     await refused;
-    expect([app.CurrentUser.session_token, app.calls]).toEqual(['new', []]);
+    expect([app.CurrentUser.email, app.calls]).toEqual(['member@example.com', []]);
   });
 
   it('leaves a user at the login who has signed out meanwhile', async () => {
@@ -188,8 +188,25 @@ describe('a refused request', () => {
   });
 });
 
-it('makes an account though the platform is not told', async () => {
-  await answerNext('GET /cas/platform', { status: 500 });
+it('becomes the account of the latest sign-in, whichever answer comes last', async () => {
+  const { cas, CurrentUser } = start();
+  await answerNext('POST /cas/api/auth', { delay: 300 });
+  const left = expect(cas.login(owner)).rejects.toThrow();
+  while ((await requests('/cas/api/auth')).length === 0);
+  await cas.login({ email: 'member@example.com', password });
+  await left;
+  expect(CurrentUser.email).toBe('member@example.com');
+});
+
+it("takes a network's log-in page for no sign-in", async () => {
+  const { cas, CurrentUser } = start();
+  await answerNext('POST /cas/api/auth', { status: 200, body: '<html></html>' });
+  await expect(cas.login(owner)).rejects.toThrow(expect.objectContaining({ name: 'MissingSession' }));
+  expect(CurrentUser.hasSession()).toBe(false);
+});
+
+it('makes an account though the platform is never told', async () => {
+  await answerNext('GET /cas/platform', { hang: true });
   const { cas, CurrentUser } = start();
   const form = { email: 'no.platform@example.com', nickname: '', password, password_2: password };
   await cas.createAccount(form);
@@ -200,7 +217,6 @@ describe('an account that the app makes by itself', () => {
   it('can be discarded', async () => {
     const { cas, CurrentUser, SettingsManager } = start('daxmoor');
     await cas.createAnonymousAccount();
-    expect(await requestLines()).toEqual(['POST /cas/api/account', 'GET /cas/platform']);
     const { email = '' } = CurrentUser;
     expect(email).toMatch(/^kwuser\+[\w-]+@anon\.example\.com$/);
     const anonPassword = String(await SettingsManager.anonPassword);
@@ -215,7 +231,7 @@ describe('an account that the app makes by itself', () => {
   it('keeps its password though the phone is full', async () => {
     const { cas, phoneState, SettingsManager } = start('daxmoor');
     phoneState.set({ storageFull: true });
-    await expect(cas.createAnonymousAccount()).rejects.toThrow();
+    await cas.createAnonymousAccount();
     const [{ body }] = await requests('/cas/api/account');
     expect(await SettingsManager.anonPassword).toBe(body.password);
   });
@@ -237,6 +253,14 @@ it('signs out without a network, and leaves the topics while their address is kn
     'forget instrument',
   ]);
   expect([await keyValue.get('current_user'), await secure.get('session_token')]).toEqual([null, null]);
+});
+
+it('signs out though the service is silent', async () => {
+  const { cas, CurrentUser } = start();
+  await cas.login(owner);
+  await answerNext('POST /cas/me/logout', { hang: true });
+  await cas.logout();
+  expect(CurrentUser.hasSession()).toBe(false);
 });
 
 it('signs out once when asked twice', async () => {

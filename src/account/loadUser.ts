@@ -27,7 +27,7 @@ async function restore(): Promise<void> {
   CurrentUser.user_features = toFeatures(record.user_features);
   CurrentUser.active_subscription = active && CurrentUser.bestAvailableSubForTargetSub(active);
 
-  if (!CurrentUser.platform?.id) await CurrentUser.refreshPlatform();
+  if (!CurrentUser.platform?.id) CurrentUser.refreshPlatform();
   updateStoreUser(CurrentUser);
   appTracker.setUser(CurrentUser);
   if (CurrentUser.email) setOneSignalUser({ email: CurrentUser.email });

@@ -1,6 +1,7 @@
 import type { JsonRecord } from '@/platform/json';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
+import { currentSession, type Session } from './currentSession';
 import { parseProfileAnswer } from './ProfileAnswer';
 
 export interface ProfileChanges {
@@ -20,17 +21,16 @@ export interface PasswordForm {
 
 /** An answer that comes after a sign-out belongs to nobody here any more. */
 async function requestProfile(method: 'GET' | 'POST', body?: object) {
-  const token = CurrentUser.session_token;
+  const session = currentSession();
   const answer = parseProfileAnswer(await CurrentUser.fetchHelper.request(method, config.server.me, body));
-  return CurrentUser.session_token === token ? CurrentUser.updateProfile(answer) : CurrentUser;
+  return session.isCurrent() ? CurrentUser.updateProfile(answer) : CurrentUser;
 }
 
 /** The service replaces the stored extras by the ones it gets. */
 const withExtras = (extras?: JsonRecord): JsonRecord => ({ ...CurrentUser.user?.extras, ...extras });
 
-/** `token` is that of the session whose extras these are. */
-async function keepExtras(extras: JsonRecord, token?: string): Promise<void> {
-  if (!CurrentUser.user || CurrentUser.session_token !== token) return;
+async function keepExtras(extras: JsonRecord, session: Session): Promise<void> {
+  if (!CurrentUser.user || !session.isCurrent()) return;
   CurrentUser.user = { ...CurrentUser.user, extras };
   await CurrentUser.save();
 }
@@ -39,7 +39,8 @@ export const fetchProfile = () => requestProfile('GET');
 
 /** Empty texts keep what the profile has. */
 export async function updateProfile(changes: ProfileChanges): Promise<void> {
-  const { user, session_token } = CurrentUser;
+  const { user } = CurrentUser;
+  const session = currentSession();
   const extras = withExtras(changes.extras);
   await requestProfile('POST', {
     email: changes.email,
@@ -51,11 +52,12 @@ export async function updateProfile(changes: ProfileChanges): Promise<void> {
     marketing_opt_out: changes.marketing_opt_out || user?.marketing_opt_out || false,
     extras,
   });
-  await keepExtras(extras, session_token);
+  await keepExtras(extras, session);
 }
 
 export async function saveUserExtras(changes: JsonRecord): Promise<void> {
-  const { user, session_token } = CurrentUser;
+  const { user } = CurrentUser;
+  const session = currentSession();
   if (!user) throw new Error('saveUserExtras requires a logged-in user');
   const extras = withExtras(changes);
   await CurrentUser.fetchHelper.post(config.server.me, {
@@ -68,7 +70,7 @@ export async function saveUserExtras(changes: JsonRecord): Promise<void> {
     nickname: user.nickname ?? '',
     extras,
   });
-  await keepExtras(extras, session_token);
+  await keepExtras(extras, session);
 }
 
 export async function updatePassword(form: PasswordForm): Promise<void> {

@@ -2,10 +2,11 @@ import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { clearOneSignalUser } from '@/app/tracking/pushRegistration';
 import { fetch } from '@/platform/fetch';
+import { waitAtMost } from '@/platform/waitAtMost';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
+import { currentSession } from './currentSession';
 import { accountEnvironment } from './environment';
-import { claimInvalidSessionNotification } from './httpClient/invalidSession';
 import { resetTolvaneWelcomeIfPelmont } from './tolvaneWelcome';
 
 const report = (error: unknown) => appTracker.captureException(error);
@@ -14,8 +15,6 @@ const report = (error: unknown) => appTracker.captureException(error);
 function leaveAccount(): void {
   const { unsubscribeRealtimeTopics, closeDatabase } = accountEnvironment();
   unsubscribeRealtimeTopics?.();
-  // What is still under way will be refused, and must not lead the user back from the next sign-in.
-  claimInvalidSessionNotification(CurrentUser.session_token);
   CurrentUser.clearAuth().catch(report);
   storeActions.resetStoreForLogout();
   closeDatabase?.().catch(report);
@@ -27,8 +26,11 @@ async function releaseInstrument(): Promise<void> {
   await clearCalibrationCaches?.();
 }
 
+const longestWaitForServiceMs = 3000;
+
 async function endSession(): Promise<void> {
-  await CurrentUser.fetchHelper.request('POST', config.server.logout, {}).catch(() => {});
+  const answer = CurrentUser.fetchHelper.request('POST', config.server.logout, {});
+  await waitAtMost(longestWaitForServiceMs, answer).catch(() => {});
   await releaseInstrument().catch(() => {});
   leaveAccount();
   clearOneSignalUser();
@@ -37,7 +39,7 @@ async function endSession(): Promise<void> {
 
 let running: Promise<void> | undefined;
 
-/** Works without a network too. Who asks again while the service is slow must not sign out the next user. */
+/** Works without an answer of the service too. Who asks again while the service is slow must not sign out the next user. */
 export function logout(): Promise<void> {
   running ??= endSession().finally(() => {
     running = undefined;
@@ -47,7 +49,9 @@ export function logout(): Promise<void> {
 
 /** The instrument stays paired. */
 export async function deleteAccount(form: { password: string }): Promise<void> {
+  const session = currentSession();
   await CurrentUser.fetchHelper.request('POST', config.server.delete_account, form);
+  if (!session.isCurrent()) return;
   clearOneSignalUser();
   leaveAccount();
 }

@@ -5,6 +5,8 @@ import { shortId } from '@/export/shortId';
 import { settings } from '@/platform/settings';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
+import { beginSession } from './currentSession';
+import { MissingSession } from './MissingSession';
 import { type Platform, type ProfileAnswer, parseProfileAnswer } from './ProfileAnswer';
 import {
   type Credentials,
@@ -26,48 +28,60 @@ export interface SignUpForm {
   password_2: string;
 }
 
+/** Of several attempts only the latest counts, however late the others are answered. */
+async function openSession(request: () => Promise<ProfileAnswer>): Promise<ProfileAnswer> {
+  const session = beginSession();
+  const answer = await request();
+  if (!session.isCurrent()) throw new Error('The user has gone on without waiting for this sign-in.');
+  if (!answer.session?.token) throw new MissingSession();
+  return answer;
+}
+
 /** Answers to a sign-in may bring the platform along; after a sign-up it is asked for. */
 async function mergeAnswer(answer: ProfileAnswer, platform?: Platform): Promise<void> {
   await CurrentUser.updateProfile(answer);
-  await (platform ? CurrentUser.storePlatform(platform) : CurrentUser.refreshPlatform());
+  if (platform) await CurrentUser.storePlatform(platform);
+  else CurrentUser.refreshPlatform();
 }
 
-async function finishLogin(answer: ProfileAnswer) {
+async function signIn(request: () => Promise<ProfileAnswer>) {
+  const answer = await openSession(request);
   await mergeAnswer(answer, answer.platform);
   await resetTolvaneWelcomeIfPelmont();
   appTracker.setUser(CurrentUser);
   if (CurrentUser.email) setOneSignalUser({ email: CurrentUser.email });
-  return CurrentUser;
+  return { user: CurrentUser, isNewAccount: answer.is_new_account === true };
 }
 
-export const login = async (credentials: Credentials) => finishLogin(await passwordLogin(credentials));
-
-/** Fails with the session-limit challenge when another device is signed in. */
-export async function loginWithSessionSupport(credentials: Credentials) {
-  if (!(await supportsSessionAwareLogin())) return login(credentials);
-  let answer: ProfileAnswer;
+async function requestSession(credentials: Credentials): Promise<ProfileAnswer> {
+  if (!(await supportsSessionAwareLogin())) return passwordLogin(credentials);
   try {
-    answer = await sessionLogin(credentials);
+    return await sessionLogin(credentials);
   } catch (error) {
     if (!isSessionAuthRouteUnavailable(error)) throw error;
     clearSessionAuthCapabilityCache();
-    return login(credentials);
+    return passwordLogin(credentials);
   }
-  return finishLogin(answer);
 }
+
+export const login = async (credentials: Credentials) =>
+  (await signIn(() => passwordLogin(credentials))).user;
+
+/** Fails with the session-limit challenge when another device is signed in. */
+export const loginWithSessionSupport = async (credentials: Credentials) =>
+  (await signIn(() => requestSession(credentials))).user;
 
 /** Signs in here and ends the other device's session. */
 export const completeSessionReplacement = async (email: string, code: string) =>
-  finishLogin(await verifySessionReplacement(email, code));
+  (await signIn(() => verifySessionReplacement(email, code))).user;
 
 /** Makes the account when there is none. */
-export async function completeLoginCode(email: string, code: string) {
-  const answer = await verifyLoginCode(email, code);
-  return { user: await finishLogin(answer), isNewAccount: answer.is_new_account === true };
-}
+export const completeLoginCode = (email: string, code: string) => signIn(() => verifyLoginCode(email, code));
 
-const signUp = async (form: SignUpForm): Promise<ProfileAnswer> =>
-  parseProfileAnswer(await CurrentUser.fetchHelper.post(config.server.account, form));
+const signUp = (form: SignUpForm): Promise<ProfileAnswer> =>
+  openSession(async () =>
+    parseProfileAnswer(await CurrentUser.fetchHelper.post(config.server.account, form)),
+  );
 
 export async function createAccount(form: SignUpForm) {
   await mergeAnswer(await signUp(form));

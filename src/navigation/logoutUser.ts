@@ -4,12 +4,12 @@ import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
 import { navigationService } from './navigationService';
 
-/** Leaves an anonymous account, which nobody could enter again: it is deleted. */
+/** Leaves an anonymous account. Nobody could enter it again, so it is deleted as long as its password is known. */
 export async function logoutAnonUser(): Promise<void> {
   appTracker.anonAccountTransitioned();
-  const password = await SettingsManager.anonPassword;
-  if (!password) return;
-  cas.deleteAccountInBackground({ password });
+  const password = await SettingsManager.anonPassword.catch(() => undefined);
+  if (password) cas.deleteAccountInBackground({ password });
+  else await cas.logout();
   navigationService.resetNavTo('LoginStack');
 }
 

@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { canBeTappedAway } from './dialogs/canBeTappedAway';
 import { openDialog } from './dialogs/openDialogs';
 import type { Dialogs } from './dialogs.types';
 import { host } from './host';
@@ -12,8 +13,8 @@ export const dialogs: Dialogs = {
       openDialog(title, message, buttons, options);
     } else {
       Alert.alert(title, message, buttons.length > 0 ? [...buttons] : [{ text: 'OK' }], {
-        cancelable: true,
         ...options,
+        cancelable: canBeTappedAway(buttons, options),
       });
     }
   },

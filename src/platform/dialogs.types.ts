@@ -5,7 +5,10 @@ export interface DialogButton {
 }
 
 export interface DialogOptions {
-  /** Android: whether a tap outside and the back key close the dialog; they do unless it is false. */
+  /**
+   * Android: whether a tap outside and the back key close the dialog. Unless it is given, they do when a button
+   * without a handler or `onDismiss` says what that means.
+   */
   cancelable?: boolean;
   onDismiss?: () => void;
 }

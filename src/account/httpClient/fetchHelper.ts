@@ -2,6 +2,7 @@ import { remoteLog } from '@/app/tracking/remoteLog';
 import { fetch } from '@/platform/fetch';
 import { isRecord, toRecord } from '@/platform/json';
 import { config } from '../config';
+import { currentSession } from '../currentSession';
 import { requestDownloadSize } from './downloadSize';
 import { handleInvalidSession } from './invalidSession';
 import { RequestFailure } from './RequestFailure';
@@ -27,6 +28,7 @@ export function fetchHelper(user: RequestUser) {
     body?: unknown,
     options: RequestOptions = {},
   ): Promise<unknown> {
+    const session = currentSession();
     const common = await fetchOptions(user, { ...options, method });
     const headers = { ...options.headers, ...common.headers, 'Content-Type': 'application/json' };
     const answer = await fetch(url, { method, headers, body: JSON.stringify(body) });
@@ -36,7 +38,7 @@ export function fetchHelper(user: RequestUser) {
     const data = toRecord(json);
     remoteLog('error', 'API request failed', { status: String(answer.status), method, url });
     if (answer.status === 401 && data.message === serverErrors.INVALID_SESSION) {
-      throw await handleInvalidSession(user, { url, headers, data });
+      throw await handleInvalidSession(user, { session, url, headers, data });
     }
     throw new RequestFailure(answer.status, data);
   }

@@ -1,53 +1,62 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
 import type { JsonRecord } from '@/platform/json';
+import { waitAtMost } from '@/platform/waitAtMost';
 import { config } from '../config';
+import type { Session } from '../currentSession';
 import { accountEnvironment } from '../environment';
 import { resolveSessionInvalidationReason } from './invalidationReason';
 import { RequestFailure } from './RequestFailure';
 import type { RequestUser } from './requestHeaders';
 
-/** Many requests fail together when a session ends; the user hears of it once. */
-const notifiedTokens = new Set<string>();
-
-/** Answers whether the user is still to be told that this session is over. */
-export function claimInvalidSessionNotification(token?: string): boolean {
-  if (!token || notifiedTokens.has(token)) return false;
-  notifiedTokens.add(token);
-  return true;
+interface RefusedRequest {
+  /** In which it was sent. */
+  session: Session;
+  url: string;
+  headers: Record<string, string>;
+  /** Body of the answer. */
+  data: JsonRecord;
 }
 
-/** Signs the user out and leads to the login. Gives the failure for the caller of the refused request. */
-export async function handleInvalidSession(
-  user: RequestUser,
-  refused: { url: string; headers: Record<string, string>; data: JsonRecord },
-): Promise<RequestFailure> {
-  const { url, headers, data } = refused;
-  const token = headers['Session-Token'];
-  const handled = { handledInvalidSession: true } as const;
+const longestWaitForReasonMs = 5000;
 
-  const hasNewSession = () => Boolean(user.session_token) && user.session_token !== token;
-  if (hasNewSession()) return new RequestFailure(401, data, handled);
-
-  const isFirst = claimInvalidSessionNotification(token);
-  const invalidationReason = isFirst
-    ? await resolveSessionInvalidationReason({
-        response: data,
-        requestURL: url,
-        casBaseURL: config.server.base_cas_url,
-        casProfileURL: config.server.me,
-        headers,
-      })
+/** Signs the user out and leads to the login. Gives the reason when there is one. */
+async function endSession(user: RequestUser, { session, url, headers, data }: RefusedRequest) {
+  const wasSignedIn = Boolean(headers['Session-Token']);
+  const reason = wasSignedIn
+    ? await waitAtMost(
+        longestWaitForReasonMs,
+        resolveSessionInvalidationReason({
+          response: data,
+          requestURL: url,
+          casBaseURL: config.server.base_cas_url,
+          casProfileURL: config.server.me,
+          headers,
+        }),
+      )
     : undefined;
-  // The reason can take long enough to sign in again.
-  if (hasNewSession()) return new RequestFailure(401, data, handled);
+  if (!session.isCurrent()) return undefined;
   // Whatever the phone failed to remove, the session is over and the user must get to the login.
   await user.clearAuth().catch((error) => appTracker.captureException(error));
-  if (isFirst) {
+  if (wasSignedIn) {
     Alerts.InvalidSession.show(
       (contactSupport) => accountEnvironment().resetToLogin(contactSupport === true),
-      invalidationReason,
+      reason,
     );
   }
-  return new RequestFailure(401, data, { ...handled, invalidationReason });
+  return reason;
+}
+
+/** Many requests fail together when a session ends: the first ends it on this phone, the others wait for that. */
+const endings = new WeakMap<Session, Promise<string | undefined>>();
+
+/** Gives the failure for the caller of the refused request. */
+export async function handleInvalidSession(
+  user: RequestUser,
+  refused: RefusedRequest,
+): Promise<RequestFailure> {
+  const { session, data } = refused;
+  if (session.isCurrent() && !endings.has(session)) endings.set(session, endSession(user, refused));
+  const invalidationReason = await endings.get(session);
+  return new RequestFailure(401, data, { handledInvalidSession: true, invalidationReason });
 }

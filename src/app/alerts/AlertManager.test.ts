@@ -56,6 +56,17 @@ it('goes on at once when a session just ended', () => {
   expect(titles()).toEqual([]);
 });
 
+it('keeps a question open until it is answered, unless no answer means something too', () => {
+  const tapOutside = () => openDialogs.snapshot()[0].dismiss();
+  Alerts.InvalidSession.show(() => {}, 'session_replaced');
+  tapOutside();
+  expect(titles()).toEqual(['Signed out on this device']);
+  close();
+  Alerts.UnsavedChangesDialog.show(jest.fn(), jest.fn());
+  tapOutside();
+  expect(titles()).toEqual([]);
+});
+
 it('shows a failed connection even over another alert', () => {
   AlertManager.showAlert('first');
   Alerts.BluetoothConnectionError.show();

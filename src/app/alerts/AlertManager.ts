@@ -1,5 +1,6 @@
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
+import { canBeTappedAway } from '@/platform/dialogs/canBeTappedAway';
 import type { DialogButton, DialogOptions } from '@/platform/dialogs.types';
 
 type Alert = [title: string, message?: string, buttons?: DialogButton[], options?: DialogOptions];
@@ -15,18 +16,24 @@ class Alerter {
   private waiting?: { alert: Alert; timer: ReturnType<typeof setTimeout> };
 
   /** Drops the alert, and its handlers with it, while another one is open. */
-  readonly showAlert = (...[title, message, buttons, options]: Alert): void => {
+  readonly showAlert = (
+    ...[title, message, buttons = [{ text: strings.buttons.ok }], options = {}]: Alert
+  ): void => {
     if (this.blockedForMs() > 0) return;
     this.isShowing = true;
     this.shownAt = Date.now();
     dialogs.alert(
       title,
       message,
-      (buttons ?? [{ text: strings.buttons.ok }]).map((button) => ({
+      buttons.map((button) => ({
         ...button,
         onPress: () => this.close(button.onPress),
       })),
-      { ...options, onDismiss: () => this.close(options?.onDismiss) },
+      {
+        // Here every button has a handler, so the dialog couldn't tell any more.
+        cancelable: canBeTappedAway(buttons, options),
+        onDismiss: () => this.close(options.onDismiss),
+      },
     );
   };
 

@@ -1,4 +1,5 @@
 import { RequestFailure } from '@/account/httpClient/RequestFailure';
+import { MissingSession } from '@/account/MissingSession';
 import { initTranslations } from '@/i18n/translate';
 import {
   codeRequestFailed,
@@ -25,9 +26,11 @@ it.each([
   [codeRequestFailed, refused(429), /^Too many attempts/],
   [codeRequestFailed, refused(500), checkCredentials],
   [codeSignInFailed, refused(401, 'qi-authentication-failure'), /^That code is invalid/],
+  [codeSignInFailed, new MissingSession(), checkCredentials],
   [codeSignUpFailed, refused(401, 'qi-authentication-failure'), /^That code is invalid/],
   [codeSignUpFailed, refused(500), checkCredentials],
   [signUpFailed, refused(409, 'qi-account-exists'), 'This email is already in use.'],
   [signUpFailed, refused(500), `${checkCredentials} (500)`],
+  [signUpFailed, new MissingSession(), checkCredentials],
   [signUpFailed, offline, 'Network request failed'],
 ])('%p %#', (textOf, failure, expected) => expect(textOf(failure)).toMatch(expected));

@@ -1,6 +1,7 @@
 import { ApiError } from '@/account/httpClient/ApiError';
 import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { serverErrors } from '@/account/httpClient/serverErrors';
+import { MissingSession } from '@/account/MissingSession';
 import { strings } from '@/i18n/strings';
 
 const refusalOf = (failure: unknown) => (failure instanceof RequestFailure ? failure : undefined);
@@ -30,8 +31,8 @@ export const codeRequestFailed = (failure: unknown): string =>
   isTooMany(failure) ? strings.authentication.too_many_code_attempts : strings.user_profile.login_error;
 
 export const codeSignInFailed = (failure: unknown): string =>
-  isTooMany(failure)
-    ? strings.authentication.too_many_code_attempts
+  isTooMany(failure) || failure instanceof MissingSession
+    ? codeRequestFailed(failure)
     : strings.authentication.invalid_or_expired_code;
 
 export const codeSignUpFailed = (failure: unknown): string =>
@@ -41,6 +42,6 @@ export const codeSignUpFailed = (failure: unknown): string =>
 
 /** Without an answer of the service the platform's own words say what went wrong. */
 export function signUpFailed(failure: unknown): string | undefined {
-  if (refusalOf(failure)) return passwordSignInFailed(failure);
+  if (refusalOf(failure) || failure instanceof MissingSession) return passwordSignInFailed(failure);
   return failure instanceof Error ? failure.message : undefined;
 }

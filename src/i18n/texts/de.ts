@@ -21,6 +21,13 @@ export const german: Texts = {
     signup_code_sent:
       'Wir haben einen 6-stelligen Code an {{email}} gesendet. Geben Sie ihn unten ein, um fortzufahren.',
     change_signup_email: 'E-Mail-Adresse ändern',
+    no_account: 'Dieses Konto gibt es nicht.',
+    account_exists: 'Diese E-Mail-Adresse wird bereits verwendet.',
+    service_failed: 'Etwas ist schiefgelaufen. Bitte versuchen Sie es später erneut.',
+    wrong_credentials: 'Bitte prüfen Sie Benutzername und Passwort und versuchen Sie es erneut.',
+    verify_account_first:
+      'Bitte bestätigen Sie Ihr Konto, bevor Sie sich anmelden. Wir haben Ihnen dazu eine E-Mail gesendet.',
+    too_many_requests: 'Zu viele Versuche. Bitte warten Sie einige Minuten und versuchen Sie es erneut.',
   },
   buttons: {
     find_your_color: 'Farbe finden',

@@ -16,6 +16,12 @@ export const americanEnglish = {
     send_signup_code: 'Send email code',
     signup_code_sent: 'We sent a 6-digit code to {{email}}. Enter it below to continue.',
     change_signup_email: 'Change email address',
+    no_account: 'This account does not exist.',
+    account_exists: 'This email is already in use.',
+    service_failed: 'Something went wrong. Please try again later.',
+    wrong_credentials: 'Please check your username or password and try again.',
+    verify_account_first: 'Please verify your account before logging in. A verification email has been sent.',
+    too_many_requests: 'Too many attempts. Please wait a few minutes and try again.',
   },
   buttons: {
     find_your_color: 'Find Your Color',

@@ -19,6 +19,13 @@ export const spanish: Texts = {
     send_signup_code: 'Enviar código por correo',
     signup_code_sent: 'Hemos enviado un código de 6 dígitos a {{email}}. Introdúcelo abajo para continuar.',
     change_signup_email: 'Cambiar dirección de correo',
+    no_account: 'Esta cuenta no existe.',
+    account_exists: 'Este correo ya está en uso.',
+    service_failed: 'Algo ha ido mal. Inténtalo de nuevo más tarde.',
+    wrong_credentials: 'Comprueba tu usuario y tu contraseña e inténtalo de nuevo.',
+    verify_account_first:
+      'Verifica tu cuenta antes de iniciar sesión. Te hemos enviado un correo de verificación.',
+    too_many_requests: 'Demasiados intentos. Espera unos minutos e inténtalo de nuevo.',
   },
   buttons: {
     find_your_color: 'Encuentra tu color',

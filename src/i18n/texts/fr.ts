@@ -21,6 +21,13 @@ export const french: Texts = {
     signup_code_sent:
       'Nous avons envoyé un code à 6 chiffres à {{email}}. Saisissez-le ci-dessous pour continuer.',
     change_signup_email: 'Changer d’adresse e-mail',
+    no_account: 'Ce compte n’existe pas.',
+    account_exists: 'Cette adresse e-mail est déjà utilisée.',
+    service_failed: 'Une erreur s’est produite. Veuillez réessayer plus tard.',
+    wrong_credentials: 'Vérifiez votre identifiant et votre mot de passe, puis réessayez.',
+    verify_account_first:
+      'Veuillez confirmer votre compte avant de vous connecter. Un e-mail de confirmation vous a été envoyé.',
+    too_many_requests: 'Trop de tentatives. Patientez quelques minutes, puis réessayez.',
   },
   buttons: {
     find_your_color: 'Trouver votre couleur',

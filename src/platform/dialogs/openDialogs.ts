@@ -2,6 +2,7 @@ import { backKey } from '../backKey';
 import { recordCall } from '../bench/callLog';
 import type { DialogButton, Dialogs } from '../dialogs.types';
 import { host } from '../host';
+import { canBeTappedAway } from './canBeTappedAway';
 
 export interface OpenDialog {
   id: number;
@@ -39,7 +40,7 @@ export const openDialog: Dialogs['alert'] = (title, message, buttons = [], optio
     replace(shown.filter((dialog) => dialog.id !== id));
   };
   const dismiss = () => {
-    if (host.os === 'ios' || options.cancelable === false) return;
+    if (host.os === 'ios' || !canBeTappedAway(buttons, options)) return;
     close();
     options.onDismiss?.();
   };
