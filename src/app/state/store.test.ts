@@ -1,4 +1,5 @@
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
+import { fetchCollections } from './fetchCollections';
 import { store } from './store';
 import { storeActions } from './storeActions';
 
@@ -50,6 +51,7 @@ it('forgets the user at sign-out, but not how colours are evaluated', () => {
 });
 
 it('starts the Orvik navigator on a notation, and previews only others', () => {
+  store.dispatch(fetchCollections());
   const { selectedCollection, selectedColorNotation } = state();
   const { selectedColorNotation: colorNotation } = selectedColorNotation;
   expect(selectedCollection.name).toBe('Orvik 2050');
