@@ -1,0 +1,48 @@
+import { deltaBand } from '@/color/delta/deltaBand';
+import { strings } from '@/i18n/strings';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+
+/** Puts one colour difference into a colour, stars and words. */
+export class SimpleDeltaHelper {
+  constructor(readonly deltaE: number) {}
+
+  get legendColor(): string {
+    return deltaBand(this.deltaE).color;
+  }
+
+  get starRating() {
+    return deltaBand(this.deltaE).stars;
+  }
+
+  get titleText(): string {
+    const { poor_match, fair_match, good_match, excellent_match } = strings.pelmont;
+    const titles = [poor_match, poor_match, fair_match, fair_match, good_match, excellent_match];
+    return themeProvider.options.comparePage?.colorDiffTexts?.(this.deltaE) ?? titles[this.starRating];
+  }
+
+  get inspectDescriptiveTextPelmontOnly(): string {
+    const {
+      obvious_color_difference: obvious,
+      noticeable_color_difference: noticeable,
+      slight_color_difference: slight,
+      minimal_color_difference: minimal,
+    } = strings.pelmont;
+    return [obvious, obvious, noticeable, noticeable, slight, minimal][this.starRating];
+  }
+
+  get descriptiveText(): string {
+    return (
+      themeProvider.options.matchResults?.colorDiffTexts?.(this.deltaE) ??
+      strings.inspection[`star_${this.starRating}`]
+    );
+  }
+
+  get deltaText(): string {
+    return `${this.deltaE.toFixed(2)} ∆E`;
+  }
+
+  /** The Norvette edition has words for it. */
+  get approximateDeltaText(): string {
+    return themeManager.isNorvette ? this.titleText : deltaBand(this.deltaE).range;
+  }
+}
