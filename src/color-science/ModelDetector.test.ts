@@ -1,6 +1,6 @@
 import { ModelDetector } from './ModelDetector';
 
-const { modelName, deviceType, measurementDeviceClass, ...tests } = ModelDetector;
+const { modelId, modelName, deviceType, measurementDeviceClass, ...tests } = ModelDetector;
 
 const trueTests = (model: unknown) =>
   Object.entries(tests)
@@ -40,4 +40,5 @@ it.each([
   ['', '', undefined],
 ])('names %p', (model, name, type) => {
   expect([modelName(model), deviceType(model)]).toEqual([name, type]);
+  expect(modelId(model)).toBe(model);
 });

@@ -1,10 +1,10 @@
 import { type DeviceTypeId, deviceTypes, type InstrumentModel, instrumentModels } from './instrumentCatalog';
 
+const modelsByNumber = new Map(instrumentModels.map((model) => [Number(model.id), model]));
+
 /** "17", "17.0" and 17 are one model. */
 const findModel = (model: unknown): InstrumentModel | undefined =>
-  typeof model === 'string' || typeof model === 'number'
-    ? instrumentModels.find(({ id }) => Number(id) === Number(model))
-    : undefined;
+  typeof model === 'string' || typeof model === 'number' ? modelsByNumber.get(Number(model)) : undefined;
 
 const findDeviceType = (id: unknown) => deviceTypes.find((type) => type.id === id);
 
@@ -43,6 +43,9 @@ export const ModelDetector = {
   hasShutterOrCap: isOneOf('4.1', '16.0', '16.2', '16.3', '17.0'),
   requiresCalibrationAtConnection: isOneOf('4.0', '4.1', '16.0', '16.2', '16.3', '17.0'),
   isSpectral: isOneOf('16.2', '16.3', '12.0', '11.0', '11.1', '13.0', '17.0'),
+
+  /** The id as all records write it; that of an unknown model stays as it is. */
+  modelId: (model: string): string => findModel(model)?.id ?? model,
 
   /** An unknown model goes by its id. */
   modelName: (model: string): string => findModel(model)?.name ?? model,

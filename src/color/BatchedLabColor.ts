@@ -3,6 +3,7 @@ import { Lab } from '@/color-science/Lab';
 import { toRecord, toText } from '@/platform/json';
 import type { LookupOptions } from './ColorProvider';
 import { findByBatch } from './findByBatch';
+import { readModel } from './readModel';
 import { stripBatchSuffix } from './stripBatchSuffix';
 
 /** Batch of a Lab that belongs to no instrument batch. */
@@ -24,7 +25,7 @@ export class BatchedLabColor extends Lab {
   constructor({ lab, device_lab, batch, device_batch, model }: BatchedLabSource) {
     super(Lab.fromJSON(lab ?? device_lab));
     this.batch = stripBatchSuffix(toText(device_batch) ?? toText(batch)) || BATCH_ADJUSTED;
-    this.model = toText(model);
+    this.model = readModel(model);
   }
 
   static override fromJSON(json: unknown): BatchedLabColor {

@@ -2,6 +2,7 @@ import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Spectrum } from '@/color-science/Spectrum';
 import { toRecord, toText } from '@/platform/json';
 import { BatchedLabColor } from './BatchedLabColor';
+import { readModel } from './readModel';
 import { stripBatchSuffix } from './stripBatchSuffix';
 
 interface BatchedSpectrumSource {
@@ -25,7 +26,7 @@ export class BatchedSpectrum extends Spectrum {
 
   static override fromJSON(json: unknown): BatchedSpectrum {
     const { batch, model } = toRecord(json);
-    return BatchedSpectrum.fromSpectrum(Spectrum.fromJSON(json), toText(batch), toText(model));
+    return BatchedSpectrum.fromSpectrum(Spectrum.fromJSON(json), toText(batch), readModel(model));
   }
 
   static fromSpectrum({ start, step, curve }: Spectrum, batch?: string, model?: string): BatchedSpectrum {

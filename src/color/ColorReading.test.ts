@@ -74,6 +74,7 @@ it.each([
 it.each([
   ['16.2', ['16.2', '16.0', '16.2']],
   ['16.0', ['16.0', '16.0', '16.0']],
+  [17, ['17.0', '16.0', '17.0']],
 ])('gives the curves of model %s their models', (model, expected) => {
   const curve = { start: 400, step: 10, curve: yellowCurve };
   const batched_curves = ['cz2-2', 'cz2-2', 'bx1-2'].map((batch) => ({ batch, curve }));

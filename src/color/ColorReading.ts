@@ -18,6 +18,7 @@ import { readSenseValues } from './reading/readSenseValues';
 import { toAppDataJSON } from './reading/toAppDataJSON';
 import { measuredColorsOfCurves, measuredColorsOfLabs } from './reading/toMeasuredColors';
 import { readingConfig } from './readingConfig';
+import { readModel } from './readModel';
 import { stripBatchSuffix } from './stripBatchSuffix';
 
 /** Calibration scans differ from the field calibration by less than this when they look at the shutter. */
@@ -65,7 +66,7 @@ export class ColorReading implements ColorProvider, ColorSearchTerm, ColorContai
   firmware_version: string | null;
   is_charging: boolean | null;
   created_at: string;
-  /** Start of a fresh scan. */
+  /** Start of a fresh scan; a saved one has this time too. */
   locallyCreatedAt?: string;
   /** Takes the place of the reading's own title. */
   titleOverride?: () => string;
@@ -82,7 +83,7 @@ export class ColorReading implements ColorProvider, ColorSearchTerm, ColorContai
     this.batch = stripBatchSuffix(toText(source.batch));
     this.serial = toText(source.serial);
     this.raw_color = source.raw_color ? toNumbers(source.raw_color) : undefined;
-    this.model = toText(source.model);
+    this.model = readModel(source.model);
     this.delta_to_uncorrected_field_calibration = calibrationDelta;
     this.is_shutter_closed =
       calibrationDelta === undefined

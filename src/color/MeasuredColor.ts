@@ -3,6 +3,7 @@ import { Lab } from '@/color-science/Lab';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { Spectrum } from '@/color-science/Spectrum';
 import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/platform/json';
+import { readModel } from './readModel';
 
 const defaultModel = '4.0';
 
@@ -29,7 +30,7 @@ export class MeasuredColor {
     const color = new MeasuredColor();
     color.lab = Lab.fromJSON(source.lab ?? source.device_lab);
     color.batch = toText(source.device_batch) ?? toText(source.batch) ?? toText(deviceClass.batch) ?? '';
-    color.model = toText(source.model) ?? toText(deviceClass.model) ?? defaultModel;
+    color.model = readModel(source.model) ?? readModel(deviceClass.model) ?? defaultModel;
     color.measurement_device_class = readRecord(source.measurement_device_class);
     color.measurement_device = readRecord(source.measurement_device);
     color.created_at = toText(source.created_at);

@@ -21,6 +21,18 @@ it('is stored as one record with its reading', () => {
   expect(Scan.fromColorReading(read.colorReading).uuid).toBe(scan.uuid);
 });
 
+it('keeps its time when it is saved again from its reading', () => {
+  const locallyCreatedAt = '2024-05-06T07:08:09.000Z';
+  const scan = new Scan({
+    ...stored(ColorReading.fromJSON(colorZephor3Scan).toAppDataJSON()),
+    locallyCreatedAt,
+  });
+  expect(Scan.fromColorReading(scan.colorReading).locallyCreatedAt).toBe(locallyCreatedAt);
+
+  const inPalette = ColorReading.fromAppDataJSON(stored(scan.colorReading.toAppDataJSON()));
+  expect(Scan.fromColorReading(inPalette).locallyCreatedAt).toBe(inPalette.created_at);
+});
+
 it('hands on its notes and its uuid', () => {
   const scan = Scan.fromColorReading(
     ColorReading.fromJSON({ ...colorZephor3Scan, extra_data: { notes: '', top_match: { delta_e: 1 } } }),

@@ -22,13 +22,14 @@ export class Scan extends ADBase implements ColorProvider, ColorContainer {
     if (storedId && !reading.extra_data.scan_uuid) {
       reading.extra_data = { ...reading.extra_data, scan_uuid: storedId };
     }
+    reading.locallyCreatedAt = this.locallyCreatedAt;
     reading.titleOverride = scanTitle;
     this.colorReading = reading;
   }
 
   /** A reading that was kept before gets the same uuid, and so replaces its saved scan. */
   static fromColorReading(colorReading: ColorReading): Scan {
-    const { locallyCreatedAt, extra_data } = colorReading;
+    const { created_at, locallyCreatedAt = created_at, extra_data } = colorReading;
     return new Scan({ colorReading, locallyCreatedAt, uuid: extra_data.scan_uuid });
   }
 

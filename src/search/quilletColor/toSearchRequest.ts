@@ -1,4 +1,5 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
+import { readModel } from '@/color/readModel';
 import { Lab } from '@/color-science/Lab';
 import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
 import type { ColorTerm, SearchLab, SearchRequest } from '../engine/searchRequest.types';
@@ -10,14 +11,14 @@ function toSearchLab(json: unknown, { illuminant, observer }: JsonRecord): Searc
   return {
     ...lab.toJSON(),
     batch: toText(entry.batch) ?? BATCH_ADJUSTED,
-    model: toText(entry.model),
+    model: readModel(entry.model),
   };
 }
 
 const toColorTerm = (json: JsonRecord, options: JsonRecord): ColorTerm => ({
   batchedLabs: toList(json.batched_labs).map((entry) => toSearchLab(entry, options)),
   auxSearchLab: json.adjusted_lab ? Lab.fromJSON(json.adjusted_lab).toIlluminant('D50') : undefined,
-  model: toText(json.model),
+  model: readModel(json.model),
 });
 
 /** What a search of the app asks of its library. */
