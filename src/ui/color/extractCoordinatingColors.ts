@@ -1,0 +1,30 @@
+import type { ImageSourcePropType } from 'react-native';
+import type { Lab, Lch } from '@/color-science/Lab';
+import { strings } from '@/i18n/strings';
+import { Coord } from '@/res/Images';
+
+export interface CoordinatingColors<Match = unknown> {
+  name: string;
+  values: Lch[];
+  icon: ImageSourcePropType;
+  /** The closest product of each value; whoever searches for them puts them here. */
+  matches: Match[];
+}
+
+/** The five colour harmonies of a colour. */
+export function extractCoordinatingColors<Match>(lab: Lab): CoordinatingColors<Match>[] {
+  const { complementary, triadic, analogous, tetradic, split_complementary } = strings.color_sensor;
+  const harmony = (name: string, icon: ImageSourcePropType, ...degrees: number[]) => ({
+    name,
+    values: degrees.map((angle) => lab.rotateHue(angle).toLCH()),
+    icon,
+    matches: [],
+  });
+  return [
+    harmony(complementary, Coord.complementary, 180),
+    harmony(triadic, Coord.triadic, 120, -120),
+    harmony(analogous, Coord.analogous, 30, -30),
+    harmony(tetradic, Coord.tetradic, 90, -90, 180),
+    harmony(split_complementary, Coord.splitComplementary, 150, -150),
+  ];
+}
