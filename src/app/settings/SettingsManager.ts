@@ -1,3 +1,4 @@
+import { isColorFormat } from '@/color/readout/colorFormats';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { type JsonRecord, toRecord } from '@/platform/json';
@@ -9,7 +10,7 @@ import { appEnvironment } from '../environment';
 import { type HardwareMode, hardwareModeOf } from '../state/hardwareMode';
 import type { MeasurementMode } from '../state/MeasurementMode';
 import type { ServiceURLs } from '../state/ServiceURLs';
-import { type ColorNotationMode, colorNotationModes } from '../state/slices/colorNotation';
+import type { ColorNotationMode } from '../state/slices/colorNotation';
 import { store } from '../state/store';
 import { storeActions } from '../state/storeActions';
 import { appTracker } from '../tracking/appTracker';
@@ -75,7 +76,7 @@ export const SettingsManager = {
 
   async getColorNotation(): Promise<ColorNotationMode> {
     const stored = await keyValue.get('color_text_mode');
-    return colorNotationModes.find((mode) => mode === stored) ?? 'lab';
+    return isColorFormat(stored) ? stored : 'lab';
   },
   async setColorNotation(notation: ColorNotationMode): Promise<void> {
     const written = keyValue.set('color_text_mode', notation);

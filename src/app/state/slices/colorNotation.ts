@@ -1,21 +1,9 @@
+import type { ColorFormat } from '@/color/readout/colorFormats';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { MeasurementMode } from '../MeasurementMode';
 
-export const colorNotationModes = [
-  'rgb',
-  'adobe_rgb',
-  'hsb',
-  'hsv',
-  'hex',
-  'lch',
-  'lab',
-  'oklab',
-  'oklch',
-  'cmyk',
-] as const;
-
-export type ColorNotationMode = (typeof colorNotationModes)[number];
+export type ColorNotationMode = ColorFormat;
 
 /** How colours are evaluated and written. */
 export interface ColorNotationState {
