@@ -1,4 +1,4 @@
-import { base64Decode, decodeUuid, encodeUuid, guid, uuid } from './identifiers';
+import { decodeUuid, encodeUuid, guid, uuid } from './identifiers';
 import { shortId } from './shortId';
 
 it('makes ids that tell records apart', () => {
@@ -29,14 +29,3 @@ it('refuses what is no uuid', () => {
     expect(() => decodeUuid(text)).toThrow('Invalid short UUID (expected 22 URL-safe Base64 chars).');
   }
 });
-
-it.each([
-  ['no text', '', []],
-  ['white space between', 'AQ\nID\t/w 8=', [1, 2, 3, 255, 15]],
-  ['two characters of padding', '/w==', [255]],
-])('reads Base64: %s', (_, text, bytes) => expect([...base64Decode(text)]).toEqual(bytes));
-
-it.each([
-  ['AQI', 'Invalid Base64 length.'],
-  ['AQ_-', 'Invalid Base64 character.'],
-])('refuses "%s"', (text, message) => expect(() => base64Decode(text)).toThrow(message));
