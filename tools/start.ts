@@ -5,7 +5,7 @@ import settings from '../services/settings.server.json';
 import { startServices } from '../services/startServices';
 import { watchWorkers } from './buildWorkers';
 import { expoCli, expoEnvironment } from './lib/expo';
-import { freePort } from './lib/freePort';
+import { claimPort } from './lib/freePort';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
 const forPhones = process.argv.includes('--phone');
@@ -44,7 +44,7 @@ async function warmUp(appUrl: string): Promise<void> {
 }
 
 async function main() {
-  const appPort = await freePort(8081);
+  const appPort = await claimPort(8081);
   const appUrl = `http://localhost:${appPort}`;
   await ensureSampleLibraries();
   const stopWorkers = await watchWorkers();
