@@ -15,7 +15,7 @@ export interface AccountEnvironment {
   ensureMeasurementModeForPackageBatch(batches: string[] | undefined): Promise<unknown>;
 
   unsubscribeRealtimeTopics?(): void;
-  closeDatabase?(): Promise<unknown>;
+  closeDatabase(): Promise<unknown>;
 }
 
 let provided: AccountEnvironment | undefined;

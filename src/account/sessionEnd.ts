@@ -17,7 +17,7 @@ function leaveAccount(): void {
   unsubscribeRealtimeTopics?.();
   CurrentUser.clearAuth().catch(report);
   storeActions.resetStoreForLogout();
-  closeDatabase?.().catch(report);
+  closeDatabase().catch(report);
 }
 
 async function releaseInstrument(): Promise<void> {

@@ -22,6 +22,7 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
       resetToLogin: () => {},
       resetTolvaneWelcomeSeen: async () => {},
       ensureMeasurementModeForPackageBatch: async () => {},
+      closeDatabase: async () => {},
     });
     app = load();
   });

@@ -27,6 +27,7 @@ provideAccountEnvironment({
   resetToLogin: () => {},
   resetTolvaneWelcomeSeen: async () => {},
   ensureMeasurementModeForPackageBatch: async () => {},
+  closeDatabase: async () => {},
 });
 
 const paints = { id: 1, package_id: 2131, package_name: 'Paints' };

@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 import { useRootState } from '@/app/hooks/useRootState';
 import { reloadSettingsAfterSignOut } from '@/app/settings/initAppSettings';
+import { appTracker } from '@/app/tracking/appTracker';
+import { DataStore } from '@/datastore/DataStore';
 import { navigationService } from '@/navigation/navigationService';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
 import { requiredDownload } from './requiredDownload';
+import { startDatastore } from './startDatastore';
 import { useIsAuthed } from './useIsAuthed';
 
 async function startLibraries(): Promise<void> {
@@ -35,6 +38,12 @@ export function AuthCheck() {
       isOutdated = true;
     };
   }, [isAuthed, packageId]);
+
+  useEffect(() => {
+    const done = isAuthed ? startDatastore() : DataStore.closeDB();
+    // Without its database the app still measures and searches; the next start tries again.
+    done.catch((error) => appTracker.captureException(error));
+  }, [isAuthed]);
 
   useEffect(() => {
     if (!isReady) return;

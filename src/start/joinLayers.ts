@@ -9,6 +9,7 @@ import {
   shouldShowTolvaneWelcome,
   TolvaneWelcomeScreen,
 } from '@/components/onboarding/TolvaneWelcomeScreen';
+import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { logoutUser } from '@/navigation/logoutUser';
@@ -61,6 +62,7 @@ provideAccountEnvironment({
   resetToLogin: navigationService.resetToLogin,
   resetTolvaneWelcomeSeen,
   ensureMeasurementModeForPackageBatch: MeasurementModeManager.ensureMeasurementModeForPackageBatch,
+  closeDatabase: () => DataStore.closeDB(),
 });
 
 provideScreenBefore(navigationService.goBack);

@@ -1,0 +1,90 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { currentSession } from '@/account/currentSession';
+import { appTracker } from '@/app/tracking/appTracker';
+import { database } from '@/platform/database';
+import type { Database } from '@/platform/database.types';
+import { createTurns } from '@/platform/storage/turns';
+import { themeManager } from '@/theme/themeManager';
+import { BaseStore } from './BaseStore';
+import { migrate } from './migrations/migrate';
+import { QCTable } from './qcTables/QCTable';
+import { ScanStore } from './ScanStore';
+
+/** The signed-in account's database. Read its stores anew at each use: another account brings others. */
+class AccountDataStore {
+  /** Nothing while no account's database is open. */
+  db: Database | null = null;
+  baseStore = new BaseStore();
+  scanStore = new ScanStore();
+
+  private session = currentSession();
+  private readonly inTurn = createTurns();
+
+  get eventEmitter() {
+    return this.baseStore.eventEmitter;
+  }
+
+  /** Opens the database of the key in the place of the one before. Fails when its tables can't be read or made. */
+  startAndInit(key: string): Promise<void> {
+    const session = currentSession();
+    return this.inTurn(async () => {
+      await this.close();
+      // Without its database the app still measures and searches.
+      const db = await database.open(`appdata-${key}.db`).catch((error) => {
+        appTracker.captureException(error);
+        return null;
+      });
+      if (!db) return;
+      try {
+        await migrate(db);
+      } catch (error) {
+        await db.close().catch(() => {});
+        throw error;
+      }
+      this.session = session;
+      this.use(db);
+      this.eventEmitter.emitDBReady();
+    });
+  }
+
+  /** Does nothing when its turn comes after the next sign-in has opened a database. */
+  closeDB(): Promise<void> {
+    return this.inTurn(async () => {
+      const isInUse = CurrentUser.isAuthed && this.session.isCurrent();
+      if (!isInUse) await this.close();
+    });
+  }
+
+  /** Whether anything waits for upload. */
+  async needsUpsync(): Promise<boolean> {
+    return (await this.scanStore.needsUpsync()) || this.qcNeedsUpsync();
+  }
+
+  async qcNeedsUpsync(): Promise<boolean> {
+    const { db } = this;
+    if (!db || !themeManager.isBrantix || CurrentUser.isAnonymous) return false;
+    try {
+      for (const table of Object.values(QCTable)) {
+        const { rows } = await db.run(`SELECT 1 FROM ${table} WHERE isSynced = 0 LIMIT 1`);
+        if (rows.length > 0) return true;
+      }
+    } catch {
+      // The next check asks again.
+    }
+    return false;
+  }
+
+  private async close(): Promise<void> {
+    const { db } = this;
+    this.use(null);
+    await db?.close().catch(() => {});
+  }
+
+  private use(db: Database | null): void {
+    this.db = db;
+    this.baseStore = new BaseStore(db);
+    this.scanStore = new ScanStore(db);
+  }
+}
+
+export const DataStore = new AccountDataStore();

@@ -1,0 +1,35 @@
+import { prepInsertOrReplaceStatement, prepInsertStatement } from './codec/statements';
+import type { SyncedRecord } from './codec/syncedRows';
+import { type Page, SyncedStore } from './SyncedStore';
+
+/** What the history lists: records that belong to no folder. */
+export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStore<Item> {
+  protected abstract announce(): void;
+
+  readonly getAll = (page: Page = {}): Promise<Item[]> => this.selectPage(page);
+
+  /** Fails when the record is there already. */
+  readonly insert = async (item: Item): Promise<void> => {
+    if (await this.write([item.uuid], prepInsertStatement(this.table, this.toRow(item)))) this.announce();
+  };
+
+  readonly insertOrReplace = async (item: Item): Promise<void> => {
+    const statement = prepInsertOrReplaceStatement(this.table, this.toRow(item));
+    if (await this.write([item.uuid], statement)) this.announce();
+  };
+
+  /** The download is silent, since it announces what it has saved itself. */
+  readonly bulkInsertOrReplace = async (items: readonly Item[], { silent = false } = {}): Promise<void> => {
+    if (!this.db || items.length === 0) return;
+    await this.bulkWrite(items);
+    if (!silent) this.announce();
+  };
+
+  readonly markAsDeleted = async (items: readonly Item[]): Promise<void> => {
+    if (await this.softDelete(items)) this.announce();
+  };
+
+  readonly markAllAsDeleted = async (): Promise<void> => {
+    if (await this.softDeleteAll()) this.announce();
+  };
+}

@@ -1,0 +1,29 @@
+import { Scan } from '@/color/Scan';
+import type { SqlRow } from '@/platform/database.types';
+import { recordOfRow } from './codec/syncedRows';
+import { HistoryStore } from './HistoryStore';
+import { TABLE } from './TABLE';
+
+/**
+ * The scans that the user took. They are written with their own times and flags: whoever changes a saved scan and
+ * wants the change uploaded sets its `isSynced` to false.
+ */
+export class ScanStore extends HistoryStore<Scan> {
+  protected readonly table = TABLE.SCANS;
+
+  readonly getAllUnsynced = (): Promise<Scan[]> => this.selectUnsynced();
+
+  readonly getByUuid = async (uuid: string): Promise<Scan | null> =>
+    (await this.selectPage({ take: 1 }, 'uuid = ?', [uuid]))[0] ?? null;
+
+  protected toItem(row: SqlRow): Scan {
+    const scan = new Scan(recordOfRow(row));
+    // Whoever saves the bare reading again makes a new record of it, which takes the time from here.
+    scan.colorReading.locallyCreatedAt = scan.locallyCreatedAt;
+    return scan;
+  }
+
+  protected announce(): void {
+    this.eventEmitter.emitScansUpdated();
+  }
+}

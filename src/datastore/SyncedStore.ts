@@ -1,0 +1,98 @@
+import type { SqlRow, SqlValue } from '@/platform/database.types';
+import { BaseStore } from './BaseStore';
+import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
+import { fetchWithQuery } from './codec/fetchWithQuery';
+import { isInList } from './codec/isInList';
+import { prepSoftDeleteStatement, type Statement } from './codec/statements';
+import { genInsertParams, type SyncedRecord } from './codec/syncedRows';
+import { localWrites } from './localWrites';
+import type { TableName } from './TABLE';
+
+export interface Page {
+  skip?: number;
+  take?: number;
+}
+
+const isLive = 'isDeleted = 0';
+const isUnsynced = 'isSynced = 0 AND (syncFailCount IS NULL OR syncFailCount < 3)';
+const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
+
+/**
+ * A table whose records the cloud keeps too. Public operations are function values, so that lists can take them
+ * along; without a database they find nothing and write nothing.
+ */
+export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
+  protected abstract readonly table: TableName;
+  protected abstract toItem(row: SqlRow): Item;
+
+  protected toRow(item: Item): SqlRow {
+    return genInsertParams(item);
+  }
+
+  readonly getCount = () => this.count(isLive);
+
+  readonly needsUpsync = async (): Promise<boolean> => {
+    const found = await this.executeSql(`SELECT 1 FROM ${this.table} WHERE ${isUnsynced} LIMIT 1`).catch(
+      () => undefined,
+    );
+    return found?.rows.length === 1;
+  };
+
+  protected async count(condition: string, values?: readonly SqlValue[]): Promise<number> {
+    const found = await this.executeSql(
+      `SELECT count(*) AS count FROM ${this.table} WHERE ${condition}`,
+      values,
+    );
+    return Number(found?.rows[0].count ?? 0);
+  }
+
+  protected select(condition: string, values?: readonly SqlValue[]): Promise<Item[]> {
+    const sql = `SELECT * FROM ${this.table} WHERE ${condition}`;
+    return fetchWithQuery(this.db, (row) => this.toItem(row), sql, values);
+  }
+
+  /** Live rows, newest first. */
+  protected selectPage(
+    { skip = 0, take = 50 }: Page,
+    condition = 'TRUE',
+    values: readonly SqlValue[] = [],
+  ): Promise<Item[]> {
+    const page = `${isLive} AND ${condition} ${newestFirst} LIMIT ? OFFSET ?`;
+    return this.select(page, [...values, take, skip]);
+  }
+
+  /** What waits for the sync, deletions too. */
+  protected selectUnsynced(order = ''): Promise<Item[]> {
+    if (this.db) localWrites(this.db).restart(this.table);
+    return this.select(`${isUnsynced} ${order}`);
+  }
+
+  /** A change by the user to these rows of the table. Answers whether there is a database that now has it. */
+  protected async write(uuids: readonly string[] | 'any', [sql, values]: Statement): Promise<boolean> {
+    if (!this.db) return false;
+    if (uuids === 'any') localWrites(this.db).addAll(this.table);
+    else localWrites(this.db).add(this.table, uuids);
+    await this.db.run(sql, values);
+    return true;
+  }
+
+  /** The rows stay, hidden, until the cloud has heard of it. */
+  protected softDelete(items: readonly Item[]): Promise<boolean> {
+    const uuids = items.map(({ uuid }) => uuid);
+    return this.write(
+      uuids,
+      prepSoftDeleteStatement(this.table, `uuid ${isInList}`, [JSON.stringify(uuids)]),
+    );
+  }
+
+  protected softDeleteAll(): Promise<boolean> {
+    return this.write('any', prepSoftDeleteStatement(this.table));
+  }
+
+  /** Stores many records as they are, except where a local change still waits for the sync. */
+  protected async bulkWrite(items: readonly Item[], chunkSize = 75): Promise<void> {
+    const toRow = (item: Item) => this.toRow(item);
+    const options = { preserveUnsynced: true };
+    await bulkInsertOrReplaceCreator(this.db, this.table, toRow, chunkSize, options)(items);
+  }
+}

@@ -1,0 +1,12 @@
+/** SQLite compares these names without regard to case. */
+export const TABLE = {
+  SCANS: 'Scans',
+  PALETTE_ITEMS: 'PaletteItems',
+  PALETTES: 'Palettes',
+  CALIBRATIONS: 'Calibrations',
+  INSPECTION_RESULTS: 'InspectionResults',
+  VERSION: 'Version',
+  PALETTE_SEARCH: 'PaletteSearch',
+} as const;
+
+export type TableName = (typeof TABLE)[keyof typeof TABLE];

@@ -1,0 +1,78 @@
+import { unixNow } from '@/i18n/dates';
+import type { SqlRow, SqlValue } from '@/platform/database.types';
+
+/** Names of tables and columns come from the program alone; every other value is bound. */
+export type Statement = [sql: string, values: SqlValue[]];
+
+const placeholders = (count: number) => `(${Array(count).fill('?').join(', ')})`;
+
+/** All rows get the columns of the first. */
+function insertRows(verb: string, table: string, rows: readonly SqlRow[]): Statement {
+  const columns = Object.keys(rows[0]);
+  const groups = rows.map(() => placeholders(columns.length)).join(', ');
+  return [
+    `${verb} INTO ${table} (${columns.join(', ')}) VALUES ${groups}`,
+    rows.flatMap((row) => columns.map((column) => row[column] ?? null)),
+  ];
+}
+
+export const prepInsertStatement = (table: string, row: SqlRow): Statement =>
+  insertRows('INSERT', table, [row]);
+
+export const prepInsertOrReplaceStatement = (table: string, row: SqlRow): Statement =>
+  insertRows('INSERT OR REPLACE', table, [row]);
+
+export const prepBulkInsertStatement = (table: string, rows: readonly SqlRow[]): Statement =>
+  insertRows('INSERT', table, rows);
+
+export const prepBulkInsertOrReplaceStatement = (table: string, rows: readonly SqlRow[]): Statement =>
+  insertRows('INSERT OR REPLACE', table, rows);
+
+/** Leaves rows alone that hold a change which the cloud doesn't have yet. */
+export function prepBulkUpsertPreservingUnsyncedStatement(table: string, rows: readonly SqlRow[]): Statement {
+  const [insert, values] = insertRows('INSERT', table, rows);
+  const changes = Object.keys(rows[0])
+    .filter((column) => column !== 'uuid')
+    .map((column) => `${column} = excluded.${column}`);
+  return [
+    `${insert} ON CONFLICT(uuid) DO UPDATE SET ${changes.join(', ')} WHERE ${table}.isSynced != 0`,
+    values,
+  ];
+}
+
+/** For tables with a `locallyUpdatedAt`: a row that was edited since stays unsynced. */
+export function prepMarkRowsSyncedIfUnchangedStatement(
+  table: string,
+  entries: readonly { uuid: string; locallyUpdatedAt: SqlValue }[],
+): Statement {
+  const alternatives = entries.map(() => '(uuid = ? AND locallyUpdatedAt = ?)').join(' OR ');
+  return [
+    `UPDATE ${table} SET isSynced = 1 WHERE isSynced = 0 AND (${alternatives})`,
+    entries.flatMap(({ uuid, locallyUpdatedAt }) => [uuid, locallyUpdatedAt]),
+  ];
+}
+
+/** Writes every column of `row`, and all that isn't text as a number. */
+export function prepUpdateStatement<Row extends Record<string, string | number | boolean | null>>(
+  table: string,
+  keyColumn: string & keyof Row,
+  row: Row,
+): Statement {
+  const changes = Object.keys(row).map((column) => `${column} = ?`);
+  const values = Object.values(row).map((value) => (typeof value === 'string' ? value : Number(value)));
+  const key = row[keyColumn];
+  return [
+    `UPDATE ${table} SET ${changes.join(', ')} WHERE ${keyColumn} = ?`,
+    [...values, typeof key === 'boolean' ? Number(key) : key],
+  ];
+}
+
+/** Rows that are deleted already keep their times. */
+export const prepSoftDeleteStatement = (
+  table: string,
+  condition = 'TRUE',
+  values: readonly SqlValue[] = [],
+): Statement => [
+  `UPDATE ${table} SET isDeleted = 1, isSynced = 0, locallyUpdatedAtUnix = ? WHERE isDeleted = 0 AND ${condition}`,
+  [unixNow(), ...values],
+];

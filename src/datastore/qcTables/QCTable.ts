@@ -1,0 +1,14 @@
+/** The tables of quality-control records. */
+export const QCTable = {
+  jobs: 'qcjobs',
+  jobSteps: 'qc_job_steps',
+  jobRuns: 'qc_job_runs',
+  jobRunSteps: 'qc_job_run_steps',
+} as const;
+
+/** Jobs whose parts and runs don't have the shares of the job yet. */
+export const SHARE_RECONCILE_QUEUE_TABLE = 'qc_share_reconcile_queue';
+/** Invitations to a job that the service doesn't know yet. */
+export const TEAM_ACCESS_QUEUE_TABLE = 'qc_team_access_queue';
+/** What the cloud held of each job when it was last downloaded. */
+export const QC_JOB_SYNC_STATE_TABLE = 'qc_job_sync_state';

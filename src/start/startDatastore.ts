@@ -1,0 +1,14 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { EnvironmentId } from '@/account/serviceEnvironments';
+import { store } from '@/app/state/store';
+import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
+import { DataStore } from '@/datastore/DataStore';
+
+/** Opens the account's database; the staging services have one of their own. */
+export async function startDatastore(): Promise<void> {
+  const { email, active_subscription } = CurrentUser;
+  if (!email || !active_subscription) return;
+  const isStaging = store.getState().app.serviceURLs.name === EnvironmentId.Staging;
+  await DataStore.startAndInit(`${email}_app_content${isStaging ? '_staging' : ''}`);
+  void checkScanHistoryForCZ3();
+}
