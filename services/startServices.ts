@@ -11,6 +11,7 @@ import { startBroker } from './routes/broker';
 import { contentStoreRoutes } from './routes/contentStore';
 import { corvaneRoutes } from './routes/corvane';
 import { fileRoutes } from './routes/files';
+import { requireNearby } from './routes/guards';
 import { imageRoutes } from './routes/images';
 import { pageRoutes } from './routes/pages';
 import { pushRoutes } from './routes/push';
@@ -105,8 +106,6 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     await server.register(fileRoutes, { set, prefix: root });
     await server.register(sharedPages, { set, appUrl, prefix: root });
     await server.register(pageRoutes, { prefix: root });
-    if (settings.testInterface)
-      await server.register(setTestRoutes, { set, appUrl, prefix: `${root}/_test` });
   }
   await server.register(analyticsRoutes, { set: production, prefix: '/analytics' });
   await server.register(pushRoutes, { set: production, prefix: '/push' });
@@ -114,7 +113,14 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
 
   const broker = await startBroker(server.server, { set: production, log });
   if (settings.testInterface) {
-    await server.register(serverTestRoutes, { sets, log, switches, broker, appUrl, prefix: '/_test' });
+    await server.register(async (tests) => {
+      tests.addHook('onRequest', requireNearby(appUrl));
+      await tests.register(serverTestRoutes, { sets, log, switches, broker, prefix: '/_test' });
+      for (const set of sets) {
+        const prefix = `${set === staging ? stagingPath : ''}/_test`;
+        await tests.register(setTestRoutes, { set, prefix });
+      }
+    });
   }
 
   publicUrl = `http://${publicUrlHost}:${await listen(server, host, port)}`;

@@ -8,6 +8,8 @@ import type { ServiceSet } from '../store/ServiceSet';
 const path = '/mqtt';
 
 export interface Broker {
+  /** A notice of the services themselves, to everybody who listens to the topic. */
+  publish(topic: string, notice: object): void;
   /** Closes all connections and takes none for so long. */
   pause(ms: number): void;
   close(): Promise<void>;
@@ -89,6 +91,11 @@ export async function startBroker(
     for (const socket of sockets.clients) socket.terminate();
   };
   return {
+    publish(topic, notice) {
+      const payload = JSON.stringify(notice);
+      log.keepBody(note('PUBLISH', topic, undefined, true), payload);
+      broker.publish({ cmd: 'publish', topic, payload, qos: 0, retain: false, dup: false }, () => {});
+    },
     pause(ms) {
       pausedUntil = Date.now() + ms;
       disconnectAll();

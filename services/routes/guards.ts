@@ -38,3 +38,14 @@ export function requirePackage(set: ServiceSet, request: FastifyRequest, email: 
   if (packageId === undefined) throw new ServiceError('qi-forbidden');
   return packageId;
 }
+
+/**
+ * For `onRequest` of everything below "_test". The log and the outbox hold secrets: only this machine may look, and
+ * in a browser only the app's page.
+ */
+export const requireNearby = (appUrl: string) => async (request: FastifyRequest) => {
+  const { origin } = request.headers;
+  // Also true for this machine's address in the network, which the services name when phones use them.
+  const isLocal = request.socket.remoteAddress === request.socket.localAddress;
+  if (!isLocal || (origin !== undefined && origin !== appUrl)) throw new ServiceError('qi-forbidden');
+};

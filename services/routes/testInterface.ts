@@ -1,4 +1,4 @@
-import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { FastifyInstance } from 'fastify';
 import { findAccount, newAccount, type Profile, saveAccount } from '../accounts/accounts';
 import { hashPassword } from '../accounts/passwords';
 import { endSessions } from '../accounts/sessions';
@@ -18,14 +18,6 @@ import type { ServiceSet } from '../store/ServiceSet';
 import { removeAllFiles } from '../store/uploads';
 import type { Broker } from './broker';
 
-/** The log and the outbox hold secrets: only this machine may look, and in a browser only the app's page. */
-const requireNearby = (appUrl: string) => async (request: FastifyRequest) => {
-  const { origin } = request.headers;
-  // Also true for this machine's address in the network, which the services name when phones use them.
-  const isLocal = request.socket.remoteAddress === request.socket.localAddress;
-  if (!isLocal || (origin !== undefined && origin !== appUrl)) throw new ServiceError('qi-forbidden');
-};
-
 /** The body of a mail comes from requests, so it may show pictures and links and nothing else. */
 const mailPolicy =
   "sandbox allow-popups allow-popups-to-escape-sandbox; default-src 'none'; img-src *; style-src 'unsafe-inline'";
@@ -34,12 +26,8 @@ const mailPolicy =
 const asQueryNumber = (json: unknown) => asCount(Number(asText(json)));
 
 /** What tests see and change of one set of services. */
-export async function setTestRoutes(
-  server: FastifyInstance,
-  { set, appUrl }: { set: ServiceSet; appUrl: string },
-) {
+export async function setTestRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const { database } = set;
-  server.addHook('onRequest', requireNearby(appUrl));
 
   server.get('/mails', async (request) => listMails(database, optional(asObject(request.query).to, asText)));
 
@@ -102,11 +90,8 @@ export async function serverTestRoutes(
     log,
     switches,
     broker,
-    appUrl,
-  }: { sets: ServiceSet[]; log: RequestLog; switches: Switches; broker: Broker; appUrl: string },
+  }: { sets: ServiceSet[]; log: RequestLog; switches: Switches; broker: Broker },
 ) {
-  server.addHook('onRequest', requireNearby(appUrl));
-
   server.get('/log', async (request) => {
     const { after, service, method, path, limit } = asObject(request.query);
     return log.list({
