@@ -39,6 +39,12 @@ export const settings = {
   brokerUrl: base.replace(/^http/, 'ws'),
   analytics: { endpoint: at('/analytics'), key: build.analyticsKey },
   push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },
+  supportUrl: at('/support'),
+  factoryUrl: at('/factory'),
+  formulationSigningUrl: at('/signing'),
+  /** Stores are looked for around `fallbackPosition` when the phone doesn't say where it is. */
+  storeFinder: { url: at('/stores'), fallbackPosition: build.storeFinderPosition },
+  printQualityUrl: at('/print-quality'),
   partnerSupportUrl: at('/pages/partner-support'),
   links: { privacyPolicy: at('/pages/privacy'), termsOfUse: at('/pages/terms') },
 };
