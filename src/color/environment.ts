@@ -1,3 +1,5 @@
+import type { CmykSettings } from './cmyk/CmykSettings';
+
 /**
  * What the colour records ask of the app above them. Start-up hands in the app's own objects before the first
  * record is made; their members are read anew at each use.
@@ -26,6 +28,7 @@ export interface ColorEnvironment {
       readonly substrate_label: string;
     };
   };
+  settings: Pick<CmykSettings, 'getCmykProfile' | 'setCmykProfile'>;
   quilletColor: { recompute(scan: { serial: string; raw_colors: number[] }): Promise<unknown> };
 }
 

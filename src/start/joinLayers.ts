@@ -2,6 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { provideAccountEnvironment } from '@/account/environment';
 import { provideAppEnvironment } from '@/app/environment';
+import { SettingsManager } from '@/app/settings/SettingsManager';
 import { getBrantixSelectedBrands, getColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { provideColorEnvironment } from '@/color/environment';
 import {
@@ -46,6 +47,7 @@ provideColorEnvironment({
   currentUser: CurrentUser,
   theme: themeProvider,
   strings,
+  settings: SettingsManager,
   get quilletColor() {
     return nativeModules.QuilletColor;
   },

@@ -17,6 +17,7 @@ export const provideTestEnvironment = (changes: Partial<ColorEnvironment> = {}):
         substrate_label: 'Substrate',
       },
     },
+    settings: { getCmykProfile: async () => null, setCmykProfile: async () => {} },
     quilletColor: { recompute: () => Promise.reject(new Error('No colour library in this test.')) },
     ...changes,
   });

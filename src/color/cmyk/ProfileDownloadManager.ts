@@ -1,0 +1,95 @@
+import { fetch } from '@/platform/fetch';
+import { files } from '@/platform/files';
+import { settings } from '@/platform/settings';
+import { sha256 } from '@/platform/sha256';
+import { waitAtMost } from '@/platform/waitAtMost';
+import { type ManifestProfile, type ProfileManifest, parseProfileManifest } from './ProfileManifest';
+import { MANIFEST_FILE, profilePath, writeProfileFile } from './profileFolder';
+import { readProfileBytesAtPath } from './readProfileBytes';
+
+type Expected = Partial<Pick<ManifestProfile, 'sha256' | 'bytes'>>;
+
+const addressOf = (path: string) => `${settings.contentStoreUrl}/icc-profiles/v1/${path}`;
+
+/** Lists of profiles wait for the manifest. */
+const longestWaitMs = 15_000;
+
+async function requestManifest(): Promise<ProfileManifest> {
+  const answer = await fetch(addressOf(MANIFEST_FILE));
+  if (!answer.ok) throw new Error(`Manifest HTTP ${answer.status}`);
+  return parseProfileManifest(await answer.json());
+}
+
+async function loadManifest(): Promise<ProfileManifest> {
+  try {
+    const manifest = await waitAtMost(longestWaitMs, requestManifest());
+    if (!manifest) throw new Error('The manifest took too long');
+    const text = JSON.stringify(manifest);
+    await writeProfileFile(MANIFEST_FILE, (path) => files.writeText(path, text)).catch(() => {});
+    return manifest;
+  } catch (error) {
+    try {
+      return parseProfileManifest(JSON.parse(await files.readText(profilePath(MANIFEST_FILE))));
+    } catch {
+      throw error;
+    }
+  }
+}
+
+/** The size counts only without a digest. */
+async function check(path: string, name: string, expected: Expected): Promise<void> {
+  const failure = (reason: string) => new Error(`Profile integrity check failed (${reason}) for ${name}`);
+  if (expected.sha256) {
+    const digest = sha256(await readProfileBytesAtPath(path));
+    if (digest !== expected.sha256.toLowerCase()) throw failure('sha256 mismatch');
+  } else if (expected.bytes) {
+    const size = await files.size(path);
+    if (size !== expected.bytes) throw failure(`size ${size} != ${expected.bytes}`);
+  }
+}
+
+/** Fetches printing profiles from the content store and keeps them. */
+export class ProfileDownloadManager {
+  private manifest?: Promise<ProfileManifest>;
+
+  cachedPath(file: string): string {
+    return profilePath(file);
+  }
+
+  isCached(file: string): Promise<boolean> {
+    return files.exists(profilePath(file));
+  }
+
+  /** Once per run; without a network the last one counts. */
+  fetchManifest(): Promise<ProfileManifest> {
+    this.manifest ??= loadManifest().catch((error: unknown) => {
+      this.manifest = undefined;
+      throw error;
+    });
+    return this.manifest;
+  }
+
+  /** `onProgress` hears fractions, as far as the length is known. */
+  async ensureProfile(
+    file: string,
+    expected: Expected,
+    onProgress: (progress: number) => void = () => {},
+  ): Promise<void> {
+    if (await this.isCached(file)) return;
+    await writeProfileFile(file, async (path) => {
+      const url = addressOf(`profiles/${encodeURIComponent(file)}`);
+      const { status } = await files.download(url, path, ({ written, total }) => {
+        if (total) onProgress(Math.min(1, written / total));
+      });
+      if (status !== 200) throw new Error(`Profile download failed (HTTP ${status}) for ${file}`);
+      await check(path, profilePath(file), expected);
+    });
+    onProgress(1);
+  }
+
+  readBytes(file: string): Promise<Uint8Array> {
+    return readProfileBytesAtPath(profilePath(file));
+  }
+}
+
+export const profileDownloadManager = new ProfileDownloadManager();
