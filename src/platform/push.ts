@@ -1,7 +1,7 @@
 import { recordCall } from './bench/callLog';
-import { phoneState } from './bench/phoneState';
 import { fetch } from './fetch';
 import { links } from './links';
+import { noticePermission } from './push/noticePermission';
 import { settings } from './settings';
 
 let appId: string | undefined;
@@ -33,16 +33,13 @@ export const push = {
     tell('logout', { external_id: externalId });
     externalId = undefined;
   },
-  hasPermission: async (): Promise<boolean> => phoneState.get().push.granted,
+  hasPermission: async (): Promise<boolean> => (await noticePermission.state()) === 'granted',
   /** Once refused, the system asks no more: then only its settings help. */
   async requestPermission(fallBackToSettings: boolean): Promise<boolean> {
     recordCall('push', 'requestPermission');
-    const { granted, answer } = phoneState.get().push;
-    if (granted || answer) {
-      phoneState.set({ push: { granted: true, answer } });
-      return true;
-    }
-    if (fallBackToSettings) await links.openSettings();
-    return false;
+    const state = await noticePermission.state();
+    if (state === 'open') return noticePermission.ask();
+    if (state === 'refused' && fallBackToSettings) await links.openSettings();
+    return state === 'granted';
   },
 };

@@ -1,0 +1,1 @@
+export { noticePermission } from './noticePermission.web';
