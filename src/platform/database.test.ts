@@ -17,6 +17,19 @@ it('keeps statements from outside out of a transaction that rolls back', async (
   expect((await file.run('SELECT text FROM notes')).rows).toEqual([{ text: 'outside' }]);
 });
 
+it('names a statement that may wait for its own transaction', async () => {
+  jest.useFakeTimers();
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  const file = await database.open('stuck.db');
+  const transaction = file.transaction(() => new Promise((finish) => setTimeout(finish, 10_000)));
+  const waiting = file.run('SELECT 1 AS stuck');
+  await jest.advanceTimersByTimeAsync(10_000);
+  await Promise.all([transaction, waiting]);
+  expect(report.mock.calls).toEqual([[expect.stringContaining('SELECT 1 AS stuck')]]);
+  report.mockRestore();
+  jest.useRealTimers();
+});
+
 it('gives every kind of value back as it was', async () => {
   const file = await database.open('values.db');
   for (const value of [null, 'ü', 1.5, 1_760_000_000_000, new Uint8Array([1, 255])]) {

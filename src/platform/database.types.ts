@@ -22,7 +22,10 @@ export interface DatabaseTask<Args, Answer> {
 }
 
 export interface Database extends SqlConnection {
-  /** Commits when `work` succeeds, else rolls back. Statements from outside wait for its end. */
+  /**
+   * Commits when `work` succeeds, else rolls back. Statements from outside wait for its end, so `work` must use
+   * the connection that it gets: a statement through the database itself would wait for ever.
+   */
   transaction<T>(work: (connection: SqlConnection) => Promise<T>): Promise<T>;
   runTask<Args, Answer>(task: DatabaseTask<Args, Answer>, args: Args): Promise<Answer>;
   close(): Promise<void>;

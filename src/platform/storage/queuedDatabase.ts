@@ -1,3 +1,4 @@
+import { isBenchBuild } from '../bench/isBenchBuild';
 import type { Database, DatabaseTask, SqlConnection } from '../database.types';
 import { createTurns } from './turns';
 
@@ -6,15 +7,34 @@ interface OpenFile extends SqlConnection {
   close(): Promise<void>;
 }
 
+const suspiciousWaitMs = 5000;
+
+/** Turns that name, in builds with the bench, what may wait for the very transaction that waits for it. */
+function createWatchedTurns() {
+  const inTurn = createTurns();
+  return <T>(name: string, work: () => Promise<T>): Promise<T> => {
+    if (!isBenchBuild) return inTurn(work);
+    const timer = setTimeout(() => {
+      console.error(
+        `Still waits for its turn: ${name}. Inside a transaction, use the connection that it gives.`,
+      );
+    }, suspiciousWaitMs);
+    return inTurn(() => {
+      clearTimeout(timer);
+      return work();
+    });
+  };
+}
+
 /** Statements run one after the other, and a transaction is one turn: nothing from outside gets into it. */
 export function queuedDatabase(file: OpenFile): Database {
-  const inTurn = createTurns();
+  const inTurn = createWatchedTurns();
   return {
-    run: (sql, values) => inTurn(() => file.run(sql, values)),
-    runTask: (task, args) => inTurn(() => file.runTask(task, args)),
-    close: () => inTurn(() => file.close()),
+    run: (sql, values) => inTurn(sql, () => file.run(sql, values)),
+    runTask: (task, args) => inTurn(`task ${task.name}`, () => file.runTask(task, args)),
+    close: () => inTurn('close', () => file.close()),
     transaction: (work) =>
-      inTurn(async () => {
+      inTurn('transaction', async () => {
         await file.run('BEGIN IMMEDIATE');
         try {
           const result = await work({ run: (sql, values) => file.run(sql, values) });
