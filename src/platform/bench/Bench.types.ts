@@ -24,7 +24,7 @@ export interface Bench {
   /** Puts the instrument on a surface, or on one after the other. */
   surface(surface: SurfaceInput | SurfaceInput[], serial?: string): Promise<void>;
   press(serial?: string): Promise<void>;
-  /** Breaks the link; the instrument stays awake and near. */
+  /** Breaks the link, also one that is being made; the instrument stays awake and near. */
   drop(serial?: string): Promise<void>;
 
   /** Connections stop at this native state, until `release`. */

@@ -39,7 +39,7 @@ export function createBench(): Bench {
     surface: async (surface, serial = inHand()) =>
       instruments.update({ ...instruments.get(serial), surfaces: readSurfaceList(surface) }),
     press: async (serial = inHand()) => radio.press(serial),
-    drop: async (serial = inHand()) => radio.drop(serial),
+    drop: async (serial) => radio.drop(serial),
 
     hold: async (state, progress = 0) => radio.hold({ state, progress }),
     release: async () => radio.release(),

@@ -36,7 +36,8 @@ const atFirst: PhoneState = {
 const readSaved = (): Partial<PhoneState> =>
   isBenchBuild ? JSON.parse(savedState.read('phone') ?? '{}') : {};
 
-let state: PhoneState = { ...atFirst, ...readSaved() };
+// A page that loads is in front, wherever the one before it was.
+let state: PhoneState = { ...atFirst, ...readSaved(), appState: 'auto' };
 const listeners = new Set<() => void>();
 
 function replace(next: PhoneState) {

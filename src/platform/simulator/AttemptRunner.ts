@@ -28,6 +28,10 @@ export class AttemptRunner {
     return this.current?.kind;
   }
 
+  get peripheralId(): string | undefined {
+    return this.current?.peripheralId;
+  }
+
   start(attempt: RunningAttempt): void {
     this.current = attempt;
     this.clock.notify();
@@ -37,6 +41,13 @@ export class AttemptRunner {
   stop(): void {
     this.current = undefined;
     this.clock.notify();
+  }
+
+  /** Ends the running attempt from outside. */
+  fail(failure: Failure): void {
+    const attempt = this.current;
+    this.stop();
+    if (attempt) this.onEnd(attempt, failure);
   }
 
   private async run(attempt: RunningAttempt): Promise<void> {

@@ -122,9 +122,11 @@ export class Radio {
     }
   }
 
-  /** The link breaks, though the instrument is still awake and near. */
-  drop(serial: string): void {
-    if (this.currentLink?.ids.serial === serial) this.loseLink();
+  /** The link breaks, or the one that is being made, though the instrument is still awake and near. */
+  drop(serial = this.connectedSerial() ?? this.connectingSerial()): void {
+    if (!serial) return;
+    if (serial === this.connectedSerial()) this.loseLink();
+    else if (serial === this.connectingSerial()) this.runner.fail(failures.connectionTimeout);
   }
 
   /** Connections stop at this stage until `release`. */
@@ -156,6 +158,13 @@ export class Radio {
 
   connectedSerial(): string | undefined {
     return this.currentLink?.ids.serial;
+  }
+
+  /** An instrument out of reach is only waited for. */
+  private connectingSerial(): string | undefined {
+    const { peripheralId } = this.runner;
+    if (!peripheralId || !this.isReachable(peripheralId)) return undefined;
+    return this.instruments.findByPeripheral(peripheralId)?.serial;
   }
 
   private isReachable = (peripheralId: string): boolean => {

@@ -57,14 +57,14 @@ export function* search(around: Surroundings, deviceTypes: DiscoverParams['devic
   }
 }
 
-/** Goes through one state, and stays in it for as long as the bench holds it. */
-function* pass(around: Surroundings, stage: Stage, ms: number): Generator<Step, void> {
+/** Goes through one state, and stays in it for as long as the bench holds it and it can go on. */
+function* pass(around: Surroundings, stage: Stage, ms: number, canGoOn = () => true): Generator<Step, void> {
   const isHeld = () => {
     const held = around.heldStage();
     return held?.state === stage.state && held.progress === stage.progress;
   };
   yield stateEvent(stage.state, stage.progress);
-  yield isHeld() ? { until: () => !isHeld() } : { ms };
+  yield isHeld() ? { until: () => !isHeld() || !canGoOn() } : { ms };
 }
 
 export interface ConnectionWish {
@@ -84,8 +84,9 @@ export function* connect(around: Surroundings, { peripheralId, isChosen }: Conne
   yield { until: isReachable, ms: 29_250 };
   if (!isReachable()) return failures.connectionTimeout;
   if ((isChosen && !isKnown) || held?.state === awaitingConfirmation) {
-    yield* pass(around, { state: awaitingConfirmation, progress: 0 }, 750);
+    yield* pass(around, { state: awaitingConfirmation, progress: 0 }, 750, isReachable);
   } else yield { ms: 750 };
+  if (!isReachable()) return failures.connectionTimeout;
   const fault = around.phone.takeFault('connect');
   if (fault) return fault;
 
@@ -93,10 +94,11 @@ export function* connect(around: Surroundings, { peripheralId, isChosen }: Conne
   if (held?.state === fetchingAlignmentData) progressSteps.push(held.progress);
   const stepMs = isKnown ? 20 : 200;
   for (const progress of new Set(progressSteps.sort((one, other) => one - other))) {
-    yield* pass(around, { state: fetchingAlignmentData, progress }, progress < 100 ? stepMs : 0);
+    yield* pass(around, { state: fetchingAlignmentData, progress }, progress < 100 ? stepMs : 0, isReachable);
+    if (!isReachable()) return failures.connectionTimeout;
     if (!isKnown && !around.phone.isOnline()) return failures.noNetwork[around.phone.os];
   }
-  return isReachable() ? undefined : failures.connectionTimeout;
+  return undefined;
 }
 
 /** Waits without limit until the instrument can be reached. */

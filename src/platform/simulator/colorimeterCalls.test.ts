@@ -196,6 +196,23 @@ describe('connection', () => {
     await pass(5);
     expect(takeEvents().at(-1)).toBe('didPeripheralConnect');
   });
+
+  test.each<[string, (radio: Radio, instruments: InstrumentList) => void]>([
+    ['the link drops', (radio) => radio.drop()],
+    ['the instrument goes away', (_, instruments) => void instruments.change('sim-16.2', { near: false })],
+  ])('a held connection fails when %s', async (_, breakOff) => {
+    const { colorimeter, instruments, radio, takeEvents } = setUp();
+    radio.hold({ state: 5, progress: 45 });
+    void colorimeter.connectToWithAttempt?.('peripheral-sim-16.2', 'x1');
+    await pass(5);
+    takeEvents();
+    breakOff(radio, instruments);
+    await pass(1);
+    expect(takeEvents()).toEqual(['didError 9015 (x1)', 'didPeripheralDisconnect (x1)']);
+    radio.release();
+    await pass(5);
+    expect(takeEvents()).toEqual([]);
+  });
 });
 
 describe('a connected instrument', () => {
