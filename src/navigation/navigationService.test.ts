@@ -43,6 +43,9 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
     },
     becomeReady() {
       navigator.ready = true;
+      navigator.change();
+    },
+    change() {
       for (const listener of [...listeners]) listener();
     },
   };
@@ -76,14 +79,20 @@ describe('a link', () => {
     expect(actions).toEqual([goTo('SharedPalettePreview', params)]);
   });
 
-  it('that comes while the app starts waits for the first page', async () => {
+  it('waits for the end of the start and of a download; the last one counts', async () => {
     const openRoutes = ['AuthCheckScreen'];
-    const { navigationService, actions } = start('quillet', openRoutes);
+    const { navigationService, navigator, actions } = start('quillet', openRoutes);
+    await navigationService.handleAppLinkURL('app://x/?t=si&i=1');
     await navigationService.handleAppLinkURL('app://x/?t=sp&i=1');
+    await navigationService.handleAppLinkURL('app://x/');
+    for (const route of ['DownloadProducts', 'AuthCheckScreen']) {
+      openRoutes[0] = route;
+      navigator.change();
+    }
     expect(actions).toEqual([]);
     openRoutes[0] = 'Main';
-    await navigationService.handleInitialAppLinkURL();
-    await navigationService.handleInitialAppLinkURL();
+    navigator.change();
+    navigator.change();
     expect(actions).toEqual([goTo('SharedPalettePreview', expect.anything())]);
   });
 

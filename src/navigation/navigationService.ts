@@ -5,20 +5,25 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { links } from '@/platform/links';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { showMainTab } from './actions/mainTab';
-import { isAppLink, readAppLink } from './appLink';
+import { type AppLink, isAppLink, readAppLink } from './appLink';
 import type { RouteName, RouteParams, RouteTarget } from './RouteParams';
 import { signedOutNavigationState } from './signedOutNavigationState';
-import { isStarting, type Navigator, topNavigator, whenReady } from './topNavigator';
+import { type Navigator, topNavigator, whenPagesAllow, whenReady } from './topNavigator';
 
 export type NavigationTarget = RouteTarget & { nav?: Navigator };
 
 type User = typeof CurrentUser;
 
+/** At their end the app starts anew, which closes whatever has been opened above them. */
+const pagesBeforeStart = ['AuthCheckScreen', 'BrandSelectionScreen', 'DownloadProducts'];
+
+const canKeepPages = (pages: string[]): boolean =>
+  pages.length > 0 && !pages.some((name) => pagesBeforeStart.includes(name));
+
 /** Navigation for code that is no screen: services, dialogs, sign-in and links. */
 class NavigationService {
   private hasHandledInitialURL = false;
-  /** Came while the app was starting; the first page takes it. */
-  private earlyURL?: string;
+  private forgetWaitingLink = () => {};
 
   setTopLevelNavigator = (navigator?: Navigator | null): void => {
     if (navigator) topNavigator.current = navigator;
@@ -71,10 +76,9 @@ class NavigationService {
 
   /** Several screens ask for it; the first one gets it. */
   handleInitialAppLinkURL = async (): Promise<void> => {
-    const url = this.earlyURL ?? (await links.launchUrl());
-    if (!url || (this.hasHandledInitialURL && url !== this.earlyURL)) return;
+    const url = await links.launchUrl();
+    if (!url || this.hasHandledInitialURL) return;
     this.hasHandledInitialURL = true;
-    this.earlyURL = undefined;
     void this.handleAppLinkURL(url);
   };
 
@@ -83,28 +87,11 @@ class NavigationService {
       await this.openOutside(url);
       return;
     }
-    if (isStarting()) {
-      this.earlyURL = url;
-      return;
-    }
     const link = readAppLink(url);
-    switch (link.kind) {
-      case 'sharedFolder':
-        this.navigate({
-          routeName: 'SharedPalettePreview',
-          params: { screen: 'SharedPreview', params: { paletteID: link.id } },
-        });
-        break;
-      case 'sharedItem':
-        this.navigate({
-          routeName: 'SharedItemPreview',
-          params: { screen: 'SharedPreview', params: { itemID: link.id } },
-        });
-        break;
-      case 'job':
-        if (CurrentUser.email === link.invitee) this.showJob(link.id);
-        else Alerts.JobShareWithNotCurrentUserDialog(link.invitee).show();
-    }
+    if (link.kind === 'none') return;
+    // Of several that wait the last one counts.
+    this.forgetWaitingLink();
+    this.forgetWaitingLink = whenPagesAllow(canKeepPages, () => this.openAppLink(link));
   };
 
   /** Whether the user needs no choice of a package and goes on. */
@@ -141,6 +128,26 @@ class NavigationService {
       this.navigate({ routeName: 'SelectSubscription', nav: navigator });
     }
   };
+
+  private openAppLink(link: AppLink) {
+    switch (link.kind) {
+      case 'sharedFolder':
+        this.navigate({
+          routeName: 'SharedPalettePreview',
+          params: { screen: 'SharedPreview', params: { paletteID: link.id } },
+        });
+        break;
+      case 'sharedItem':
+        this.navigate({
+          routeName: 'SharedItemPreview',
+          params: { screen: 'SharedPreview', params: { itemID: link.id } },
+        });
+        break;
+      case 'job':
+        if (CurrentUser.email === link.invitee) this.showJob(link.id);
+        else Alerts.JobShareWithNotCurrentUserDialog(link.invitee).show();
+    }
+  }
 
   private async openOutside(url: string): Promise<boolean> {
     try {

@@ -33,12 +33,25 @@ export function whenReady(navigator: Navigator | undefined, act: (navigator: Nav
   });
 }
 
-/** Whether the start screen stands, or none yet; the first page will take the place of everything. */
-export function isStarting(): boolean {
+/** The routes of the root stack, the lowest first; none before the app shows them. */
+export function openPages(): string[] {
   const navigator = topNavigator.current;
-  if (!navigator?.isReady?.()) return true;
-  const rootStack = navigator.getRootState?.()?.routes[0]?.state;
-  return rootStack?.routes.some(({ name }) => name === 'AuthCheckScreen') ?? true;
+  if (!navigator?.isReady?.()) return [];
+  return navigator.getRootState?.()?.routes[0]?.state?.routes.map(({ name }) => name) ?? [];
+}
+
+/** Runs an action once, as soon as the open pages allow it. Gives the function that takes it back. */
+export function whenPagesAllow(isAllowed: (pages: string[]) => boolean, act: () => void): () => void {
+  if (isAllowed(openPages())) {
+    act();
+    return () => {};
+  }
+  const stopListening = topNavigator.current?.addListener?.('state', () => {
+    if (!isAllowed(openPages())) return;
+    stopListening?.();
+    act();
+  });
+  return stopListening ?? (() => {});
 }
 
 /** What can stand in the stack that the side menu lies around. */

@@ -39,9 +39,19 @@ let routes: string[];
 
 beforeEach(() => {
   routes = [];
+  const listeners = new Set<() => void>();
   navigationService.setTopLevelNavigator({
-    dispatch: ({ payload }) =>
-      routes.push(...(JSON.stringify(payload).match(/(?<="name":")(?!Home)\w+/g) ?? [])),
+    dispatch({ payload }) {
+      routes.push(...(JSON.stringify(payload).match(/(?<="name":")(?!Home)\w+/g) ?? []));
+      for (const listener of [...listeners]) listener();
+    },
+    isReady: () => true,
+    getRootState: () =>
+      ({ routes: [{ state: { routes: [{ name: routes.at(-1) ?? 'AuthCheckScreen' }] } }] }) as never,
+    addListener(_, listener) {
+      listeners.add(listener as () => void);
+      return () => listeners.delete(listener as () => void);
+    },
   });
   library.start.mockReset().mockResolvedValue({ has_inspirations: false });
   library.isDownloadRequired.mockReset().mockResolvedValue({ should_update: false });

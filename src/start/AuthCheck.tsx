@@ -7,7 +7,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
-import { requiredDownload } from './requiredDownload';
+import { leadToRequiredDownload } from './requiredDownload';
 import { startDatastore } from './startDatastore';
 import { useIsAuthed } from './useIsAuthed';
 
@@ -57,11 +57,8 @@ export function AuthCheck() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another package can need another library.
   useEffect(() => {
     if (!isReady) return;
-    requiredDownload().then(
-      (download) => download && navigationService.resetNavTo('DownloadProducts', download),
-      // Without an answer the app goes on with the library it has.
-      () => {},
-    );
+    // Without an answer the app goes on with the library it has.
+    leadToRequiredDownload().catch(() => {});
   }, [isReady, packageId]);
 
   return <BannerScreen />;

@@ -2,6 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
 import { navigationService } from '@/navigation/navigationService';
+import { openPages, whenPagesAllow } from '@/navigation/topNavigator';
 import { onlineModeForSub } from '@/search/onlineModeForSub';
 import { ProductManager } from '@/search/ProductManager';
 
@@ -17,8 +18,8 @@ async function stagingDownload(packageId: number): Promise<object | undefined> {
   };
 }
 
-/** Parameters of the download page when the active package is searched offline and its library must be loaded. */
-export async function requiredDownload(): Promise<object | undefined> {
+/** Parameters of the download page, when the active package is searched offline and its library must be loaded. */
+async function requiredDownload(): Promise<object | undefined> {
   const { active_subscription } = CurrentUser;
   const [, isOnline] = await onlineModeForSub(active_subscription);
   if (isOnline || !active_subscription) return undefined;
@@ -30,4 +31,20 @@ export async function requiredDownload(): Promise<object | undefined> {
     : await stagingDownload(package_id);
   // Meanwhile the user can have signed out or chosen another package.
   return CurrentUser.active_subscription?.id === id ? download : undefined;
+}
+
+/** A page above these is the user's own. Any other first page leads to a new start, which asks again. */
+const giveWay = ([first, ...above]: string[]) =>
+  above.length === 0 && (first === 'Main' || first === 'Onboarding');
+
+/** Leads to the download page when it is needed, but waits until the user has closed what is open above the tabs. */
+export async function leadToRequiredDownload(): Promise<void> {
+  const download = await requiredDownload();
+  if (!download) return;
+  if (giveWay(openPages())) {
+    navigationService.resetNavTo('DownloadProducts', download);
+    return;
+  }
+  // Until then the library can have come, or another package have been chosen.
+  whenPagesAllow(giveWay, () => void leadToRequiredDownload().catch(() => {}));
 }
