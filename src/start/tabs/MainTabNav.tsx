@@ -3,7 +3,7 @@ import {
   type BottomTabBarProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { useIsFocused } from '@react-navigation/native';
+import { useNavigationState } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -30,10 +30,11 @@ const countPress = (routeKey = '') => {
   if (id) SessionNavTracker.trackTabPress(id);
 };
 
-/** `freezeOnBlur` works on phones only. */
-const BrowserTab = ({ children }: PropsWithChildren) => (
-  <FrozenWhileHidden isHidden={!useIsFocused()}>{children}</FrozenWhileHidden>
-);
+/** `freezeOnBlur` works on phones only. As there, the selected tab goes on below a page that covers it. */
+function BrowserTab({ routeKey, children }: PropsWithChildren<{ routeKey: string }>) {
+  const isSelected = useNavigationState(({ routes, index }) => routes[index].key === routeKey);
+  return <FrozenWhileHidden isHidden={!isSelected}>{children}</FrozenWhileHidden>;
+}
 
 const MeasuredTabBar = (props: BottomTabBarProps) => (
   <View onLayout={({ nativeEvent }) => publishTabBarHeight(nativeEvent.layout.height)}>
@@ -67,7 +68,11 @@ function Tabs() {
       initialRouteName="color_match"
       backBehavior="initialRoute"
       tabBar={(props) => <MeasuredTabBar {...props} />}
-      screenLayout={runsInBrowser ? ({ children }) => <BrowserTab>{children}</BrowserTab> : undefined}
+      screenLayout={
+        runsInBrowser
+          ? ({ route, children }) => <BrowserTab routeKey={route.key}>{children}</BrowserTab>
+          : undefined
+      }
       screenListeners={{ tabPress: ({ target }) => countPress(target) }}
       screenOptions={{
         headerShown: false,
