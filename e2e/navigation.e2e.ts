@@ -64,6 +64,44 @@ test.describe('a link that opens the app', () => {
   }
 });
 
+test('a library that is due waits for open pages, and links wait for its download', async ({ app, page }) => {
+  const heading = (name: string) => page.getByRole('heading', { name });
+  const close = () => page.getByRole('button', { name: 'Close' }).click();
+  const productCounts = '**/ss/v2/count';
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'pelmont' });
+
+  await page.unroute(productCounts);
+  let answer = () => {};
+  const isDue = new Promise<void>((resolve) => (answer = resolve));
+  await page.route(productCounts, (route) => isDue.then(() => route.continue()));
+  await app.open({ edition: 'pelmont', t: 'sp', i: 'abc' });
+  await expect(heading('Shared Folder')).toBeVisible();
+  answer();
+  await expect.poll(async () => JSON.stringify(await app.bench('log'))).toContain('should_update');
+  await close();
+  await expect(heading('Download Products')).toBeVisible();
+
+  await app.bench('openUrl', 'https://app.example/?t=si&i=abc');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await expect(heading('Shared Item')).toBeVisible({ timeout: 30_000 });
+  await close();
+  await expect(page.getByRole('tablist')).toBeVisible();
+});
+
+test('a double tap on X closes one page', async ({ app, page }) => {
+  // Without a pause both taps would come before the page can change at all.
+  const doubleTapClose = () => page.getByRole('button', { name: 'Close' }).dblclick({ delay: 5 });
+  await app.openMainPage();
+  await app.bench('open', 'ScanHistory');
+  await app.bench('open', 'Help');
+  await doubleTapClose();
+  await expect(page.getByRole('heading', { name: 'Scan History' })).toBeVisible();
+  await doubleTapClose();
+  await page.getByRole('tab', { name: 'Compare' }).click();
+  await expect(page.getByRole('tab', { name: 'Compare', selected: true })).toBeVisible();
+});
+
 /** Not above the main page, but in its place. */
 const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
 const pagesWithoutHeader = ['PreOnboarding'];

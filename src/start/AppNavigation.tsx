@@ -9,6 +9,7 @@ import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { statusBarStyle } from '@/navigation/headerOptions';
 import { navigationService } from '@/navigation/navigationService';
 import { themeProvider } from '@/theme/themeManager';
+import { DoubleTapShield } from './DoubleTapShield';
 import { RootNavigator } from './RootNavigator';
 
 const container = createNavigationContainerRef<ParamListBase>();
@@ -32,12 +33,15 @@ const theme = {
 const trackScreen = () => SessionNavTracker.trackScreen(container.getCurrentRoute()?.name);
 
 export const AppNavigation = () => (
-  <Navigation
-    ref={container}
-    theme={theme}
-    // A browser would show the names of routes.
-    documentTitle={{ enabled: false }}
-    onReady={trackScreen}
-    onStateChange={trackScreen}
-  />
+  <>
+    <Navigation
+      ref={container}
+      theme={theme}
+      // A browser would show the names of routes.
+      documentTitle={{ enabled: false }}
+      onReady={trackScreen}
+      onStateChange={trackScreen}
+    />
+    <DoubleTapShield container={container} />
+  </>
 );
