@@ -1,9 +1,27 @@
+import { appTracker } from '@/app/tracking/appTracker';
 import type { Database } from '@/platform/database.types';
 import { createTables } from '../schema/createTables';
-import { readVersion } from '../schema/version';
+import { readVersion, writeVersion } from '../schema/version';
+import { migrations } from './migrations';
 
-/** Builds the schema in a new file. Fails when a file can't be read, and then leaves it alone. */
+/**
+ * Brings a file to the newest schema, a new one at once. After a migration that fails the file keeps its data and its
+ * version, and the next start tries again. Fails only when the file can't be read or built.
+ */
 export async function migrate(db: Database): Promise<void> {
-  const version = await readVersion(db);
-  if (version === undefined) await db.transaction(createTables);
+  const found = await readVersion(db);
+  if (found === undefined) {
+    await db.transaction(createTables);
+    return;
+  }
+  try {
+    for (const [version, migration] of migrations.filter(([version]) => version > found)) {
+      await db.transaction(async (transaction) => {
+        await migration(transaction);
+        await writeVersion(transaction, version);
+      });
+    }
+  } catch (error) {
+    appTracker.captureException(error);
+  }
 }

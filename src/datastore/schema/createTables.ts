@@ -32,6 +32,7 @@ const recordColumns = `
   syncFailCount INTEGER DEFAULT 0`;
 
 const tables = [
+  'CREATE TABLE Version (id INTEGER PRIMARY KEY NOT NULL, versionNum INTEGER)',
   `CREATE TABLE Scans (${recordColumns},
     json TEXT
   )`,

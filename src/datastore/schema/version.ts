@@ -16,9 +16,6 @@ export async function readVersion(connection: SqlConnection): Promise<number | u
 
 /** Belongs into the transaction that made the change. */
 export async function writeVersion(transaction: SqlConnection, version: number): Promise<void> {
-  await transaction.run(
-    'CREATE TABLE IF NOT EXISTS Version (id INTEGER PRIMARY KEY NOT NULL, versionNum INTEGER)',
-  );
   await transaction.run('DELETE FROM Version');
   await transaction.run('INSERT INTO Version (id, versionNum) VALUES (1, ?)', [version]);
 }

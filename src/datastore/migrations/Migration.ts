@@ -1,0 +1,47 @@
+import type { SqlConnection } from '@/platform/database.types';
+import { themeManager } from '@/theme/themeManager';
+import { attempt } from '../schema/attempt';
+import { addColumn } from './addColumn';
+
+/** Brings a file from the version before to its own, within one transaction. */
+export type Migration = (transaction: SqlConnection) => Promise<unknown>;
+
+export const runs =
+  (...statements: string[]): Migration =>
+  async (transaction) => {
+    for (const statement of statements) await transaction.run(statement);
+  };
+
+/** For statements that may find their work done, each by itself. */
+export const tries =
+  (...statements: string[]): Migration =>
+  async (transaction) => {
+    for (const statement of statements) await attempt(transaction, ({ run }) => run(statement));
+  };
+
+export const addsColumns =
+  (tables: readonly string[], ...definitions: string[]): Migration =>
+  async (transaction) => {
+    for (const table of tables) {
+      for (const definition of definitions) await addColumn(transaction, table, definition);
+    }
+  };
+
+export const inTurn =
+  (...migrations: Migration[]): Migration =>
+  async (transaction) => {
+    for (const migration of migrations) await migration(transaction);
+  };
+
+/** For what the app can do without: later migrations run all the same. */
+export const optional =
+  (migration: Migration): Migration =>
+  (transaction) =>
+    attempt(transaction, migration);
+
+/** Editions without quality control take the number only. */
+export const forQC =
+  (migration: Migration): Migration =>
+  async (transaction) => {
+    if (themeManager.isBrantix) await migration(transaction);
+  };

@@ -1,0 +1,81 @@
+import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import type { QCJobStepSettings, ToleranceEntry } from './QCJobStepSettings';
+import { signatureId } from './signatureId';
+
+function toFormula(metric: unknown): DeltaFormula | undefined {
+  try {
+    return ColorDelta.translate(String(metric));
+  } catch {
+    return undefined;
+  }
+}
+
+const isJudgeable = (entry: unknown): boolean => {
+  const { kind, metric } = toRecord(entry);
+  return kind !== 'deltaE' || toFormula(metric) !== undefined;
+};
+
+/** Older settings hold their limits as numbers or texts. */
+function toLimit(value: unknown): number {
+  const limit = Number.parseFloat(String(value));
+  return Number.isFinite(limit) ? limit : 0;
+}
+
+const glossLimits = {
+  centroid: { warn: 5, fail: 10 },
+  max: { warn: 7, fail: 15 },
+};
+
+/** Older settings had one metric for all samples, and gloss beside it. */
+function toTolerances(settings: JsonRecord): ToleranceEntry[] {
+  const { metric, warnLevel, failLevel, sampleMaxWarnLevel, sampleMaxFailLevel } = settings;
+  const gloss = toRecord(settings.gloss);
+  const formula = toFormula(metric);
+  if (metric !== undefined && metric !== null && !formula) return [];
+
+  const entries: ToleranceEntry[] = [];
+  if (formula) {
+    const deltaE = { kind: 'deltaE', metric: formula } as const;
+    entries.push(
+      { ...deltaE, stat: 'centroid', warn: toLimit(warnLevel), fail: toLimit(failLevel) },
+      { ...deltaE, stat: 'max', warn: toLimit(sampleMaxWarnLevel), fail: toLimit(sampleMaxFailLevel) },
+    );
+  }
+  if (gloss.enabled === true) {
+    entries.push(
+      {
+        kind: 'gloss',
+        stat: 'centroid',
+        warn: toLimit(gloss.warnMeanDelta ?? gloss.warnDelta ?? glossLimits.centroid.warn),
+        fail: toLimit(gloss.failMeanDelta ?? gloss.failDelta ?? glossLimits.centroid.fail),
+      },
+      {
+        kind: 'gloss',
+        stat: 'max',
+        warn: toLimit(gloss.warnMaxDelta ?? gloss.warnDelta ?? glossLimits.max.warn),
+        fail: toLimit(gloss.failMaxDelta ?? gloss.failDelta ?? glossLimits.max.fail),
+      },
+    );
+  }
+  const hasManyScans = (toNumber(settings.numberOfSampleScans) ?? 1) > 1;
+  return entries
+    .filter(({ stat }) => stat === 'centroid' || hasManyScans)
+    .map((entry) => ({ id: signatureId(entry), ...entry }));
+}
+
+/** Reads stored settings of a part, in their present or their older form. */
+export function materializeStepSettings(stored: unknown): QCJobStepSettings {
+  const settings = toRecord(stored);
+  const tolerances = toList(settings.tolerances) as ToleranceEntry[];
+  const { perToleranceConditions } = settings;
+  return {
+    numberOfSampleScans: toNumber(settings.numberOfSampleScans) ?? 3,
+    illuminant: toText(settings.illuminant),
+    observer: toText(settings.observer),
+    measurementMode: toText(settings.measurementMode),
+    perToleranceConditions: typeof perToleranceConditions === 'boolean' ? perToleranceConditions : undefined,
+    tolerances:
+      tolerances.length === 0 ? toTolerances(settings) : tolerances.every(isJudgeable) ? tolerances : [],
+  };
+}
