@@ -10,15 +10,20 @@ import { appDataRoutes } from './routes/appData';
 import { startBroker } from './routes/broker';
 import { contentStoreRoutes } from './routes/contentStore';
 import { corvaneRoutes } from './routes/corvane';
+import { factoryRoutes } from './routes/factory';
 import { fileRoutes } from './routes/files';
 import { requireNearby } from './routes/guards';
 import { imageRoutes } from './routes/images';
 import { pageRoutes } from './routes/pages';
+import { printQualityRoutes } from './routes/printQuality';
 import { pushRoutes } from './routes/push';
 import { qualityControlRoutes } from './routes/qualityControl';
 import { searchRoutes } from './routes/search';
 import { olderShareRoutes, sharedFolderRoutes } from './routes/sharedFolders';
 import { sharedPages } from './routes/sharedPages';
+import { signingRoutes } from './routes/signing';
+import { storeRoutes } from './routes/stores';
+import { supportRoutes } from './routes/support';
 import { serverTestRoutes, setTestRoutes } from './routes/testInterface';
 import { addSeeds } from './seed/addSeeds';
 import { createServer } from './server/createServer';
@@ -110,6 +115,11 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   await server.register(analyticsRoutes, { set: production, prefix: '/analytics' });
   await server.register(pushRoutes, { set: production, prefix: '/push' });
   await server.register(corvaneRoutes, { set: production, prefix: '/corvane/api/v1' });
+  await server.register(supportRoutes, { sets, prefix: '/support' });
+  await server.register(factoryRoutes, { prefix: '/factory' });
+  await server.register(signingRoutes, { sets, prefix: '/signing' });
+  await server.register(storeRoutes, { prefix: '/stores' });
+  await server.register(printQualityRoutes, { set: production, log, prefix: '/print-quality' });
 
   const broker = await startBroker(server.server, { set: production, log });
   if (settings.testInterface) {

@@ -42,6 +42,13 @@ export async function setTestRoutes(server: FastifyInstance, { set }: { set: Ser
     listEvents(database, optional(asObject(request.query).kind, asText)),
   );
 
+  for (const [path, kind] of [
+    ['/tickets', 'ticket'],
+    ['/measurements', 'measurement'],
+  ]) {
+    server.get(path, async () => listEvents(database, kind).map(({ record }) => record));
+  }
+
   server.get<{ Params: { collection: string } }>('/store/:collection', async (request) =>
     listDocuments(database, request.params.collection, optional(asObject(request.query).account, asText)),
   );
