@@ -82,6 +82,12 @@ test('makes an account with a mailed code', async ({ app, services }) => {
 
   await page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
   await button(app, 'Send email code').last().click();
+  await page.getByText('Send a new code').click();
+  await expect(page.getByText('A new code has been sent.')).toBeVisible();
+  await expect(page.getByText('Send a new code')).toHaveCount(0);
+  await codeField(app).fill('000000');
+  await button(app, 'Continue').last().click();
+  await expect(page.getByText('Send a new code')).toBeVisible();
   await codeField(app).fill(await mailedCode(services, 'new.painter@example.com'));
   await button(app, 'Continue').last().click();
   // Who has agreed here isn't asked again.

@@ -59,6 +59,19 @@ test('an action sheet leaves by a tap outside or the back key, and stays when op
   await expect(row).toBeInViewport();
 });
 
+test('the buttons of one bar write in one size, whatever their words need', async ({ app, page }) => {
+  await app.open({ page: 'kit' });
+  const lookOf = (label: string) =>
+    page.getByText(label).evaluate((element) => {
+      const size = Number.parseFloat(getComputedStyle(element).fontSize);
+      return { size, lines: Math.floor(element.clientHeight / size) };
+    });
+  await expect.poll(() => lookOf('Wiederherstellen')).toMatchObject({ lines: 1 });
+  const { size } = await lookOf('Wiederherstellen');
+  await expect.poll(() => lookOf('Zurücksetzen')).toEqual({ size, lines: 1 });
+  await expect.poll(() => lookOf('Als Standard speichern')).toEqual({ size, lines: 2 });
+});
+
 test('a list asks for one page at a time', async ({ app, page }) => {
   await app.open({ page: 'kit' });
   const list = page.getByTestId('list');

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { AuthTermsAgreement } from '@/components/account/AuthTermsAgreement';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
 import { BannerLogo } from '@/ui/BannerLogo';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { PlainButton } from '@/ui/buttons/PlainButton';
@@ -27,7 +28,12 @@ export function TermsAgreementModal({ onAgree, onRefuse }: TermsAgreementModalPr
           {strings.termsAgreement.dialog_message}
         </Text>
         <AuthTermsAgreement checked={isTicked} onToggle={() => setIsTicked(!isTicked)} />
-        <PlainButton onPress={onRefuse} style={styles.refuse}>
+        <PlainButton
+          onPress={onRefuse}
+          size={themeProvider.textSizes.medium}
+          textStyle={{ color: themeProvider.colors.primary.content }}
+          style={styles.refuse}
+        >
           {strings.buttons.refuse}
         </PlainButton>
       </ScrollView>
@@ -47,5 +53,5 @@ const styles = StyleSheet.create({
     gap: verticalScale(16),
   },
   logo: { alignSelf: 'center', width: '70%', height: verticalScale(90) },
-  refuse: { opacity: 0.6, alignSelf: 'center' },
+  refuse: { alignSelf: 'center' },
 });

@@ -1,4 +1,5 @@
 import { type ColorValue, StyleSheet, type TextStyle } from 'react-native';
+import { contrastingHex } from '@/color/contrastingHex';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from './text/Text';
@@ -10,14 +11,19 @@ interface FlashNoticeProps {
   errorFontWeight?: TextStyle['fontWeight'];
 }
 
+/** Where white and black contrast alike: small letters on a middle color need the better of the two. */
+const lightColorPreference = 0.18;
+
 export function FlashNotice({ message, isError = false, errorColor, errorFontWeight }: FlashNoticeProps) {
   if (!message) return null;
-  const { content, contentImportant, background } = themeProvider.colors.primary;
+  const { contentImportant, background } = themeProvider.colors.primary;
   return (
     <Text
       medium
       center
-      color={isError ? errorColor || contentImportant : content}
+      color={
+        isError ? errorColor || contentImportant : contrastingHex(contentImportant, { lightColorPreference })
+      }
       fontWeight={isError ? errorFontWeight : 'normal'}
       style={[styles.notice, { backgroundColor: isError ? background : contentImportant }]}
     >

@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { config } from '@/account/config';
 import { strings } from '@/i18n/strings';
 import { openPrivacyPolicy } from '@/navigation/actions/openPrivacyPolicy';
@@ -18,9 +18,10 @@ const openTerms = () => void navigationService.openURL(config.links.terms_of_use
 
 /** A checkbox whose sentence links to what the user agrees to. */
 export function AuthTermsAgreement({ checked, disabled = false, onToggle }: AuthTermsAgreementProps) {
-  const { colors, textSizes } = themeProvider;
+  const { colors } = themeProvider;
   const accent = colors.primaryButton.background;
   const color = checked ? accent : colors.primary.content;
+  const { i_agree_to_the, terms_of_use, and_conjunction, privacy_policy } = strings.user_profile;
   return (
     <Pressable
       accessibilityRole="checkbox"
@@ -31,19 +32,35 @@ export function AuthTermsAgreement({ checked, disabled = false, onToggle }: Auth
       style={[styles.toggle, { borderColor: color }, checked && { backgroundColor: `${accent}15` }]}
     >
       <FontAwesome aria-hidden name={checked ? 'check-circle' : 'circle-o'} size={scale(18)} color={color} />
-      <Text color={color} textSize={textSizes.small} fontWeight={500} style={styles.sentence}>
-        {strings.user_profile.i_agree_to_the}
-        <Text accessibilityRole="link" onPress={openTerms} style={styles.link}>
-          {strings.user_profile.terms_of_use}
-        </Text>
-        {strings.user_profile.and_conjunction}
-        <Text accessibilityRole="link" onPress={openPrivacyPolicy} style={styles.link}>
-          {strings.user_profile.privacy_policy}
-        </Text>
-      </Text>
+      <View style={styles.sentence}>
+        <Words>{i_agree_to_the}</Words>
+        <Link onPress={openTerms}>{terms_of_use}</Link>
+        <Words>{and_conjunction}</Words>
+        <Link onPress={openPrivacyPolicy}>{privacy_policy}</Link>
+      </View>
     </Pressable>
   );
 }
+
+const Words = ({ children }: { children: string }) => (
+  <Text primary medium fontWeight={500} style={styles.part}>
+    {children.trim()}
+  </Text>
+);
+
+/** A part of its own, as a link within a text is no larger than its letters: a near miss would tick the box. */
+const Link = ({ children, onPress }: { children: string; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="link"
+    onPress={onPress}
+    hitSlop={verticalScale(4)}
+    style={[styles.part, styles.link]}
+  >
+    <Text primary medium fontWeight={500} style={styles.underlined}>
+      {children}
+    </Text>
+  </Pressable>
+);
 
 const styles = StyleSheet.create({
   toggle: {
@@ -52,11 +69,14 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     gap: scale(8),
     marginVertical: verticalScale(8),
-    paddingVertical: verticalScale(10),
+    paddingVertical: verticalScale(2),
     paddingHorizontal: scale(14),
     borderWidth: 1.5,
     borderRadius: 20,
   },
-  sentence: { flexShrink: 1 },
-  link: { textDecorationLine: 'underline' },
+  sentence: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', flexShrink: 1 },
+  /** Half a space at each side, so that all lines begin alike. */
+  part: { paddingHorizontal: scale(2) },
+  link: { paddingVertical: verticalScale(9) },
+  underlined: { textDecorationLine: 'underline' },
 });

@@ -32,7 +32,7 @@ function SignUpPage() {
       <SignInForm>
         <FlashNotice isError message={signUp.error} />
         {codeStep ? (
-          <CodeStep signUp={signUp} onSubmit={submit.onPress} />
+          <CodeStep message={codeStep.message} signUp={signUp} onSubmit={submit.onPress} />
         ) : (
           <Fields signUp={signUp} onSubmit={submit.onPress} />
         )}
@@ -51,7 +51,7 @@ interface StepProps {
   onSubmit: () => void;
 }
 
-function CodeStep({ signUp, onSubmit }: StepProps) {
+function CodeStep({ message, signUp, onSubmit }: StepProps & { message: string }) {
   const { email, code, isBusy, edit, resendCode, changeEmail } = signUp;
   return (
     <>
@@ -62,7 +62,7 @@ function CodeStep({ signUp, onSubmit }: StepProps) {
         onResend={resendCode && (() => void resendCode())}
         loading={isBusy}
         title={strings.authentication.session_limit_title}
-        message={strings.authentication.signup_code_sent({ email })}
+        message={message}
         email={email}
       />
       <AuthMethodSwitch

@@ -5,9 +5,9 @@ import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainButton } from '@/ui/buttons/PlainButton';
-import { NavTextButton } from '@/ui/header/NavTextButton';
 import { Input } from '@/ui/inputs/Input';
 import { Text } from '@/ui/text/Text';
+import { AuthMethodSwitch } from './AuthMethodSwitch';
 import { isCompleteCode } from './isCompleteCode';
 
 const accessoryId = 'login-code-input-accessory';
@@ -54,9 +54,7 @@ export function LoginCodeInput(props: LoginCodeInputProps) {
         style={[styles.digits, { fontSize: textSizes.massive_plus }]}
       />
       {onResend && (
-        <View style={styles.resend}>
-          <NavTextButton title={strings.authentication.resend_code} onPress={onResend} disabled={loading} />
-        </View>
+        <AuthMethodSwitch label={strings.authentication.resend_code} onPress={onResend} disabled={loading} />
       )}
       {host.os === 'ios' && !runsInBrowser && (
         <ContinueBar onPress={onSubmit} disabled={loading || !isCompleteCode(code)} />
@@ -102,8 +100,6 @@ const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'center', gap: verticalScale(12), marginTop: verticalScale(8) },
   frame: { maxWidth: scale(300), minHeight: scale(64) },
   digits: { textAlign: 'center', letterSpacing: scale(5) },
-  // The button is made for a header and takes its height.
-  resend: { height: verticalScale(40) },
   bar: { alignItems: 'flex-end', paddingHorizontal: scale(8), borderTopWidth: StyleSheet.hairlineWidth },
   disabled: { opacity: 0.45 },
 });

@@ -118,17 +118,18 @@ export function useLogin() {
     }
   }
 
-  async function verifyCode(purpose: CodeStep['purpose']) {
+  async function verifyCode(step: CodeStep) {
     if (!isCompleteCode(code)) return;
     begin();
     try {
-      if (purpose === 'session_replacement') {
+      if (step.purpose === 'session_replacement') {
         await cas.completeSessionReplacement(email, code);
       } else {
         await cas.completeLoginCode(email, code);
         await TermsAgreementManager.acceptTerms().catch(() => {});
       }
     } catch (failure) {
+      change({ codeStep: { ...step, canResend: true } });
       await failUnlessOffline(codeSignInFailed(failure));
       return;
     }
@@ -165,7 +166,7 @@ export function useLogin() {
 
   async function submit() {
     if (state.isBusy) return;
-    if (codeStep) await verifyCode(codeStep.purpose);
+    if (codeStep) await verifyCode(codeStep);
     else if (mode === 'reset') await resetPassword();
     else if (mode === 'code') await requestCode();
     else await signIn(credentials);

@@ -3,15 +3,21 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
 import { appTracker } from '@/app/tracking/appTracker';
+import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';
 import { keyboard } from '@/platform/keyboard';
 import { codeRequestFailed, codeSignUpFailed, signUpFailed } from './failureTexts';
 import { findMistake, type SignUpFields } from './findMistake';
 import { isCompleteCode } from './isCompleteCode';
 
+interface CodeStep {
+  message: string;
+  canResend: boolean;
+}
+
 interface SignUpState extends SignUpFields {
   /** Present while a mailed code is being typed. */
-  codeStep?: { canResend: boolean };
+  codeStep?: CodeStep;
   code: string;
   error?: string;
   isBusy: boolean;
@@ -56,23 +62,23 @@ export function useSignUp() {
     await enter(true);
   }
 
-  async function requestCode(canResend: boolean) {
+  async function requestCode(next: CodeStep) {
     begin();
     try {
       await cas.requestLoginCode(email);
-      change({ isBusy: false, code: '', codeStep: { canResend } });
+      change({ isBusy: false, code: '', codeStep: next });
     } catch (failure) {
       change({ isBusy: false, error: codeRequestFailed(failure) });
     }
   }
 
-  async function verifyCode() {
+  async function verifyCode(step: CodeStep) {
     begin();
     let isNewAccount: boolean;
     try {
       ({ isNewAccount } = await cas.completeLoginCode(email, code));
     } catch (failure) {
-      change({ isBusy: false, error: codeSignUpFailed(failure) });
+      change({ isBusy: false, error: codeSignUpFailed(failure), codeStep: { ...step, canResend: true } });
       return;
     }
     await enter(isNewAccount);
@@ -83,8 +89,9 @@ export function useSignUp() {
     const error = findMistake(state);
     if (error) change({ error });
     else if (!useEmailCode) await createAccount();
-    else if (!codeStep) await requestCode(true);
-    else if (isCompleteCode(code)) await verifyCode();
+    else if (!codeStep) {
+      await requestCode({ message: strings.authentication.signup_code_sent({ email }), canResend: true });
+    } else if (isCompleteCode(code)) await verifyCode(codeStep);
   }
 
   return {
@@ -92,7 +99,9 @@ export function useSignUp() {
     /** A correction takes the error away. */
     edit: (fields: Partial<SignUpFields & { code: string }>) => change({ ...fields, error: undefined }),
     submit,
-    resendCode: codeStep?.canResend ? () => requestCode(false) : undefined,
+    resendCode: codeStep?.canResend
+      ? () => requestCode({ message: strings.authentication.code_sent, canResend: false })
+      : undefined,
     changeEmail: () => change({ codeStep: undefined, code: '', error: undefined }),
     toggleEmailCode: () =>
       setState({ ...initialState, email, hasAgreed: state.hasAgreed, useEmailCode: !useEmailCode }),

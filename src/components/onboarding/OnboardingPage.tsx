@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BalancedText } from '@/ui/text/BalancedText';
-import { editionTypeface } from '@/ui/text/editionTypeface';
 import { Text } from '@/ui/text/Text';
 import type { OnboardingFeature, OnboardingStep } from './onboardingSteps';
 import { Wrapper } from './Wrapper';
@@ -31,11 +30,7 @@ const Description = ({ feature, maxLines }: { feature: OnboardingFeature; maxLin
     <Text style={styles.title}>{feature.title}</Text>
     <Text style={styles.header}>{feature.header}</Text>
     {themeManager.isPelmont ? (
-      <BalancedText
-        style={[editionTypeface(), styles.text]}
-        containerStyle={styles.balanced}
-        numberOfLines={maxLines}
-      >
+      <BalancedText style={styles.text} containerStyle={styles.balanced} numberOfLines={maxLines}>
         {feature.text}
       </BalancedText>
     ) : (

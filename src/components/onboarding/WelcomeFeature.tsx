@@ -4,7 +4,6 @@ import { StyleSheet, type TextStyle, View } from 'react-native';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
 import { BalancedText } from '@/ui/text/BalancedText';
-import { editionTypeface } from '@/ui/text/editionTypeface';
 
 interface WelcomeFeatureProps {
   children: string;
@@ -13,7 +12,7 @@ interface WelcomeFeatureProps {
 
 export const WelcomeFeature = ({ children, minLastLineRatio }: WelcomeFeatureProps) => (
   <CheckedRow>
-    <BalancedText minLastLineRatio={minLastLineRatio} style={[editionTypeface(), featureText]}>
+    <BalancedText minLastLineRatio={minLastLineRatio} style={featureText}>
       {children}
     </BalancedText>
   </CheckedRow>

@@ -16,7 +16,6 @@ import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Icons } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BalancedText } from '@/ui/text/BalancedText';
-import { editionTypeface } from '@/ui/text/editionTypeface';
 import { MenuIcon } from './MenuIcon';
 import { MenuItem } from './MenuItem';
 import { getThemedBackgroundColor, getThemedContentColor } from './menuColors';
@@ -74,7 +73,7 @@ export function SideMenu(props: DrawerContentComponentProps) {
                 <BalancedText
                   numberOfLines={2}
                   containerStyle={styles.account}
-                  style={[editionTypeface(), { color, fontSize: themeProvider.textSizes.large }]}
+                  style={{ color, fontSize: themeProvider.textSizes.large }}
                 >
                   {user.email}
                 </BalancedText>

@@ -20,7 +20,8 @@ import { mainTabs } from './mainTabs';
 const Tab = createBottomTabNavigator();
 
 /** The toolkit's own height has no room for labels of this size. */
-const barHeight = Math.max(verticalScale(56), 58);
+const minBarHeight = 58;
+const barHeight = Math.max(verticalScale(56), minBarHeight);
 
 export const MainTabNav = () => (themeManager.isDaxmoor ? <DaxmoorStack /> : <Tabs />);
 
@@ -79,6 +80,8 @@ function Tabs() {
         freezeOnBlur: true,
         sceneStyle: { backgroundColor: primary.background },
         tabBarStyle: { height: barHeight + bottom, backgroundColor: colors.bar, ...border },
+        // The toolkit puts icon and label at the top of the bar.
+        tabBarIconStyle: { marginTop: (barHeight - minBarHeight) / 2 },
         tabBarActiveTintColor: navigation.activeTintColor,
         tabBarInactiveTintColor: navigation.inactiveTintColor,
         tabBarActiveBackgroundColor: colors.active,
@@ -114,4 +117,4 @@ function Tabs() {
   );
 }
 
-const styles = StyleSheet.create({ icon: { height: '100%', aspectRatio: 1 } });
+const styles = StyleSheet.create({ icon: { height: 24, aspectRatio: 1, marginBottom: 4 } });

@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { useSharedTextSize } from '../text/useSharedTextSize';
 import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
 
 interface FloatingActionBarProps {
-  buttons?: Omit<FloatingButtonProps, 'style'>[];
+  buttons?: Omit<FloatingButtonProps, 'style' | 'labelSize'>[];
   /** Drawn in place of the buttons. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -21,7 +23,14 @@ export function FloatingActionBar({
   noTabBar = false,
   vertical = false,
 }: FloatingActionBarProps) {
-  const buttonStyle = vertical ? styles.fullWidth : buttons.length <= 3 && styles.share;
+  const labelSize = useSharedTextSize(
+    themeProvider.textSizes.large,
+    buttons.map(({ label }) => label),
+  );
+  const shared = {
+    labelSize,
+    style: vertical ? styles.fullWidth : buttons.length <= 3 && styles.share,
+  };
   return (
     <View
       pointerEvents="box-none"
@@ -36,7 +45,7 @@ export function FloatingActionBar({
         buttons.map((button, index) => (
           // A bar's buttons keep their places; labels change while they work.
           // biome-ignore lint/suspicious/noArrayIndexKey: see above
-          <FloatingButton key={index} {...button} style={buttonStyle} />
+          <FloatingButton key={index} {...button} {...shared} />
         ))}
     </View>
   );

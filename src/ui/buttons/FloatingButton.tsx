@@ -11,8 +11,8 @@ import {
 } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { editionTypeface } from '../text/editionTypeface';
 import { FittedText } from '../text/FittedText';
+import type { SharedTextSize } from '../text/useSharedTextSize';
 import { RawButton } from './RawButton';
 
 export interface FloatingButtonProps {
@@ -28,6 +28,7 @@ export interface FloatingButtonProps {
   /** "icon": a circle without a label. */
   variant?: 'normal' | 'icon';
   style?: StyleProp<ViewStyle>;
+  labelSize?: SharedTextSize;
 }
 
 /** A button of the floating action bar. */
@@ -45,6 +46,7 @@ function PillButton({
   secondary = false,
   outline = false,
   style,
+  labelSize,
 }: FloatingButtonProps) {
   const { primary, primaryButton } = themeProvider.colors;
   const secondaryContent = secondary ? color : textColor;
@@ -70,21 +72,30 @@ function PillButton({
     >
       <View style={styles.content}>
         {icon && <FontAwesome name={icon} size={scale(18)} color={contentColor} />}
-        {label && <Label text={label} color={contentColor} />}
+        {label && <Label text={label} color={contentColor} shared={labelSize} />}
       </View>
     </RawButton>
   );
 }
 
+interface LabelProps {
+  text: string;
+  color: ColorValue;
+  shared?: SharedTextSize;
+}
+
 /** Buttons that share a row leave little room for the long words of some languages: they shrink, unbroken. */
-const Label = ({ text, color }: { text: string; color: ColorValue }) => (
+const Label = ({ text, color, shared }: LabelProps) => (
   <View style={styles.label}>
     <FittedText
+      key={shared?.texts}
       balance={false}
       maxLines={text.includes(' ') ? 2 : 1}
       initialFontSize={themeProvider.textSizes.large}
+      maxFontSize={shared?.size}
+      onFontSize={shared?.shrinkTo}
       minFontSize={themeProvider.textSizes.mini}
-      style={[editionTypeface(), styles.text, { color }]}
+      style={[styles.text, { color }]}
     >
       {text}
     </FittedText>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextProps, View, type ViewStyle } from 'react-native';
 import { type BalanceOptions, nextBalance, startBalance } from './balanceText';
+import { editionTypeface } from './editionTypeface';
 import { PlainText } from './PlainText';
 import { type TextLinesHandler, useTextLines } from './useTextLines';
 
@@ -19,6 +20,7 @@ export function BalancedText({
   minWidth = 175,
   containerStyle,
   onTextLayout,
+  style,
   ...props
 }: BalancedTextProps) {
   const [state, setState] = useState({ text, balance: startBalance });
@@ -31,7 +33,7 @@ export function BalancedText({
   });
   return (
     <View style={[styles.box, { maxWidth: state.balance.maxWidth }, containerStyle]}>
-      <PlainText {...props} {...lineProps}>
+      <PlainText {...props} {...lineProps} style={[editionTypeface(), style]}>
         {text}
       </PlainText>
     </View>
