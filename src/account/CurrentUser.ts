@@ -267,7 +267,7 @@ class User {
     this.subscriptions = [];
     this.user_features = [];
     await storedUser.forgetToken();
-    await accountEnvironment().forgetSavedInstrument?.();
+    await accountEnvironment().forgetSavedInstrument();
     // Somebody else can have signed in by now.
     if (!this.session) await storedUser.forgetRecord();
     this.project();

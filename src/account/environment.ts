@@ -8,9 +8,9 @@ export interface AccountEnvironment {
   /** The welcome pages show again to the next user. */
   resetTolvaneWelcomeSeen(): Promise<void>;
 
-  unpairInstrument?(): Promise<unknown>;
-  clearCalibrationCaches?(): Promise<unknown>;
-  forgetSavedInstrument?(): Promise<unknown>;
+  unpairInstrument(): Promise<unknown>;
+  clearCalibrationCaches(): Promise<unknown>;
+  forgetSavedInstrument(): Promise<unknown>;
   /** Without batches the package takes readings of every kind. */
   ensureMeasurementModeForPackageBatch(batches: string[] | undefined): Promise<unknown>;
 

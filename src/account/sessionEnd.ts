@@ -22,8 +22,8 @@ function leaveAccount(): void {
 
 async function releaseInstrument(): Promise<void> {
   const { unpairInstrument, clearCalibrationCaches } = accountEnvironment();
-  await unpairInstrument?.();
-  await clearCalibrationCaches?.();
+  await unpairInstrument();
+  await clearCalibrationCaches();
 }
 
 const longestWaitForServiceMs = 3000;

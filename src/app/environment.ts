@@ -5,7 +5,7 @@ import type { TrackedInstrument } from './tracking/trackedRecords';
 
 /**
  * What the app's state, settings, dialogs and tracking ask of the layers above them. Start-up hands it in before
- * the first of them runs. The optional member belongs to a capability that the app can run without.
+ * the first of them runs.
  */
 export interface AppEnvironment {
   currentUser: typeof CurrentUser;
@@ -14,7 +14,7 @@ export interface AppEnvironment {
   navigate(target: RouteTarget): void;
   logoutUser(): Promise<unknown>;
 
-  connectionManager?: {
+  connectionManager: {
     readonly connectedDevice?: TrackedInstrument | null;
     /** Without an instrument that of the connected one, or of the latest attempt to connect. */
     getDiagnosticContext(device?: TrackedInstrument | null): Record<string, string>;

@@ -18,12 +18,9 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
     (require('@/platform/host') as typeof import('@/platform/host')).setHost({ edition });
     (require('@/i18n/translate') as typeof import('@/i18n/translate')).initTranslations();
     (require('@/app/testing/joinApp') as typeof import('@/app/testing/joinApp')).joinApp();
-    (require('@/account/environment') as typeof import('@/account/environment')).provideAccountEnvironment({
-      resetToLogin: () => {},
-      resetTolvaneWelcomeSeen: async () => {},
-      ensureMeasurementModeForPackageBatch: async () => {},
-      closeDatabase: async () => {},
-    });
+    (
+      require('@/account/testing/joinAccount') as typeof import('@/account/testing/joinAccount')
+    ).joinAccount();
     app = load();
   });
 

@@ -1,7 +1,7 @@
 import { act, render, renderHook, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { CurrentUser } from '@/account/CurrentUser';
-import { provideAccountEnvironment } from '@/account/environment';
+import { joinAccount } from '@/account/testing/joinAccount';
 import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
@@ -23,12 +23,7 @@ const library = {
 provideQuilletColor(() => library as never);
 joinApp();
 provideTestEnvironment();
-provideAccountEnvironment({
-  resetToLogin: () => {},
-  resetTolvaneWelcomeSeen: async () => {},
-  ensureMeasurementModeForPackageBatch: async () => {},
-  closeDatabase: async () => {},
-});
+joinAccount();
 
 const paints = { id: 1, package_id: 2131, package_name: 'Paints' };
 const pelmont = { id: 2, package_id: 2671, package_name: 'Pelmont' };

@@ -8,6 +8,7 @@ import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
 import { leadToRequiredDownload } from './requiredDownload';
+import { startBluetooth } from './startBluetooth';
 import { startDatastore } from './startDatastore';
 import { useIsAuthed } from './useIsAuthed';
 
@@ -15,6 +16,8 @@ async function startLibraries(): Promise<void> {
   // The app works with the settings of a fresh start too.
   await reloadSettingsAfterSignOut().catch(() => {});
   await initQuilletColor();
+  // Without an instrument the app still searches and saves.
+  await startBluetooth().catch((error) => appTracker.captureException(error));
 }
 
 /** Starts what the active package needs, then replaces itself with the first screen. */

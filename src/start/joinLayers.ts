@@ -12,6 +12,9 @@ import {
 } from '@/components/onboarding/TolvaneWelcomeScreen';
 import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
+import { AppConnectionManager } from '@/instrument/AppConnectionManager';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { provideInstrumentEnvironment } from '@/instrument/environment';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
@@ -26,6 +29,7 @@ import { LocalQuilletColor } from '@/search/quilletColor/LocalQuilletColor';
 import { provideThemeEnvironment } from '@/theme/environment';
 import { themeProvider } from '@/theme/themeManager';
 import { editionViews } from './editionViews';
+import { initQuilletColor } from './initQuilletColor';
 
 /**
  * Lower layers state what they need of higher ones. Here each gets it, before anything runs: the entry of the app
@@ -58,11 +62,20 @@ provideAppEnvironment({
   measurementModes: MeasurementModeManager,
   navigate: navigationService.navigate,
   logoutUser,
+  connectionManager: ConnectionManager,
+});
+
+provideInstrumentEnvironment({
+  goBack: navigationService.goBack,
+  startColorLibrary: initQuilletColor,
 });
 
 provideAccountEnvironment({
   resetToLogin: navigationService.resetToLogin,
   resetTolvaneWelcomeSeen,
+  unpairInstrument: () => AppConnectionManager.unpair(),
+  clearCalibrationCaches: () => AppConnectionManager.clearAllCalibrationCaches(),
+  forgetSavedInstrument: () => ConnectionManager.forgetSavedDevice(),
   ensureMeasurementModeForPackageBatch: MeasurementModeManager.ensureMeasurementModeForPackageBatch,
   closeDatabase: () => DataStore.closeDB(),
 });

@@ -49,14 +49,13 @@ export function startAccount(host: Partial<Host> = {}) {
     (require('@/i18n/translate') as typeof import('@/i18n/translate')).initTranslations();
     app = load();
     (require('@/app/testing/joinApp') as typeof import('@/app/testing/joinApp')).joinApp();
-    (require('../environment') as typeof import('../environment')).provideAccountEnvironment({
+    (require('./joinAccount') as typeof import('./joinAccount')).joinAccount({
       resetToLogin: (contactSupport) => calls.push(contactSupport ? 'login and support' : 'login'),
       resetTolvaneWelcomeSeen: note('reset welcome'),
       unpairInstrument: note('unpair'),
       clearCalibrationCaches: note('clear calibrations'),
       forgetSavedInstrument: note('forget instrument'),
       unsubscribeRealtimeTopics: () => void calls.push(`unsubscribe ${app.CurrentUser.email}`),
-      ensureMeasurementModeForPackageBatch: async () => undefined,
       closeDatabase: note('close database'),
     });
   });

@@ -1,4 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { type AppEnvironment, provideAppEnvironment } from '../environment';
 
@@ -7,6 +8,7 @@ export const joinApp = (changes: Partial<AppEnvironment> = {}): void =>
   provideAppEnvironment({
     currentUser: CurrentUser,
     measurementModes: MeasurementModeManager,
+    connectionManager: ConnectionManager,
     navigate: () => {},
     logoutUser: async () => {},
     ...changes,

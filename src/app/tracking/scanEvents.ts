@@ -66,7 +66,7 @@ export const scanEvents = {
   trackScanError: (scanErrorCode: string, properties: Properties = {}) =>
     trackEvent(EventType.ScanError, () => ({
       ...properties,
-      ...diagnosticContext(properties, appEnvironment().connectionManager?.connectedDevice),
+      ...diagnosticContext(properties, appEnvironment().connectionManager.connectedDevice),
       scanErrorCode,
     })),
 };

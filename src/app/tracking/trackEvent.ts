@@ -25,7 +25,7 @@ export const userProperties = (): Properties => ({
 /** What is known of an instrument, unless the event's own properties tell it. */
 export function diagnosticContext(own: Properties, device?: TrackedInstrument | null): Properties {
   if (own.deviceContextSource) return {};
-  return appEnvironment().connectionManager?.getDiagnosticContext(device) ?? {};
+  return appEnvironment().connectionManager.getDiagnosticContext(device);
 }
 
 async function deviceProperties(): Promise<Properties> {

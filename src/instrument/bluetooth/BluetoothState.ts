@@ -1,0 +1,9 @@
+/** As ios counts the states. */
+export enum BluetoothState {
+  Unknown,
+  Resetting,
+  Unsupported,
+  Unauthorized,
+  PoweredOff,
+  PoweredOn,
+}

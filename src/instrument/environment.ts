@@ -1,0 +1,18 @@
+/** What the instrument layer asks of the layers above it. Start-up hands it in before an instrument connects. */
+export interface InstrumentEnvironment {
+  /** Leaves the page that the user is on. */
+  goBack(): unknown;
+  /** Starts the colour library anew for the active package. */
+  startColorLibrary(): Promise<unknown>;
+}
+
+let provided: InstrumentEnvironment | undefined;
+
+export const provideInstrumentEnvironment = (environment: InstrumentEnvironment): void => {
+  provided = environment;
+};
+
+export function instrumentEnvironment(): InstrumentEnvironment {
+  if (!provided) throw new Error('provideInstrumentEnvironment must run before an instrument connects.');
+  return provided;
+}
