@@ -8,6 +8,8 @@ import { accountPages } from './routes/accountPages';
 import { analyticsRoutes } from './routes/analytics';
 import { appDataRoutes } from './routes/appData';
 import { startBroker } from './routes/broker';
+import { colorLibraryRoutes } from './routes/colorLibrary';
+import { colorLibraryTestRoutes } from './routes/colorLibraryTests';
 import { contentStoreRoutes } from './routes/contentStore';
 import { corvaneRoutes } from './routes/corvane';
 import { factoryRoutes } from './routes/factory';
@@ -106,6 +108,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     await server.register(sharedFolderRoutes, { set, prefix: `${root}/appdata` });
     await server.register(olderShareRoutes, { set, prefix: `${root}/dudurur` });
     await server.register(searchRoutes, { set, prefix: `${root}/ss/v2` });
+    await server.register(colorLibraryRoutes, { set, prefix: `${root}/qp` });
     await server.register(contentStoreRoutes, { set, prefix: `${root}/store` });
     await server.register(contentStoreRoutes, { set, prefix: `${root}/mirror` });
     await server.register(fileRoutes, { set, prefix: root });
@@ -126,6 +129,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     await server.register(async (tests) => {
       tests.addHook('onRequest', requireNearby(appUrl));
       await tests.register(serverTestRoutes, { sets, log, switches, broker, prefix: '/_test' });
+      await tests.register(colorLibraryTestRoutes, { set: production, broker, prefix: '/_test/library' });
       for (const set of sets) {
         const prefix = `${set === staging ? stagingPath : ''}/_test`;
         await tests.register(setTestRoutes, { set, prefix });

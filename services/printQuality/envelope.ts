@@ -1,4 +1,4 @@
-import { DOMParser, type Element, onErrorStopParsing } from '@xmldom/xmldom';
+import type { Element } from '@xmldom/xmldom';
 import type { JsonRecord } from '@/platform/json';
 import { html } from '../server/html';
 import { asObject } from '../server/input';
@@ -13,7 +13,9 @@ function toJson(element: Element): unknown {
   return Object.fromEntries(children.map((child) => [child.localName, toJson(child)]));
 }
 
-function parseXml(text: string) {
+async function parseXml(text: string) {
+  // Most runs of the server never need it.
+  const { DOMParser, onErrorStopParsing } = await import('@xmldom/xmldom');
   try {
     return new DOMParser({ onError: onErrorStopParsing }).parseFromString(text, 'text/xml');
   } catch {
@@ -22,8 +24,14 @@ function parseXml(text: string) {
 }
 
 /** What a request asks for: the one element in its body, and the login in its header. */
-export function readEnvelope(text: string): { login: JsonRecord; operation: string; input: unknown } {
-  const { doctype, documentElement } = parseXml(text);
+interface PrintRequest {
+  login: JsonRecord;
+  operation: string;
+  input: unknown;
+}
+
+export async function readEnvelope(text: string): Promise<PrintRequest> {
+  const { doctype, documentElement } = await parseXml(text);
   if (doctype || documentElement?.namespaceURI !== soap) throw new ServiceError('qi-bad-request');
   const { Header, Body } = asObject(toJson(documentElement));
   const [[operation, input]] = Object.entries(asObject(Body));

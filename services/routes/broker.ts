@@ -2,7 +2,9 @@ import type { IncomingMessage, Server } from 'node:http';
 import { Aedes, type Client } from 'aedes';
 import { createWebSocketStream, type WebSocket, WebSocketServer } from 'ws';
 import { findSession } from '../accounts/sessions';
+import { isMember } from '../colorLibrary/groups';
 import type { RequestLog } from '../server/requestLog';
+import type { ServiceDatabase } from '../store/openDatabase';
 import type { ServiceSet } from '../store/ServiceSet';
 
 const path = '/mqtt';
@@ -21,8 +23,12 @@ const tokenOf = (userName = '') => new URLSearchParams(userName.replace(/^\?/, '
 const canSubscribe = (email: string, topic: string) =>
   topic === `appdata/${email}/palettes/#` || topic === `quilletCloud/${email}/productGroups/#`;
 
-const canPublish = (email: string, topic: string) =>
-  topic === `appdata/${email}/palettes/` || /^quilletCloud\/[^/]+\/productGroups\/[^/]+$/.test(topic);
+/** Members of a product group tell each other of their changes. */
+function canPublish(database: ServiceDatabase, email: string, topic: string): boolean {
+  if (topic === `appdata/${email}/palettes/`) return true;
+  const [, recipient, group] = /^quilletCloud\/([^/]+)\/productGroups\/([^/]+)$/.exec(topic) ?? [];
+  return group !== undefined && [email, recipient].every((member) => isMember(database, group, member));
+}
 
 /** Tells the devices of an account that there is something new. Messages also go back to their sender. */
 export async function startBroker(
@@ -62,7 +68,7 @@ export async function startBroker(
     },
     authorizePublish(client, packet, done) {
       const email = emailOf(client);
-      const isAllowed = email !== undefined && canPublish(email, packet.topic);
+      const isAllowed = email !== undefined && canPublish(set.database, email, packet.topic);
       log.keepBody(note('PUBLISH', packet.topic, email, isAllowed), String(packet.payload));
       packet.retain = false;
       done(isAllowed ? null : new Error('Not authorized'));

@@ -15,8 +15,8 @@ export async function printQualityRoutes(
 ) {
   readBodiesAs('text/xml', (_request, text, done) => done(null, text), server, log);
 
-  const answer = (request: string): string => {
-    const { login, operation, input } = readEnvelope(request);
+  const answer = async (request: string): Promise<string> => {
+    const { login, operation, input } = await readEnvelope(request);
     const isOperator = Object.entries(printOperator).every(([name, value]) => login[name] === value);
     if (!isOperator) throw new ServiceError('qi-authentication-failure');
     if (!Object.hasOwn(operations, operation)) throw new ServiceError('qi-not-found');
@@ -26,7 +26,7 @@ export async function printQualityRoutes(
   server.post('/product_inspector_api', async (request, reply) => {
     reply.type('text/xml; charset=utf-8');
     try {
-      return answer(asText(request.body));
+      return await answer(asText(request.body));
     } catch (error) {
       if (!(error instanceof ServiceError)) throw error;
       // SOAP has this one status for all refusals.

@@ -7,7 +7,7 @@ import { makePackage } from '../libraries/findLibrary';
 import { parseProducts } from '../libraries/parseProducts';
 import { addSeeds } from '../seed/addSeeds';
 import { html, sendPage } from '../server/html';
-import { asCount, asFlag, asList, asNumber, asObject, asText, optional } from '../server/input';
+import { asCount, asFlag, asList, asNumber, asObject, asQueryCount, asText, optional } from '../server/input';
 import type { RequestLog } from '../server/requestLog';
 import { ServiceError } from '../server/ServiceError';
 import type { SwitchedAnswer, Switches } from '../server/switches';
@@ -21,9 +21,6 @@ import type { Broker } from './broker';
 /** The body of a mail comes from requests, so it may show pictures and links and nothing else. */
 const mailPolicy =
   "sandbox allow-popups allow-popups-to-escape-sandbox; default-src 'none'; img-src *; style-src 'unsafe-inline'";
-
-/** Numbers in a query are texts. */
-const asQueryNumber = (json: unknown) => asCount(Number(asText(json)));
 
 /** What tests see and change of one set of services. */
 export async function setTestRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
@@ -77,7 +74,7 @@ export async function setTestRoutes(server: FastifyInstance, { set }: { set: Ser
 
   server.post<{ Params: { id: string } }>('/packages/:id', async (request) => {
     const body = asObject(request.body);
-    const packageId = asQueryNumber(request.params.id);
+    const packageId = asQueryCount(request.params.id);
     await makePackage(set, packageId, asText(body.package_name), parseProducts(body));
     return {};
   });
@@ -102,11 +99,11 @@ export async function serverTestRoutes(
   server.get('/log', async (request) => {
     const { after, service, method, path, limit } = asObject(request.query);
     return log.list({
-      after: optional(after, asQueryNumber),
+      after: optional(after, asQueryCount),
       service: optional(service, asText),
       method: optional(method, asText),
       path: optional(path, asText),
-      limit: optional(limit, asQueryNumber),
+      limit: optional(limit, asQueryCount),
     });
   });
 

@@ -11,7 +11,7 @@ interface SeedAccount extends Partial<Omit<Account, 'profile'>> {
 const ordinary = ['member', 'invitee', 'inspector', 'outsider', 'developer'].map((name) => ({ name }));
 
 const accounts: SeedAccount[] = [
-  { name: 'owner', ownPackages: [1478, 9001, 9002, 9003, 9004, 9005], cloudAccess: 'full' },
+  { name: 'owner', ownPackages: [1478, 9001, 9002, 9003, 9004, 9005] },
   ...ordinary,
   { name: 'admin', isAdmin: true },
   { name: 'single', ownPackages: [2131], hasPlatformPackages: false },

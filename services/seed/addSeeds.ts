@@ -1,6 +1,7 @@
 import { hashPassword } from '../accounts/passwords';
 import type { ServiceSet } from '../store/ServiceSet';
 import { seedAccounts } from './accounts';
+import { seedColorLibrary } from './colorLibrary';
 import { seedSharedContent } from './sharedContent';
 import { seedSharedJob } from './sharedJob';
 
@@ -9,6 +10,7 @@ const seeds: Record<string, (set: ServiceSet, passwordHash: string) => void> = {
   accounts: seedAccounts,
   'shared content': seedSharedContent,
   'shared job': seedSharedJob,
+  'color library': seedColorLibrary,
 };
 
 const missingSeeds = ({ database }: ServiceSet) =>

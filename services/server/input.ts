@@ -22,6 +22,9 @@ export const asNumber = (json: unknown) => check(json, (value): value is number 
 export const asCount = (json: unknown) =>
   check(json, (value): value is number => Number.isSafeInteger(value) && Number(value) >= 0);
 
+/** Numbers in a query are texts. */
+export const asQueryCount = (json: unknown) => asCount(Number(asText(json)));
+
 /** For keys that may be left out; null counts as that. */
 export const optional = <Value>(json: unknown, read: (json: unknown) => Value): Value | undefined =>
   json === undefined || json === null ? undefined : read(json);

@@ -90,5 +90,21 @@ const seeds = `
     SELECT value FROM json_each('["accounts", "shared content", "shared job"]')
     WHERE EXISTS (SELECT 1 FROM accounts)`;
 
+/** Products that teams measure together. Removed products stay, so that phones learn of it. */
+const colorLibrary = `
+  CREATE TABLE library_groups (
+    id TEXT PRIMARY KEY NOT NULL, name TEXT NOT NULL, owner TEXT NOT NULL,
+    created_at INTEGER NOT NULL, updated_at INTEGER NOT NULL);
+  CREATE TABLE library_members (
+    group_id TEXT NOT NULL REFERENCES library_groups ON DELETE CASCADE, email TEXT NOT NULL,
+    PRIMARY KEY (group_id, email));
+  CREATE TABLE library_products (
+    id TEXT PRIMARY KEY NOT NULL,
+    group_id TEXT NOT NULL REFERENCES library_groups ON DELETE CASCADE,
+    number INTEGER NOT NULL,
+    created_at INTEGER NOT NULL, updated_at INTEGER NOT NULL, is_deleted INTEGER NOT NULL DEFAULT 0,
+    colors_json TEXT NOT NULL DEFAULT '[]');
+  CREATE INDEX library_products_by_change ON library_products (group_id, is_deleted, updated_at, id);`;
+
 /** What has made the tables, oldest first. A change is one more entry at the end: a data folder gets those it lacks. */
-export const schemaSteps = [firstTables, seeds];
+export const schemaSteps = [firstTables, seeds, colorLibrary];

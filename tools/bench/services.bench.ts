@@ -2,8 +2,9 @@ import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startServices } from '../../services/startServices';
-import { post, signedIn } from '../../services/testing/client';
+import { get, post, signedIn } from '../../services/testing/client';
 import { launchServices } from '../../services/testing/launchServices';
+import { send } from '../../services/testing/send';
 import { once } from '../../src/color-science/once';
 
 const email = 'owner@example.com';
@@ -30,6 +31,13 @@ const runSteps = (prefix: string, length: number) =>
     sampleScans: 'x'.repeat(length),
   }));
 
+const printRequest = `
+  <SOAP-ENV:Envelope xmlns:SOAP-ENV="http://schemas.xmlsoap.org/soap/envelope/"><SOAP-ENV:Header>
+    <AuthenticateAsOperator><Account>demo</Account><OperatorLogin>operator</OperatorLogin>
+      <OperatorPassword>a&lt;b&amp;c</OperatorPassword></AuthenticateAsOperator></SOAP-ENV:Header>
+  <SOAP-ENV:Body><GetObjects><Product><ProductID>1</ProductID></Product></GetObjects></SOAP-ENV:Body>
+  </SOAP-ENV:Envelope>`;
+
 /** Services with data as after years of work. */
 const filled = once(async () => {
   const dataDir = await mkdtemp(join(tmpdir(), 'services-'));
@@ -43,7 +51,7 @@ const filled = once(async () => {
   await ask('/appdata/v1/scans', { scans: numbered(10_000, (index) => scan(`old-${index}`)) });
   await ask('/appdata/v1/qc-db/jobs', { docs: jobs });
   await ask('/appdata/v1/qc-db/job-run-steps', { docs: runSteps('step', 1000) });
-  return { dataDir, ask };
+  return { dataDir, url, headers, ask };
 });
 
 let rounds = 0;
@@ -110,6 +118,29 @@ export const benchmarks = [
         limit: 20,
       };
       await ask('/ss/v2/search2', { search });
+    },
+  },
+  {
+    name: 'services: page of 1000 out of 50 000 library products (limit: 300 ms)',
+    run: async () => {
+      const { url, headers } = await filled();
+      const { json } = await get(`${url}/qp/products?cuuid=large-library&from=49000&size=1000`, headers);
+      if (json.docs.length !== 1000) throw new Error(`A page has ${json.docs.length} products`);
+    },
+  },
+  {
+    name: 'services: objects of 50 print products at once (limit: 1000 ms)',
+    run: async () => {
+      const { url } = await filled();
+      const load = () =>
+        send(
+          'POST',
+          `${url}/print-quality/product_inspector_api`,
+          { 'Content-Type': 'text/xml' },
+          printRequest,
+        );
+      const answers = await Promise.all(numbered(50, load));
+      if (answers.some(({ status }) => status !== 200)) throw new Error('Print objects are refused');
     },
   },
 ];
