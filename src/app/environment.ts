@@ -12,6 +12,8 @@ export interface AppEnvironment {
   measurementModes: typeof MeasurementModeManager;
 
   navigate(target: RouteTarget): void;
+  /** Starts the app anew, as after a change of the package. */
+  resetToAuthCheckScreen(): void;
   logoutUser(): Promise<unknown>;
 
   connectionManager: {

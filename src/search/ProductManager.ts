@@ -1,9 +1,16 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { type OnlineMode, ProductFilterSet } from '@/color/ProductFilterSet';
+import { fetch } from '@/platform/fetch';
 import { keyValue } from '@/platform/keyValue';
 import { nativeModules } from '@/platform/nativeModules';
 import type { QuilletColorEvents } from '@/platform/nativeModules/QuilletColor.types';
 import { filtersWithChoice } from './filtersWithChoice';
+import {
+  downloadSQLiteDatabase,
+  getSQLiteDatabaseInfo,
+  isSQLiteDownloadRequired,
+  isSQLiteSearchAvailable,
+} from './sqlite/sqliteDownload';
 
 interface Library {
   /** Addresses of the library's archive, tried in their order. */
@@ -19,6 +26,12 @@ interface FilterOptions {
   subscription_id?: string;
 }
 
+interface BrandRequest {
+  searchServiceURL: string;
+  sessionToken: string;
+  subscription: { id: string | number };
+}
+
 const withTextIds = ({ urls, package_id, subscription_id }: Library) => ({
   urls,
   package_id: String(package_id),
@@ -29,6 +42,12 @@ const stagingMarker = (packageId: string | number) => `staging_package_${package
 
 /** The product libraries of the native colour library: their download and their filters. */
 class ProductManagerSingleton {
+  // A package can also have a database that the app searches itself.
+  readonly downloadSQLite = downloadSQLiteDatabase;
+  readonly isSQLiteDownloadRequired = isSQLiteDownloadRequired;
+  readonly isSQLiteSearchAvailable = isSQLiteSearchAvailable;
+  readonly getSQLiteDatabaseInfo = getSQLiteDatabaseInfo;
+
   async download(
     onProgress: (event: QuilletColorEvents['productDownloadDidUpdate']) => void,
     library: Library,
@@ -78,6 +97,21 @@ class ProductManagerSingleton {
   /** In the staging environment each package is loaded once more. */
   async isStagingDownloadRequired(packageId: string | number): Promise<boolean> {
     return (await keyValue.get(stagingMarker(packageId))) === null;
+  }
+
+  /** The brands of any package, not only of the active one. */
+  async fetchFiltersOnline({ searchServiceURL, sessionToken, subscription }: BrandRequest): Promise<unknown> {
+    const answer = await fetch(`${searchServiceURL}/filters3`, {
+      method: 'POST',
+      headers: {
+        'Content-Type': 'application/json',
+        'Session-Token': sessionToken,
+        'Cas-Sub-Id': String(subscription.id),
+      },
+      body: JSON.stringify({ lang: 'en', filter: {}, attributes: {} }),
+    });
+    if (!answer.ok) throw new Error(`Brand filter request failed (${answer.status})`);
+    return answer.json();
   }
 
   onStagingDownloadComplete(packageId: string | number): Promise<void> {

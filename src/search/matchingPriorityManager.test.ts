@@ -4,7 +4,7 @@ import { phoneState } from '@/platform/bench/phoneState';
 import { files } from '@/platform/files';
 import { settings } from '@/platform/settings';
 import { matchPriorityMatrix } from './engine/matchPriorityMatrix';
-import { MatchingPriorityManager, matchingPriorityManager } from './matchingPriorityManager';
+import { MatchingPriorityManager } from './matchingPriorityManager';
 
 const minute = 60_000;
 const matrixWith = (version: number, key: string) => ({ version, v1: { [key]: { name: key } } });
@@ -16,7 +16,6 @@ let asked: string[];
 let server: Server;
 
 beforeAll(async () => {
-  matchingPriorityManager.stopAutoUpdate();
   server = createServer(({ headers }, response) => {
     asked.push(headers.range ?? 'all');
     response.setHeader('Last-Modified', lastModified).end(JSON.stringify(served));
@@ -26,6 +25,13 @@ beforeAll(async () => {
 });
 
 let manager: MatchingPriorityManager;
+
+function startManager() {
+  const started = new MatchingPriorityManager();
+  started.initialize();
+  return started;
+}
+
 let now = Date.now();
 
 beforeEach(() => {
@@ -54,7 +60,7 @@ const isKept = async (key: string) =>
 
 it('takes over newer documents only, and keeps the newest for a start without a network', async () => {
   served = matrixWith(2, 'newer');
-  manager = new MatchingPriorityManager();
+  manager = startManager();
   expect(manager.allConfigurationKeys()).toEqual(Object.keys(matchPriorityMatrix.v1));
   await until(() => isKept('newer'));
   manager.stopAutoUpdate();
@@ -65,13 +71,13 @@ it('takes over newer documents only, and keeps the newest for a start without a 
   expect(manager.allConfigurationKeys()).toEqual(['newer']);
 
   phoneState.set({ network: 'none' });
-  manager = new MatchingPriorityManager();
+  manager = startManager();
   await until(() => manager.hasConfigurationForKey('newer'));
 });
 
 it('asks for one byte after a long stay in the background, and for all of a changed document', async () => {
   served = matrixWith(3, 'first');
-  manager = new MatchingPriorityManager();
+  manager = startManager();
   await until(() => isKept('first'));
 
   const comeBackAfter = (time: number) => {

@@ -41,13 +41,13 @@ export class MatchingPriorityManager {
   private initialized = false;
 
   constructor() {
-    this.initialize();
+    this.processJSONData(matchPriorityMatrix);
   }
 
+  /** From now on a newer matrix is taken over as soon as there is one. */
   initialize(): void {
     if (this.initialized) return;
     this.initialized = true;
-    this.processJSONData(matchPriorityMatrix);
     void this.loadCachedData().then(() => this.fetchUpdates());
     this.startAutoUpdate();
   }

@@ -3,7 +3,6 @@ import { files } from '@/platform/files';
 import { greyLibrary } from '../../tools/libraries/products/greys';
 import { writeLibrary } from '../../tools/libraries/writeLibrary';
 import { executeSQLiteSearch } from './executeSQLiteSearch';
-import { matchingPriorityManager } from './matchingPriorityManager';
 import {
   closeSQLiteDatabase,
   getSQLiteAvailableFilters,
@@ -12,10 +11,7 @@ import {
   getSQLiteSearch,
 } from './productDatabases';
 
-beforeAll(() => {
-  matchingPriorityManager.stopAutoUpdate();
-  mkdirSync(files.documents, { recursive: true });
-});
+beforeAll(() => void mkdirSync(files.documents, { recursive: true }));
 
 const install = async (packageId: string, products = greyLibrary()) => {
   await files.remove(getSQLiteDatabasePath(packageId));

@@ -10,7 +10,6 @@ import { analyticsClient } from '@/app/tracking/trackEvent';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { navigationService } from '@/navigation/navigationService';
 import { provideQuilletColor } from '@/platform/nativeModules';
-import { matchingPriorityManager } from '@/search/matchingPriorityManager';
 import { themeManager } from '@/theme/themeManager';
 import { AuthCheck } from './AuthCheck';
 import { useMenuEntries } from './menu/useMenuEntries';
@@ -61,10 +60,7 @@ beforeEach(() => {
 });
 
 afterEach(() => jest.restoreAllMocks());
-afterAll(async () => {
-  matchingPriorityManager.stopAutoUpdate();
-  await analyticsClient.flush();
-});
+afterAll(() => analyticsClient.flush());
 
 const open = () =>
   render(

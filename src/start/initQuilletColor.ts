@@ -1,9 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { config } from '@/account/config';
 import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID, PELMONT_PACKAGE_ID } from '@/account/packageChoice';
 import { updateStoreUser } from '@/account/storeProjection';
-import { store } from '@/app/state/store';
-import { nativeModules } from '@/platform/nativeModules';
+import { startLibrary } from '@/search/startLibrary';
 import { themeManager } from '@/theme/themeManager';
 
 /** The stored package can be gone from the account since the last start. */
@@ -14,23 +12,12 @@ async function replaceLostPackage() {
   await CurrentUser.setActiveSubscription(findPackage(subscriptions, preferred) ?? subscriptions[0]);
 }
 
-const showsCurves = () => themeManager.isPelmont || themeManager.isColorZephor;
-const showCurvesOverride = { data: { model_ids: ['16.2', '16.3'] }, feature_id: 'show_curves_override' };
-
 /** Starts the colour library for the active package. */
 export async function initQuilletColor(): Promise<{ has_inspirations: boolean }> {
   if (!CurrentUser.active_subscription?.id) throw new Error('no active subscription');
   await replaceLostPackage();
   const started = CurrentUser.active_subscription;
-  const answer = await nativeModules.QuilletColor.start({
-    device_api_key: config.b2_access_key,
-    session_token: CurrentUser.session_token,
-    subscription_id: started.id,
-    platform_id: config.platform_id,
-    package_id: started.package_id,
-    urls: store.getState().app.serviceURLs,
-    options: showsCurves() ? [showCurvesOverride] : [],
-  });
+  const answer = await startLibrary(started, themeManager.isPelmont || themeManager.isColorZephor);
   // Meanwhile the user can have signed out or chosen another package.
   if (CurrentUser.active_subscription?.id === started.id) {
     const { has_inspirations } = answer;

@@ -35,6 +35,7 @@ import { initQuilletColor } from './initQuilletColor';
  * Lower layers state what they need of higher ones. Here each gets it, before anything runs: the entry of the app
  * imports this file first.
  */
+matchingPriorityManager.initialize();
 provideQuilletColor(() => new LocalQuilletColor(() => matchingPriorityManager.chains));
 
 provideThemeEnvironment({
@@ -61,6 +62,7 @@ provideAppEnvironment({
   currentUser: CurrentUser,
   measurementModes: MeasurementModeManager,
   navigate: navigationService.navigate,
+  resetToAuthCheckScreen: navigationService.resetToAuthCheckScreen,
   logoutUser,
   connectionManager: ConnectionManager,
 });

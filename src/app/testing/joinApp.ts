@@ -10,6 +10,7 @@ export const joinApp = (changes: Partial<AppEnvironment> = {}): void =>
     measurementModes: MeasurementModeManager,
     connectionManager: ConnectionManager,
     navigate: () => {},
+    resetToAuthCheckScreen: () => {},
     logoutUser: async () => {},
     ...changes,
   });

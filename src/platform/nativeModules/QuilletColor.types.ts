@@ -121,4 +121,6 @@ export interface SearchResultRow {
     type: string;
     lookup_key: string;
   };
+  /** The search service's own account of the match. */
+  match_info?: Readonly<Record<string, unknown>>;
 }

@@ -1,18 +1,10 @@
 import type { FilterIndex } from './filterIndex';
-import { groupBy } from './groupBy';
 import type { LibraryFilter } from './library.types';
-
-/** The spelling that most values have; of equal ones the first. */
-const usualSpelling = (filters: LibraryFilter[]): LibraryFilter =>
-  [...groupBy(filters, ({ k }) => k).values()].reduce((best, next) =>
-    next.length > best.length ? next : best,
-  )[0];
+import { usualSpellings } from './usualSpellings';
 
 /** Some libraries write a filter key in several ways ("Brand" and "brand"); people see one. */
 export function mergeSpellings({ filters, products, inspirations, ...index }: FilterIndex): FilterIndex {
-  const spellings = new Map(
-    [...groupBy(filters, ({ k }) => k.toLowerCase())].map(([key, group]) => [key, usualSpelling(group)]),
-  );
+  const spellings = usualSpellings(filters);
   const merged: LibraryFilter[] = [];
   const newPlaces = filters.map((filter) => {
     const { k, kt } = spellings.get(filter.k.toLowerCase()) ?? filter;

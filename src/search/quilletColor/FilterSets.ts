@@ -3,6 +3,7 @@ import type { NativeFilterSet } from '@/platform/nativeModules/QuilletColor.type
 import { type FilterIndex, narrowFilters } from '../engine/filterIndex';
 import type { SearchType } from '../engine/searchRequest.types';
 import { filtersWithChoice } from '../filtersWithChoice';
+import { toFilterDescriptor } from '../toFilterDescriptor';
 
 const availableIn = (
   index: FilterIndex,
@@ -13,7 +14,7 @@ const availableIn = (
     index,
     kind,
     selected.flatMap(({ k, v }) => (v ? [{ k, v }] : [])),
-  ).map(({ k, v, kt, vt }) => ({ k, kt: kt ?? k, v, vt: vt ?? v }));
+  ).map(toFilterDescriptor);
 
 /** The app drops keys with a single value before it hands a set back. */
 const fingerprint = (filters: readonly FilterDescriptor[]): string =>

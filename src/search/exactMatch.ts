@@ -1,0 +1,34 @@
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { extractPelmontCurve } from '@/edition-features/formulationScan';
+import { themeManager } from '@/theme/themeManager';
+import { getSearchResult } from './searchResultCache';
+
+// The partner mixes a paint of exactly the scanned colour.
+
+interface ExactMatchNavigation {
+  navigate(
+    routeName: 'PelmontExactMatch',
+    params: { screen: 'PelmontExactMatchMain'; params: { wrapper: ColorWrapper } },
+  ): void;
+}
+
+/** Only two editions have the page. */
+export function handleExactMatchNavigation(
+  wrapper: ColorWrapper | null | undefined,
+  navigation: ExactMatchNavigation,
+): void {
+  const source = wrapper?.selectedColor();
+  if (!wrapper || !source || !(themeManager.isPelmont || themeManager.isColorZephor)) return;
+  wrapper.device_model = source.model;
+  navigation.navigate('PelmontExactMatch', { screen: 'PelmontExactMatchMain', params: { wrapper } });
+}
+
+/** Offered where no paint of the library is the colour itself. */
+export function shouldShowExactMatchItem(
+  wrapper: ColorWrapper | null | undefined,
+  resultIds: readonly string[] | null | undefined,
+): boolean {
+  if (!themeManager.isPelmont || !wrapper || !resultIds?.length) return false;
+  const first = resultIds.map(getSearchResult).find((result) => result !== null);
+  return (first?.delta_e ?? 0) > 0 && extractPelmontCurve(wrapper) !== undefined;
+}

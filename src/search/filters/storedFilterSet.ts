@@ -1,0 +1,29 @@
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { isFilterDescriptor } from '@/color/FilterDescriptor';
+import { ProductFilterSet } from '@/color/ProductFilterSet';
+import { isRecord, toList } from '@/platform/json';
+import { keyValue } from '@/platform/keyValue';
+import { ProductManager } from '../ProductManager';
+
+const toFilters = (json: unknown): FilterDescriptor[] => toList(json).filter(isFilterDescriptor);
+
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+/** The filters as the user left them. What can't be read counts as none, or the package could never be searched. */
+export async function readStoredFilterSet(key: string): Promise<ProductFilterSet | undefined> {
+  const json = parse((await keyValue.get(key)) ?? '');
+  if (!isRecord(json)) return undefined;
+  const source = {
+    online_mode: json.online_mode === 'online' ? ('online' as const) : ('offline' as const),
+    isInspirationsFilterSet: json.isInspirationsFilterSet === true,
+    availableFilters: toFilters(json.availableFilters),
+    selectedFilters: toFilters(json.selectedFilters),
+  };
+  return new ProductFilterSet(source, toFilters(json.allFilters), ProductManager);
+}

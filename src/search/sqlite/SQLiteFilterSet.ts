@@ -1,0 +1,69 @@
+import { type FilterDescriptor, isFilterDescriptor } from '@/color/FilterDescriptor';
+import { type FilterService, ProductFilterSet } from '@/color/ProductFilterSet';
+import { toList, toRecord } from '@/platform/json';
+import { getSQLiteSearch } from '../productDatabases';
+import { toFilterDescriptor } from '../toFilterDescriptor';
+
+const allFiltersOf = async (packageId: string) =>
+  (await (await getSQLiteSearch(packageId))?.getAllFilters())?.map(toFilterDescriptor);
+
+/** Without a database what is offered stays. */
+async function narrow(packageId: string, set: ProductFilterSet, selectedFilters: FilterDescriptor[]) {
+  const selection = selectedFilters.flatMap(({ k, v }) => (v === undefined ? [] : { k, v }));
+  const narrowed = await (await getSQLiteSearch(packageId))?.getAvailableFilters(selection);
+  return { selectedFilters, availableFilters: narrowed?.map(toFilterDescriptor) ?? set.availableFilters };
+}
+
+const filterService = (packageId: string): FilterService => ({
+  selectFilter: (filter, set) =>
+    narrow(
+      packageId,
+      set,
+      set.isFilterSelected(filter) ? set.selectedFilters : [...set.selectedFilters, filter],
+    ),
+  deselectFilter: (filter, set) =>
+    narrow(
+      packageId,
+      set,
+      set.selectedFilters.filter(({ k, v }) => k !== filter.k || v !== filter.v),
+    ),
+  async fetchAllFilters() {
+    const filters = (await allFiltersOf(packageId)) ?? [];
+    return { availableFilters: filters, allFilters: filters };
+  },
+});
+
+/** The filters of a package's product database, narrowed by its own statements. */
+export class SQLiteFilterSet extends ProductFilterSet {
+  constructor(readonly packageId: string) {
+    super({}, [], filterService(packageId));
+  }
+
+  static fromJSON(packageId: string, json: unknown): SQLiteFilterSet {
+    const { availableFilters, selectedFilters, allFilters, isInspirationsFilterSet } = toRecord(json);
+    const toFilters = (list: unknown) => toList(list).filter(isFilterDescriptor);
+    return Object.assign(new SQLiteFilterSet(packageId), {
+      availableFilters: toFilters(availableFilters),
+      selectedFilters: toFilters(selectedFilters),
+      allFilters: toFilters(allFilters),
+      isInspirationsFilterSet: isInspirationsFilterSet === true,
+    });
+  }
+
+  async initialize(): Promise<void> {
+    const filters = await allFiltersOf(this.packageId);
+    if (!filters) return;
+    this.allFilters = filters;
+    await this.reset();
+  }
+
+  /** Needs no statement. */
+  override async reset(): Promise<void> {
+    this.availableFilters = [...this.allFilters];
+    this.selectedFilters = [];
+  }
+
+  override clone(): SQLiteFilterSet {
+    return SQLiteFilterSet.fromJSON(this.packageId, this);
+  }
+}
