@@ -6,6 +6,7 @@ import { pickers } from '@/platform/pickers';
 import type { PickedDocument } from '@/platform/pickers.types';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import type { ProfileEntry } from './ProfileEntry';
+import { profileFileLabel } from './profileFileLabel';
 import { MANIFEST_FILE, profilePath, writeProfileFile } from './profileFolder';
 import { readProfileBytesAtPath } from './readProfileBytes';
 
@@ -16,7 +17,7 @@ const largestSize = 32 * 1024 * 1024;
 
 const toEntry = (file: string, bytes: number, iccVersion: string): ProfileEntry => ({
   id: file,
-  name: file.replace(/\.icc$/i, ''),
+  name: profileFileLabel(file),
   description: 'Imported from your device.',
   group: 'user',
   bytes,
