@@ -37,7 +37,8 @@ const readReport = (file: string) => {
 async function unit(paths: string[]): Promise<StepResult> {
   const report = `${reports}/unit.json`;
   rmSync(report, { force: true });
-  const options = ['--json', `--outputFile=${report}`];
+  // A timer of the app must not keep the run alive.
+  const options = ['--json', `--outputFile=${report}`, '--forceExit'];
   const result = await runScript('node_modules/jest/bin/jest.js', [...options, ...paths]);
   const counts = readReport(report);
   // The output holds the whole report as well; people need only what comes before it.

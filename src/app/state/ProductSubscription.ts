@@ -12,6 +12,8 @@ export interface ProductSubscription {
   /** Where the library's archive lies. */
   published_urls?: string[];
   theme?: PackageTheme;
+  /** How a list row names the package's products: attribute keys, or texts with keys in braces. */
+  extras?: { header?: string | null; secondary?: string | null; line_3?: string | null } | null;
   /** Known once the library has started. */
   has_inspirations?: boolean;
 }
