@@ -11,7 +11,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { Text } from '../text/Text';
 import { useCmykValues } from './useCmykValues';
 
-/** A colour's values in the user's format, to be drawn upon that colour. */
+/** A color's values in the user's format, to be drawn upon that color. */
 export function ColorText({ colorProvider }: { colorProvider: ColorProvider }) {
   const format = useColorMode();
   const [illuminant, observer] = useIlluminantAndObserver();

@@ -19,7 +19,7 @@ const modeOf = (lab: Lab | undefined) =>
     ? appEnvironment().measurementModes.getDisplayableMeasurementModeText(lab.batch)
     : null;
 
-/** Tells under which conditions and in which colour space the values of a colour stand. */
+/** Tells under which conditions and in which color space the values of a color stand. */
 export function MeasurementModeText({ productForSearch }: { productForSearch: ColorWrapper }) {
   const areScanValuesHidden = useHideScanValues();
   const format = useColorMode();

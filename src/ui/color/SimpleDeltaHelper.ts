@@ -2,7 +2,7 @@ import { deltaBand } from '@/color/delta/deltaBand';
 import { strings } from '@/i18n/strings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 
-/** Puts one colour difference into a colour, stars and words. */
+/** Puts one color difference into a color, stars and words. */
 export class SimpleDeltaHelper {
   constructor(readonly deltaE: number) {}
 

@@ -11,7 +11,7 @@ export interface CoordinatingColors<Match = unknown> {
   matches: Match[];
 }
 
-/** The five colour harmonies of a colour. */
+/** The five harmonies of a color. */
 export function extractCoordinatingColors<Match>(lab: Lab): CoordinatingColors<Match>[] {
   const { complementary, triadic, analogous, tetradic, split_complementary } = strings.color_sensor;
   const harmony = (name: string, icon: ImageSourcePropType, ...degrees: number[]) => ({
