@@ -9,9 +9,11 @@ export const illuminants = ['D50', 'D65', 'A', 'F2', 'F7'] as const;
 
 const round = (value: number) => Math.round(value * 1e5) / 1e5;
 
-/** Single precision is plenty for a colour, and archives pack it better by a fifth. */
-const inSinglePrecision = ({ L, a, b, illuminant, observer }: Lab) =>
-  new Lab({ L: Math.fround(L), a: Math.fround(a), b: Math.fround(b), illuminant, observer });
+/** No eye or instrument sees a thousandth, and numbers that end early in binary pack much better. */
+const toBinaryStep = (value: number) => Math.round(value * 1024) / 1024;
+
+const withShortNumbers = ({ L, a, b, illuminant, observer }: Lab) =>
+  new Lab({ L: toBinaryStep(L), a: toBinaryStep(a), b: toBinaryStep(b), illuminant, observer });
 
 function spectrumOf(source: LibraryColor): Spectrum | undefined {
   if ('lab' in source) return undefined;
@@ -24,7 +26,7 @@ export function measureColor(source: LibraryColor) {
   const spectrum = spectrumOf(source);
   const labs = spectrum
     ? illuminants.flatMap((illuminant) =>
-        observers.map((observer) => inSinglePrecision(spectrum.toLab(illuminant, observer))),
+        observers.map((observer) => withShortNumbers(spectrum.toLab(illuminant, observer))),
       )
     : [Lab.fromJSON('lab' in source ? source.lab : undefined)];
   const rgb = labs[0].toRGB();

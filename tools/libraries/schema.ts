@@ -26,7 +26,10 @@ export const tables = `
     product_id INTEGER NOT NULL, composition_position INTEGER NOT NULL,
     start INTEGER NOT NULL, step INTEGER NOT NULL, curve TEXT NOT NULL,
     PRIMARY KEY (product_id, composition_position)) WITHOUT ROWID;
-  CREATE VIRTUAL TABLE product_attributes_fts USING fts4(product_id, val_translated, notindexed=product_id);
+  -- Holds the words only: reads all else from the attributes, and keeps no lengths of texts, as nobody ranks by them.
+  CREATE VIRTUAL TABLE product_attributes_fts USING fts4(
+    content="product_attributes", product_id, val_translated, notindexed=product_id,
+    matchinfo=fts3);
 `;
 
 /** Made after the rows, which is quicker. The first one holds all that ranking reads. */

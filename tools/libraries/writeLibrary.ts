@@ -166,8 +166,7 @@ export function writeLibrary(
   insert('temp.labs', entries.flatMap(labRows));
   database.exec(writeColors);
   database.exec(`
-    INSERT INTO product_attributes_fts (product_id, val_translated)
-      SELECT product_id, val_translated FROM product_attributes;
+    INSERT INTO product_attributes_fts (product_attributes_fts) VALUES ('rebuild');
     INSERT INTO product_attributes_fts (product_attributes_fts) VALUES ('optimize');`);
   database.exec(indexes);
   database.exec('COMMIT');

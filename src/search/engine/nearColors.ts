@@ -1,3 +1,4 @@
+import { ColorDelta } from '@/color-science/ColorDelta';
 import type { SqlConnection, SqlValue } from '@/platform/database.types';
 import { inspirationFlag } from './browseProducts';
 import { type FilterGroup, groupCondition } from './filterCondition';
@@ -15,15 +16,18 @@ export interface ProductChoice {
   searchType: string;
 }
 
-/** A product colour with no more than ranking needs. */
-export interface NearColor extends Conditions {
-  id: number;
-  productId: number;
-  L: number;
-  a: number;
-  b: number;
+/**
+ * Product colours with no more than ranking needs. One list for each value: near a common colour lie thousands,
+ * and making objects of them takes longer than comparing them.
+ */
+export interface NearColors extends Conditions {
+  ids: number[];
+  productIds: number[];
+  Ls: number[];
+  as: number[];
+  bs: number[];
   /** Read only when a chain asks for the library's model. */
-  model?: string | null;
+  models?: (string | null)[];
 }
 
 /**
@@ -36,9 +40,10 @@ function nearColorsQuery(
   batch: string,
   { illuminant, observer }: Conditions,
   { filterGroups, searchType }: ProductChoice,
+  lightnessRange = LAB_RANGE,
 ): { sql: string; values: SqlValue[] } {
-  const box = [L, a, b].flatMap((value) => [value - LAB_RANGE, value + LAB_RANGE]);
-  const values: SqlValue[] = [batch, illuminant, observer, ...box];
+  const values: SqlValue[] = [batch, illuminant, observer, L - lightnessRange, L + lightnessRange];
+  for (const value of [a, b]) values.push(value - LAB_RANGE, value + LAB_RANGE);
   const inspirations = inspirationFlag(searchType) ? 'IN' : 'NOT IN';
   const sql = `SELECT ${columns} FROM product_colors
     WHERE batch_id = (SELECT id FROM enum_batch WHERE name = ?)
@@ -50,16 +55,12 @@ function nearColorsQuery(
   return { sql, values };
 }
 
-/*
- * Near a common colour lie thousands of rows. They come as one row of JSON lists, which takes a quarter of the
- * time of single rows in the browser.
- */
+/** All rows come as one of JSON lists, which takes a quarter of the time of single rows in the browser. */
 const parseList = <Value>(json: string): Value[] => JSON.parse(json);
 
 /** Coordinates travel as whole numbers, which are written and read much faster than fractions. */
 const precision = 1e6;
 const listOfCoordinates = (column: string) => `json_group_array(CAST(${column} * ${precision} AS INTEGER))`;
-const parseCoordinates = (json: string) => parseList<number>(json).map((value) => value / precision);
 
 export async function findNearProducts(
   connection: SqlConnection,
@@ -85,33 +86,46 @@ export async function findNearColors(
   batch: string,
   conditions: Conditions,
   choice: ProductChoice,
-  { withModel = false, onlyProducts }: { withModel?: boolean; onlyProducts?: readonly number[] } = {},
-): Promise<NearColor[]> {
+  {
+    withModel = false,
+    onlyProducts,
+    lightnessRange,
+  }: { withModel?: boolean; onlyProducts?: readonly number[]; lightnessRange?: number } = {},
+): Promise<NearColors> {
   const columns = `json_group_array(id) AS ids, json_group_array(product_id) AS productIds,
     ${listOfCoordinates('d50_l')} AS Ls, ${listOfCoordinates('d50_a')} AS "as",
     ${listOfCoordinates('d50_b')} AS bs,
     ${withModel ? 'json_group_array(model)' : "'[]'"} AS models`;
-  const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice);
+  const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice, lightnessRange);
   const [lists] = await selectRows<Record<'ids' | 'productIds' | 'Ls' | 'as' | 'bs' | 'models', string>>(
     connection,
     onlyProducts ? `${sql} AND +product_id IN (SELECT value FROM json_each(?))` : sql,
     onlyProducts ? [...values, JSON.stringify(onlyProducts)] : values,
   );
-  const productIds = parseList<number>(lists.productIds);
-  const [Ls, as, bs] = [lists.Ls, lists.as, lists.bs].map(parseCoordinates);
-  const models = parseList<string | null>(lists.models);
-  const { illuminant, observer } = conditions;
-  return parseList<number>(lists.ids).map((id, index) => ({
-    id,
-    productId: productIds[index],
-    L: Ls[index],
-    a: as[index],
-    b: bs[index],
-    illuminant,
-    observer,
-    model: models[index],
-  }));
+  return {
+    ...conditions,
+    ids: parseList(lists.ids),
+    productIds: parseList(lists.productIds),
+    Ls: parseList(lists.Ls),
+    as: parseList(lists.as),
+    bs: parseList(lists.bs),
+    models: withModel ? parseList(lists.models) : undefined,
+  };
 }
+
+/** The difference between a Lab and the near colour at a place of the lists. */
+export const differenceTo = (
+  { Ls, as, bs, illuminant, observer }: NearColors,
+  place: number,
+  inputLab: SearchLab,
+  formula: string,
+): number =>
+  ColorDelta.compare(formula, inputLab, {
+    L: Ls[place] / precision,
+    a: as[place] / precision,
+    b: bs[place] / precision,
+    ...{ illuminant, observer },
+  });
 
 export function findColorCandidates(
   connection: SqlConnection,

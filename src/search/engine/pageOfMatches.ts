@@ -24,7 +24,7 @@ export async function pageOfMatches(
   while (end < ranking.length && isTie(end)) end++;
 
   const nearPage = ranking.slice(start, end);
-  const ids = nearPage.map(({ color }) => color.productId);
+  const ids = nearPage.map(({ productId }) => productId);
   const keys = new Map(
     (
       await selectRows<{ id: number; code: string | null; uuid: string }>(
@@ -36,7 +36,7 @@ export async function pageOfMatches(
   );
   return nearPage
     .flatMap((match) => {
-      const key = keys.get(match.color.productId);
+      const key = keys.get(match.productId);
       return key ? [{ match, ...key }] : [];
     })
     .sort(

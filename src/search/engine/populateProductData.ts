@@ -23,12 +23,12 @@ export async function populateProductData(
   connection: SqlConnection,
   page: readonly Match[],
 ): Promise<SQLiteColorMatch[]> {
-  const colorIds = page.map(({ color }) => color.id);
+  const colorIds = page.map(({ colorId }) => colorId);
   const rows = await selectColorRows(connection, `pc.id IN (${marks(colorIds)})`, colorIds);
   const colors = new Map(rows.map((row) => [row.id, row]));
   const products = await getProductsByUuids(connection, [...new Set(rows.map((row) => row.product_uuid))]);
-  return page.flatMap(({ color, deltaE, inputLab, chainEntry }) => {
-    const row = colors.get(color.id);
+  return page.flatMap(({ colorId, deltaE, inputLab, chainEntry }) => {
+    const row = colors.get(colorId);
     const product = row && products.get(row.product_uuid);
     if (!product) return [];
     const { d50_l: L, d50_a: a, d50_b: b, batch, illuminant, observer, model, hex, name } = row;

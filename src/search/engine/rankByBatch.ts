@@ -1,10 +1,13 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
-import { ColorDelta } from '@/color-science/ColorDelta';
 import type { SqlConnection } from '@/platform/database.types';
-import { findNearColors, type NearColor } from './nearColors';
+import { differenceTo, findNearColors, LAB_RANGE } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
 import { type Conditions, standardConditions, standsUnder } from './searchConditions';
 import type { SearchLab } from './searchRequest.types';
+
+/** ∆E 2000 divides a difference in lightness by less than 2. */
+const lightnessRangeFor = ({ formula, maxDeltaE = Number.POSITIVE_INFINITY }: RankingOptions) =>
+  formula === 'de_2000' ? Math.min(2 * maxDeltaE, LAB_RANGE) : LAB_RANGE;
 
 /** The older rule: each Lab meets the product colours of its own batch, and the smallest difference wins. */
 export async function rankByBatch(
@@ -12,36 +15,39 @@ export async function rankByBatch(
   labs: readonly SearchLab[],
   options: RankingOptions,
 ): Promise<Match[]> {
-  const collect = async (centers: readonly SearchLab[], conditions: Conditions) => {
-    const found: { batch: string; color: NearColor }[] = [];
-    for (const lab of centers) {
-      const colors = await findNearColors(connection, lab, lab.batch, conditions, options);
-      for (const color of colors) found.push({ batch: lab.batch, color });
+  const matches = new Map<number, Match>();
+
+  const rankAround = async (centers: readonly SearchLab[], conditions: Conditions) => {
+    for (const center of centers) {
+      const findWithin = (lightnessRange: number) =>
+        findNearColors(connection, center, center.batch, conditions, options, { lightnessRange });
+      let colors = await findWithin(lightnessRangeFor(options));
+      // Whether the batch has anything nearby decides if other batches are asked, however much it differs.
+      if (colors.ids.length === 0) colors = await findWithin(LAB_RANGE);
+      const inputLabs = labs.filter(({ batch }) => batch === center.batch);
+      colors.productIds.forEach((productId, place) => {
+        for (const inputLab of inputLabs) {
+          const deltaE = differenceTo(colors, place, inputLab, options.formula);
+          const best = matches.get(productId);
+          if (!best || deltaE < best.deltaE) {
+            matches.set(productId, { productId, colorId: colors.ids[place], deltaE, inputLab });
+          }
+        }
+      });
     }
-    return found;
   };
+
   const measured = labs.filter(({ batch }) => batch !== BATCH_ADJUSTED);
   const adjusted = labs.filter(({ batch }) => batch === BATCH_ADJUSTED);
-
-  let found = await collect(measured, options);
-  if (found.length === 0 && !standsUnder(options, standardConditions)) {
-    found = await collect(
+  await rankAround(measured, options);
+  if (matches.size === 0 && !standsUnder(options, standardConditions)) {
+    await rankAround(
       measured.filter((lab) => standsUnder(lab, standardConditions)),
       standardConditions,
     );
   }
-  if (found.length === 0 && !options.disableAdjustedMatching) {
-    found = await collect(adjusted, standardConditions);
-  }
-
-  const matches = new Map<number, Match>();
-  for (const { batch, color } of found) {
-    for (const inputLab of labs) {
-      if (inputLab.batch !== batch) continue;
-      const deltaE = ColorDelta.compare(options.formula, inputLab, color);
-      const best = matches.get(color.productId);
-      if (!best || deltaE < best.deltaE) matches.set(color.productId, { color, deltaE, inputLab });
-    }
+  if (matches.size === 0 && !options.disableAdjustedMatching) {
+    await rankAround(adjusted, standardConditions);
   }
   return [...matches.values()];
 }

@@ -1,8 +1,7 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
-import { ColorDelta } from '@/color-science/ColorDelta';
 import type { SqlConnection } from '@/platform/database.types';
 import { type BatchingChain, MATCHING_PRIORITY_ANY, type MatchingChainEntry } from './batchingChain';
-import { findNearColors, findNearProducts, type NearColor } from './nearColors';
+import { differenceTo, findNearColors, findNearProducts, type NearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
 import { standsUnder } from './searchConditions';
 import type { SearchLab } from './searchRequest.types';
@@ -44,12 +43,12 @@ export async function rankByChain(
       const onlyProducts = nearby.filter((id) => !matches.has(id));
       return onlyProducts.length > 0
         ? findNearColors(connection, center, batch, options, options, { withModel, onlyProducts })
-        : [];
+        : undefined;
     }
-    return [];
+    return undefined;
   };
 
-  const colorsOfBatch = new Map<string, NearColor[]>();
+  const colorsOfBatch = new Map<string, NearColors | undefined>();
   for (const chainEntry of entries) {
     const { batch, model, inputModel } = chainEntry;
     const inputLab = inputOf(
@@ -57,17 +56,19 @@ export async function rankByChain(
       (lab) => inputModel === null || inputModel === lab.model || anyModel(lab.model),
     );
     if (!inputLab) continue;
-    const colors = colorsOfBatch.get(batch) ?? (await colorsNearby(batch));
-    colorsOfBatch.set(batch, colors);
-    for (const color of colors) {
-      const best = matches.get(color.productId);
-      if (best && best.chainEntry !== chainEntry) continue;
-      if (model !== null && model !== color.model && !anyModel(color.model)) continue;
-      const deltaE = ColorDelta.compare(options.formula, inputLab, color);
+    if (!colorsOfBatch.has(batch)) colorsOfBatch.set(batch, await colorsNearby(batch));
+    const colors = colorsOfBatch.get(batch);
+
+    colors?.productIds.forEach((productId, place) => {
+      const best = matches.get(productId);
+      if (best && best.chainEntry !== chainEntry) return;
+      const colorModel = colors.models?.[place];
+      if (model !== null && model !== colorModel && !anyModel(colorModel)) return;
+      const deltaE = differenceTo(colors, place, inputLab, options.formula);
       if (!best || deltaE < best.deltaE) {
-        matches.set(color.productId, { color, deltaE, inputLab, chainEntry });
+        matches.set(productId, { productId, colorId: colors.ids[place], deltaE, inputLab, chainEntry });
       }
-    }
+    });
   }
   return [...matches.values()];
 }

@@ -1,5 +1,5 @@
 import type { UsedChainEntry } from './batchingChain';
-import type { NearColor, ProductChoice } from './nearColors';
+import type { ProductChoice } from './nearColors';
 import type { Conditions } from './searchConditions';
 import type { SearchLab } from './searchRequest.types';
 
@@ -7,11 +7,14 @@ export interface RankingOptions extends Conditions, ProductChoice {
   /** Id of the colour-difference formula. */
   formula: string;
   disableAdjustedMatching: boolean;
+  /** Matches that differ more are not needed, but may come all the same. */
+  maxDeltaE?: number;
 }
 
 /** The best match of one product. */
 export interface Match {
-  color: NearColor;
+  productId: number;
+  colorId: number;
   deltaE: number;
   inputLab: SearchLab;
   /** Absent when no chain decided. */

@@ -60,6 +60,7 @@ async function searchByColor(
   if (auxSearchLab) labs.push({ ...auxSearchLab, batch: BATCH_ADJUSTED, ...standardConditions });
 
   const options = request.colorSearchOpts ?? {};
+  const { maxDeltaE = Number.POSITIVE_INFINITY, offset = 0, limit = defaultPageSize } = request;
   const matches = await rankInSteps(connection, chains, labs, {
     ...toConditions(options),
     formula: options.delta_e ?? 'de_2000',
@@ -68,8 +69,8 @@ async function searchByColor(
     measurementConditionBatch: options.measurementConditionBatch,
     filterGroups: await findFilterGroups(connection, request.filters ?? []),
     searchType: request.searchType ?? 'products',
+    maxDeltaE,
   });
-  const { maxDeltaE = Number.POSITIVE_INFINITY, offset = 0, limit = defaultPageSize } = request;
   const closeEnough = matches.filter(({ deltaE }) => deltaE <= maxDeltaE);
   return populateProductData(connection, await pageOfMatches(connection, closeEnough, offset, limit));
 }
