@@ -3,7 +3,9 @@ import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
-type Benchmark = { name: string } & ({ run(): void | Promise<void> } | { megabytes(): Promise<number> });
+/** What takes more to prepare than to do measures its own time. */
+type Measure = { run(): void | Promise<void> } | { ms(): Promise<number> } | { megabytes(): Promise<number> };
+type Benchmark = { name: string } & Measure;
 
 const mostRounds = 20;
 const mostMs = 10_000;
@@ -31,13 +33,17 @@ function makeTemporaryFolder() {
   process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
 }
 
+async function measure(benchmark: Measure): Promise<[value: number, unit: string]> {
+  if ('run' in benchmark) return [await medianMs(benchmark.run), 'ms'];
+  return 'ms' in benchmark ? [await benchmark.ms(), 'ms'] : [await benchmark.megabytes(), 'MB'];
+}
+
 async function main() {
   makeTemporaryFolder();
   for (const file of readdirSync('tools/bench').filter((name) => name.endsWith('.bench.ts'))) {
     const { benchmarks } = (await import(`./bench/${file}`)) as { benchmarks: Benchmark[] };
     for (const benchmark of benchmarks.filter(({ name }) => name.includes(wanted))) {
-      const [value, unit] =
-        'run' in benchmark ? [await medianMs(benchmark.run), 'ms'] : [await benchmark.megabytes(), 'MB'];
+      const [value, unit] = await measure(benchmark);
       console.log(`${value.toFixed(1).padStart(10)} ${unit}  ${benchmark.name}`);
     }
   }

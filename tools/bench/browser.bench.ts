@@ -1,34 +1,7 @@
-import { mkdtemp } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
-import { chromium, type Page } from '@playwright/test';
-import { AppPage, Services } from '../../e2e/fixture';
+import type { Page } from '@playwright/test';
+import type { Services } from '../../e2e/fixture';
 import { once } from '../../src/color-science/once';
-import { buildBrowserApp } from '../lib/buildBrowserApp';
-import { ensureChromium } from '../lib/chromium';
-import { startBrowserApp } from '../lib/startBrowserApp';
-import { ensureSampleLibraries } from '../libraries/sampleLibraries';
-
-const start = once(async () => {
-  await ensureSampleLibraries();
-  const { ok, output } = await buildBrowserApp();
-  if (!ok) throw new Error(output);
-  const { appUrl, servicesUrl } = await startBrowserApp();
-  return { services: new Services(servicesUrl), appUrl };
-});
-
-/** A browser with a profile on the disk, as people have it: without one, storage is several times slower. */
-async function openProfile() {
-  const { services, appUrl } = await start();
-  const context = await chromium.launchPersistentContext(await mkdtemp(join(tmpdir(), 'profile-')), {
-    executablePath: ensureChromium(),
-    args: ['--no-sandbox'],
-    viewport: { width: 390, height: 844 },
-    locale: 'en-US',
-  });
-  const page = context.pages()[0];
-  return { page, services, app: new AppPage(page, appUrl, services) };
-}
+import { openProfile } from './openProfile';
 
 const newUser = once(openProfile);
 

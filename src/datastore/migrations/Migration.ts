@@ -1,7 +1,6 @@
 import type { SqlConnection } from '@/platform/database.types';
 import { themeManager } from '@/theme/themeManager';
 import { attempt } from '../schema/attempt';
-import { addColumn } from './addColumn';
 
 /** Brings a file from the version before to its own, within one transaction. */
 export type Migration = (transaction: SqlConnection) => Promise<unknown>;
@@ -19,11 +18,20 @@ export const tries =
     for (const statement of statements) await attempt(transaction, ({ run }) => run(statement));
   };
 
+export async function hasColumn(transaction: SqlConnection, table: string, column: string): Promise<boolean> {
+  const sql = 'SELECT 1 FROM pragma_table_info(?) WHERE name = ? COLLATE NOCASE';
+  return (await transaction.run(sql, [table, column])).rows.length > 0;
+}
+
+/** A definition is the name of the column and its type. Columns that are there already stay as they are. */
 export const addsColumns =
   (tables: readonly string[], ...definitions: string[]): Migration =>
   async (transaction) => {
     for (const table of tables) {
-      for (const definition of definitions) await addColumn(transaction, table, definition);
+      for (const definition of definitions) {
+        if (await hasColumn(transaction, table, definition.split(' ', 1)[0])) continue;
+        await transaction.run(`ALTER TABLE ${table} ADD COLUMN ${definition}`);
+      }
     }
   };
 

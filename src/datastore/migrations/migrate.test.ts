@@ -25,7 +25,7 @@ afterAll(() => analyticsClient.flush());
 const textTimes =
   'uuid TEXT PRIMARY KEY NOT NULL, locallyCreatedAt TEXT, locallyUpdatedAt TEXT, isSynced INTEGER';
 
-/** The schema of the first version. */
+/** The schema of the first versions. */
 async function createOldest(file: SqlConnection, version: number) {
   const statements = [
     'CREATE TABLE Version (id INTEGER PRIMARY KEY NOT NULL, versionNum INTEGER)',
@@ -34,6 +34,8 @@ async function createOldest(file: SqlConnection, version: number) {
     `CREATE TABLE PaletteItems (${textTimes}, isDeleted INTEGER, json TEXT, paletteID TEXT)`,
   ];
   for (const statement of statements) await file.run(statement);
+  if (version > 1.01)
+    await file.run(`CREATE TABLE InspectionResults (${textTimes}, isDeleted INTEGER, json TEXT)`);
   await file.run('INSERT INTO Version VALUES (1, ?)', [version]);
 }
 
@@ -71,17 +73,11 @@ describe.each([true, false])('with quality control: %s', (isBrantix) => {
 });
 
 it('keeps the records of the time when times were texts', async () => {
-  await createOldest(db, 1);
-  await migrate(db);
-  await db.run('DROP TABLE Palettes');
-  await db.run('DROP TABLE Scans');
-  await db.run(`CREATE TABLE Palettes (${textTimes}, isDeleted INTEGER, json TEXT)`);
-  await db.run(`CREATE TABLE Scans (${textTimes}, isDeleted INTEGER, json TEXT)`);
+  await createOldest(db, 2.1);
   await db.run(`INSERT INTO Palettes VALUES
     ('a', '2024-03-05T14:07:09.999Z', 'some day', 1, 0, '{"name":"Walls","notes":"light blue"}'),
     ('b', '2024-03-05T14:07:09.999Z', '', 0, 0, '{'),
     ('c', '2024-03-05T14:07:09.999Z', '', 0, 1, '{}')`);
-  await setVersion(2.1);
   await migrate(db);
   expect(
     await values('SELECT uuid, locallyCreatedAtUnix, locallyUpdatedAtUnix, name, notes, json FROM Palettes'),
@@ -141,24 +137,19 @@ it('finds the scan and the product that an item was made of', async () => {
 });
 
 it('stays at the version before a failed migration, whole, and goes on at the next start', async () => {
-  await migrate(db);
+  await createOldest(db, 2.1);
   await db.run(
-    'INSERT INTO PaletteItems (uuid, isDeleted, json) VALUES (\'a\', 0, \'{"_product":{"uuid":"p"}}\')',
+    `INSERT INTO Scans VALUES ('a', '1970-01-01T00:00:01Z', '', 1, 0, '{}'), ('b', '', '', 1, 1, '{}')`,
   );
-  await db.run('DROP INDEX pitem_product_uuid');
-  await db.run('ALTER TABLE PaletteItems DROP COLUMN product_uuid');
-  await db.run("CREATE TRIGGER busy BEFORE UPDATE ON PaletteItems BEGIN SELECT raise(ABORT, 'busy'); END");
-  await setVersion(45);
+  await db.run("CREATE TRIGGER busy BEFORE UPDATE ON Scans BEGIN SELECT raise(ABORT, 'busy'); END");
   await migrate(db);
-  expect(await version()).toEqual([{ id: 1, versionNum: 45 }]);
-  await expect(db.run('SELECT product_uuid FROM PaletteItems')).rejects.toThrow();
+  expect(await version()).toEqual([{ id: 1, versionNum: 2.1 }]);
+  expect(await values('SELECT uuid FROM Scans')).toEqual([['a'], ['b']]);
 
   await db.run('DROP TRIGGER busy');
   await migrate(db);
-  expect([await version(), await values('SELECT product_uuid FROM PaletteItems')]).toEqual([
-    [{ id: 1, versionNum: 62 }],
-    [['p']],
-  ]);
+  expect(await version()).toEqual([{ id: 1, versionNum: 62 }]);
+  expect(await values('SELECT uuid, locallyCreatedAtUnix FROM Scans')).toEqual([['a', 1]]);
 });
 
 it('leaves a file alone whose version cannot be read', async () => {

@@ -5,10 +5,9 @@ import {
   createTeamAccessQueueTable,
 } from '../qcTables/createQuilletQCTables';
 import { dropQuilletQCTables } from '../qcTables/dropQuilletQCTables';
-import { addsProductCode, addsProductUuid, addsScanUuid, fillsScanUuid } from './itemColumns';
+import { addsItemColumn, fillsItemColumns } from './itemColumns';
 import { addsColumns, forQC, inTurn, type Migration, optional, runs, tries } from './Migration';
 import { createsPaletteSearch, rebuildsPaletteSearch } from './paletteSearch';
-import { fillsProductCodes } from './productCodes';
 import { numbersRuns, qcRecordTables, renewsStepSettings, setsOwner } from './qcRecords';
 import { bringsUnixTimes } from './unixTimes';
 
@@ -75,13 +74,13 @@ export const migrations: readonly (readonly [version: number, migration: Migrati
   [40, forQC(inTurn(addsColumns(['qc_job_runs'], 'runNumber INTEGER'), numbersRuns))],
   [41, forQC(runs(...qcRecordTables.map((table) => `UPDATE ${table} SET isSynced = 0`)))],
   [42, forQC(setsOwner)],
-  // 45 and 48 read the values of these two columns.
-  [43, addsScanUuid],
-  [44, addsProductCode],
-  [45, fillsProductCodes],
-  [46, addsProductUuid],
+  // The last of these fills the columns of all.
+  [43, addsItemColumn('scan_uuid')],
+  [44, addsItemColumn('product_code')],
+  [45, changesNothing],
+  [46, addsItemColumn('product_uuid')],
   [47, runs('CREATE TABLE IF NOT EXISTS verifications (json TEXT)')],
-  [48, fillsScanUuid],
+  [48, fillsItemColumns],
   [49, rebuildsPaletteSearch],
   [50, addsColumns(recordTables, 'syncFailCount INTEGER DEFAULT 0')],
   [51, forQC(optional(addsColumns(['qc_job_run_steps'], 'cachedDeltasJSON TEXT')))],

@@ -1,18 +1,18 @@
 import { createIndexes } from '../schema/createIndexes';
-import { addColumn, hasColumn } from './addColumn';
-import type { Migration } from './Migration';
+import { addsColumns, hasColumn, type Migration } from './Migration';
+
+const tables = ['Scans', 'PaletteItems', 'Palettes', 'InspectionResults'];
 
 /** Records had their times as texts. What was marked deleted goes for good. */
 export const bringsUnixTimes: Migration = async (transaction) => {
-  for (const table of ['Scans', 'PaletteItems', 'Palettes', 'InspectionResults']) {
+  await addsColumns(tables, 'locallyCreatedAtUnix INTEGER', 'locallyUpdatedAtUnix INTEGER')(transaction);
+  for (const table of tables) {
     await transaction.run(`DELETE FROM ${table} WHERE isDeleted IS NOT 0`);
-    for (const text of ['locallyCreatedAt', 'locallyUpdatedAt']) {
-      const seconds = `${text}Unix`;
-      await addColumn(transaction, table, `${seconds} INTEGER`);
-      // The table of comparisons can be younger than the texts.
-      if (!(await hasColumn(transaction, table, text))) continue;
-      await transaction.run(`UPDATE ${table} SET ${seconds} = unixepoch(${text}) WHERE ${seconds} IS NULL`);
-    }
+    // The table of comparisons can be younger than the texts.
+    if (!(await hasColumn(transaction, table, 'locallyCreatedAt'))) continue;
+    await transaction.run(`UPDATE ${table} SET
+      locallyCreatedAtUnix = unixepoch(locallyCreatedAt),
+      locallyUpdatedAtUnix = unixepoch(locallyUpdatedAt)`);
   }
   await createIndexes(transaction);
 };
