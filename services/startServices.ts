@@ -16,6 +16,7 @@ import { factoryRoutes } from './routes/factory';
 import { fileRoutes } from './routes/files';
 import { requireNearby } from './routes/guards';
 import { imageRoutes } from './routes/images';
+import { logoRoutes } from './routes/logos';
 import { pageRoutes } from './routes/pages';
 import { printQualityRoutes } from './routes/printQuality';
 import { pushRoutes } from './routes/push';
@@ -119,6 +120,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   await server.register(pushRoutes, { set: production, prefix: '/push' });
   await server.register(corvaneRoutes, { set: production, prefix: '/corvane/api/v1' });
   await server.register(supportRoutes, { sets, prefix: '/support' });
+  await server.register(logoRoutes, { prefix: '/logos' });
   await server.register(factoryRoutes, { prefix: '/factory' });
   await server.register(signingRoutes, { sets, prefix: '/signing' });
   await server.register(storeRoutes, { prefix: '/stores' });

@@ -41,6 +41,7 @@ export const settings = {
   push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },
   supportUrl: at('/support'),
   factoryUrl: at('/factory'),
+  brandLogosUrl: at('/logos'),
   formulationSigningUrl: at('/signing'),
   /** Stores are looked for around `fallbackPosition` when the phone doesn't say where it is. */
   storeFinder: { url: at('/stores'), fallbackPosition: build.storeFinderPosition },
