@@ -46,6 +46,11 @@ export const settings = {
   /** Stores are looked for around `fallbackPosition` when the phone doesn't say where it is. */
   storeFinder: { url: at('/stores'), fallbackPosition: build.storeFinderPosition },
   printQualityUrl: at('/print-quality'),
+  /** Where the Falcrest edition sells and shows its products. */
+  falcrest: {
+    homeUrl: at('/pages/falcrest'),
+    modelViewerUrl: at('/pages/falcrest/us-en/trenvisor/models?category=483114'),
+  },
   partnerSupportUrl: at('/pages/partner-support'),
   links: { privacyPolicy: at('/pages/privacy'), termsOfUse: at('/pages/terms') },
 };

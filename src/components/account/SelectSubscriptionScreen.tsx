@@ -10,6 +10,7 @@ import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';
+import type { Navigator } from '@/navigation/topNavigator';
 import { useListSearch } from '@/navigation/useListSearch';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { host } from '@/platform/host';
@@ -22,10 +23,7 @@ import { Text } from '@/ui/text/Text';
 import { filterPackages } from './filterPackages';
 
 /** Goes on in place of the screen's own way, which starts the app anew with the package. */
-type HandleSubscriptionSelected = (
-  navigation: ReturnType<typeof useNavigation>,
-  chosen: ProductSubscription,
-) => void;
+type HandleSubscriptionSelected = (navigation: Navigator, chosen: ProductSubscription) => void;
 
 /** Lets the user choose the library to work with. */
 export function SelectSubscriptionScreen() {

@@ -1,9 +1,10 @@
-import type { NavigatorScreenParams, useNavigation } from '@react-navigation/native';
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, plain, searchButton } from '@/navigation/headers';
 import { nestedStack, paramsOf, type RouteEntry, type Routes } from '@/navigation/route';
+import type { Navigator } from '@/navigation/topNavigator';
 import { CreateAccountScreen } from './CreateAccountScreen';
 import { LoginScreen } from './LoginScreen';
 import { LoginWelcome } from './LoginWelcome';
@@ -18,10 +19,7 @@ declare module '@/navigation/RouteParams' {
     SelectSubscription:
       | {
           /** Goes on in place of the screen's own way, which starts the app anew with the package. */
-          handleSubscriptionSelected?: (
-            navigation: ReturnType<typeof useNavigation>,
-            chosen: ProductSubscription,
-          ) => void;
+          handleSubscriptionSelected?: (navigation: Navigator, chosen: ProductSubscription) => void;
         }
       | undefined;
     AccountDetail:

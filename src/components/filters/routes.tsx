@@ -1,22 +1,30 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { selectSubscription } from '@/components/account/routes';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { closeButtonAtLeft, none, plain } from '@/navigation/headers';
 import { callParam, nestedStack, paramsOf, type Routes } from '@/navigation/route';
 import { NavCheckButton } from '@/ui/header/NavCheckButton';
 import { NavTextButton } from '@/ui/header/NavTextButton';
-import { BrandSelectionScreen } from './BrandSelectionScreen';
+import { BrandSelectionScreen } from './brands/BrandSelectionScreen';
+import { FilterKeyDetailScreen } from './FilterKeyDetailScreen';
+import { FiltersPage } from './FiltersPage';
+import { CategoryDetailScreen } from './packages/CategoryDetailScreen';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Filters:
       | NavigatorScreenParams<
-          { Filters: UnsettledParams } & Pick<RouteParams, 'FilterKeyDetail' | 'CategoryDetail'>
+          { Filters: { filterContext: string } } & Pick<RouteParams, 'FilterKeyDetail' | 'CategoryDetail'>
         >
       | undefined;
-    FilterKeyDetail: UnsettledParams;
-    CategoryDetail: UnsettledParams;
+    FilterKeyDetail: {
+      filterKey: string;
+      availableFilters: FilterDescriptor[];
+      selectedFilters: FilterDescriptor[];
+      selectedBrandNames: string[];
+    };
+    CategoryDetail: undefined;
     BrandSelectionScreen: undefined;
   }
 }
@@ -27,14 +35,11 @@ function filterTitle(filterKey = ''): string {
   return words.charAt(0).toUpperCase() + words.slice(1);
 }
 
-/** Also stands above the detail page of a product. */
-export const filtersPage = coming('Filters');
-
 export const filterRoutes: Routes = {
   Filters: {
     screen: nestedStack({
       Filters: {
-        screen: filtersPage,
+        screen: FiltersPage,
         options: plain(
           () => strings.page_titles.filters,
           (props) => ({
@@ -52,10 +57,10 @@ export const filterRoutes: Routes = {
         ),
       },
       FilterKeyDetail: {
-        screen: coming('FilterKeyDetail'),
+        screen: FilterKeyDetailScreen,
         options: plain((props) => filterTitle(paramsOf(props).filterKey as string | undefined)),
       },
-      CategoryDetail: { screen: coming('CategoryDetail'), options: plain(() => strings.products.category) },
+      CategoryDetail: { screen: CategoryDetailScreen, options: plain(() => strings.products.category) },
       SelectSubscription: selectSubscription,
     }),
     options: none,

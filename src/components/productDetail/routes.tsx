@@ -1,4 +1,4 @@
-import { filtersPage } from '@/components/filters/routes';
+import { FiltersPage } from '@/components/filters/FiltersPage';
 import { sampleRequest, sampleRequestRoutes, vostrel } from '@/components/partners/routes';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
@@ -11,7 +11,7 @@ declare module '@/navigation/RouteParams' {
     ProductDetailMain: UnsettledParams;
     ProductDetailPush: UnsettledParams;
     ImageScreen: UnsettledParams;
-    Filts: UnsettledParams;
+    Filts: { filterContext: string };
     PaletteItemDetailModal: StackOf<'MainDetailPage' | 'PalSampleRequest' | 'PalVostrel'>;
     PaletteItemDetail: UnsettledParams;
     MainDetailPage: UnsettledParams;
@@ -42,7 +42,7 @@ export const productDetailRoutes: Routes = {
       ProductDetailPush: productDetailPush,
       ImageScreen: imageScreen,
       Vostrel: vostrel,
-      Filts: { screen: filtersPage, options: plain(() => strings.page_titles.filters) },
+      Filts: { screen: FiltersPage, options: plain(() => strings.page_titles.filters) },
       ...sampleRequestRoutes,
     }),
     options: none,

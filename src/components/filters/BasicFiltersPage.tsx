@@ -1,0 +1,242 @@
+import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { CurrentUser } from '@/account/CurrentUser';
+import { PAINT_AND_COATINGS_PACKAGE_ID } from '@/account/packageChoice';
+import { useProductSubscription } from '@/app/hooks/useProductSubscription';
+import type { ProductSubscription } from '@/app/state/ProductSubscription';
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import type { FilterSet } from '@/color/FilterSet';
+import { strings } from '@/i18n/strings';
+import { CorvaneFilterSet } from '@/search/corvane/CorvaneFilterSet';
+import { excludeInspirationsFromColorMatchFilters } from '@/search/filters/inspirationFilters';
+import { OrvikProductFilterSet, RalProductFilterSet } from '@/search/filters/libraryFilterSets';
+import { loadFilterSet } from '@/search/filters/loadFilterSet';
+import { loadSubscription } from '@/search/loadSubscription';
+import { onlineModeForSub } from '@/search/onlineModeForSub';
+import { verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { AppScrollView } from '@/ui/AppScrollView';
+import { SolidButton } from '@/ui/buttons/SolidButton';
+import { SectionHeader } from '@/ui/lists/SectionHeader';
+import { PackagePreview } from '@/ui/PackagePreview';
+import { Text } from '@/ui/text/Text';
+import { FilterButtons } from './FilterButtons';
+import { FilterLoadingOverlay } from './FilterLoadingOverlay';
+import { FilterSelector } from './FilterSelector';
+import { sectionOf, shorten, valueText } from './filterKeys';
+import type { FilterPageParams } from './filterParams';
+import { isSameFilter, onlineToggleFilter, refreshedFilters, withoutFilters } from './onlineFilters';
+import { Categories, CategorySelector } from './packages/CategorySelector';
+import { QuickAccessChip, QuickAccessSection } from './quickAccess/QuickAccessSection';
+import { useQuickAccessFilters } from './quickAccess/useQuickAccessFilters';
+import { SearchBar } from './SearchBar';
+import { toggledSelection, useFilterChanges } from './useFilterChanges';
+
+interface FiltersPageProps extends FilterPageParams {
+  filterSet: FilterSet;
+}
+
+/** These libraries answer for their own filters, however the active package is searched. */
+const togglesItself = (filterSet: FilterSet) =>
+  [CorvaneFilterSet, RalProductFilterSet, OrvikProductFilterSet].some((Type) => filterSet instanceof Type);
+
+const showsPackageCard = () =>
+  themeManager.isNorvette || themeManager.isQuilletColor || themeManager.isKelvor;
+
+async function resetFilters(filterSet: FilterSet, subscription?: ProductSubscription): Promise<boolean> {
+  const [, isOnline] = await onlineModeForSub(subscription);
+  await filterSet.reset(isOnline);
+  if (themeManager.isNorvette) excludeInspirationsFromColorMatchFilters(filterSet);
+  return isOnline;
+}
+
+const isBrand = ({ k }: FilterDescriptor) => k.toLowerCase() === 'brand';
+
+/** All filters of a search. They change the set of the list that opened the page; "Show Results" searches with it. */
+export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilters }: FiltersPageProps) {
+  const navigation = useNavigation();
+  const subscription = useProductSubscription();
+  const changes = useFilterChanges(openedWith);
+  const { filterSet, selectedFilters, availableFilters, filterUpdating, isResetting } = changes;
+  const [isOnline, setOnline] = useState(false);
+  const [isPackageLoading, setPackageLoading] = useState(false);
+  const [searchText, setSearchText] = useState('');
+  const hasPackageCard = showsPackageCard();
+  const [showCategories, setShowCategories] = useState(
+    () => !hasPackageCard && openedWith.availableTranslatedFilterKeys().length === 0,
+  );
+  const list = useRef<ScrollView>(null);
+  useFocusEffect(useCallback(() => list.current?.scrollTo({ y: 0, animated: false }), []));
+
+  useEffect(() => {
+    void onlineModeForSub().then(([, answer]) => setOnline(answer));
+  }, []);
+
+  const asksService = (set: FilterSet) => isOnline && !togglesItself(set);
+  const refresh = useEffectEvent((isOutdated: () => boolean) => {
+    if (!asksService(filterSet) || filterSet.selectedFilters.length === 0) return;
+    void changes.refresh(async (set) => {
+      if (isOutdated()) return;
+      const available = await refreshedFilters(set);
+      if (!isOutdated()) set.availableFilters = available;
+    });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another set or mode offers other values.
+  useEffect(() => {
+    let isOutdated = false;
+    refresh(() => isOutdated);
+    return () => {
+      isOutdated = true;
+    };
+  }, [isOnline, filterSet]);
+
+  const reset = () => void changes.reset((set) => resetFilters(set));
+  const onHeaderClear = useEffectEvent(reset);
+  useEffect(() => {
+    const handleClear = showCategories ? undefined : () => onHeaderClear();
+    navigation.setParams({ handleClear } as never);
+  }, [navigation, showCategories]);
+
+  const toggle = (filter: FilterDescriptor) =>
+    changes.change(filter, toggledSelection(filter), async (set) => {
+      if (asksService(set)) Object.assign(set, await onlineToggleFilter(filter, set));
+      else await set.toggleFilter(filter);
+    });
+
+  /** A section is named by the text of its key, which can differ from the key itself. */
+  const clearSection = (name: string) => {
+    const inSection = (filter: FilterDescriptor) => sectionOf(filter) === name;
+    const [first] = filterSet.selectedFilters.filter(inSection);
+    if (!first) return Promise.resolve();
+    return changes.change(
+      first,
+      (selected) => selected.filter((filter) => !inSection(filter)),
+      async (set) => {
+        const cleared = set.selectedFilters.filter(inSection);
+        if (asksService(set)) Object.assign(set, await withoutFilters(set, cleared));
+        else for (const filter of cleared) await set.toggleFilter(filter);
+      },
+    );
+  };
+
+  async function apply() {
+    await changes.waitForPending();
+    onUpdate?.(changes.filterSet);
+    navigation.getParent()?.goBack();
+  }
+
+  async function showPackage(chosen: ProductSubscription) {
+    const loaded = await loadFilterSet();
+    if (!loaded) return;
+    const answersOnline = await resetFilters(loaded, chosen);
+    changes.replace(loaded);
+    setOnline(answersOnline);
+    setSearchText('');
+    setShowCategories(false);
+    onUpdate?.(loaded);
+  }
+
+  const choosePackage = () =>
+    navigation.navigate('SelectSubscription', {
+      handleSubscriptionSelected: (chooser, chosen) => {
+        chooser.dispatch(StackActions.popToTop());
+        setPackageLoading(true);
+        const end = () => setPackageLoading(false);
+        loadSubscription({
+          subscription: chosen,
+          navigation,
+          onComplete: () =>
+            void showPackage(chosen)
+              .catch(() => {})
+              .finally(end),
+          onCancelled: end,
+        }).catch(end);
+      },
+    });
+
+  const hasBrandChips =
+    themeManager.isColorZephor && Number(subscription?.package_id) === PAINT_AND_COATINGS_PACKAGE_ID;
+  const quickAccess = useQuickAccessFilters(
+    undefined,
+    hasBrandChips ? filterSet.allFilters.filter(isBrand) : [],
+  );
+
+  const activePackage = subscription ?? CurrentUser.active_subscription;
+  if (!activePackage) return null;
+  const isEmpty = hasPackageCard && availableFilters.length === 0;
+  return (
+    <View style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
+      <AppScrollView ref={list} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {!isPackageLoading && !isResetting && (
+          <>
+            {(themeManager.isQuilletColor || themeManager.isBrantix) && (
+              <SearchBar searchText={searchText} onChangeText={setSearchText} />
+            )}
+            {!hideMoreFilters &&
+              (hasPackageCard ? (
+                <PackageCard activePackage={activePackage} onPress={choosePackage} />
+              ) : (
+                <CategorySelector
+                  showCategories={showCategories}
+                  onPress={() => setShowCategories((isShown) => !isShown)}
+                />
+              ))}
+            {showCategories && <Categories />}
+            {isEmpty && (
+              <Text large center color={themeProvider.colors.primary.contentSubtle}>
+                {strings.product_search.no_filters_available}
+              </Text>
+            )}
+            {!showCategories && quickAccess.length > 0 && (
+              <QuickAccessSection title={strings.products.most_popular}>
+                {quickAccess.map((filter) => (
+                  <QuickAccessChip
+                    key={`${filter.k}::${filter.v}`}
+                    label={shorten(valueText(filter), 24)}
+                    selected={selectedFilters.some(isSameFilter(filter))}
+                    onPress={() => void toggle(filter)}
+                  />
+                ))}
+              </QuickAccessSection>
+            )}
+            {!showCategories && !isEmpty && (
+              <FilterSelector
+                filterSet={filterSet}
+                availableFilters={availableFilters}
+                selectedFilters={selectedFilters}
+                filterUpdating={filterUpdating}
+                searchText={searchText}
+                onToggleFilter={toggle}
+                onClearFiltersForKey={clearSection}
+              />
+            )}
+          </>
+        )}
+      </AppScrollView>
+      <FilterButtons handleApply={() => void apply()} />
+      {(isPackageLoading || filterUpdating || isResetting) && <FilterLoadingOverlay />}
+    </View>
+  );
+}
+
+interface PackageCardProps {
+  activePackage: ProductSubscription;
+  onPress: () => void;
+}
+
+const PackageCard = ({ activePackage, onPress }: PackageCardProps) => (
+  <View style={styles.card}>
+    <SectionHeader align="left" title={strings.user_profile.package} />
+    <PackagePreview showImage packageInfo={activePackage} onPress={onPress} />
+    {themeManager.isNorvette && (
+      <SolidButton onPress={onPress}>{strings.user_profile.available_app_packages}</SolidButton>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingBottom: verticalScale(228) },
+  card: { gap: verticalScale(10), paddingHorizontal: verticalScale(12), paddingBottom: verticalScale(12) },
+});

@@ -1,0 +1,133 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { ComponentProps, ComponentType } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useUseSQLiteSearch } from '@/app/hooks/storeHooks';
+import { useCurrentUser } from '@/app/hooks/useCurrentUser';
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { strings } from '@/i18n/strings';
+import { textSearchEvents } from '@/search/textSearchEvents';
+import { scale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { SectionHeader } from '@/ui/lists/SectionHeader';
+import { Text } from '@/ui/text/Text';
+import type { FilterBarProps } from './FilterBar';
+import { useOpenFilters } from './useOpenFilters';
+
+interface FilterHeaderBarProps extends FilterBarProps {
+  TitleLeftComponent?: ComponentType;
+  countCategoryFilters?: boolean;
+  showSearchButton?: boolean;
+}
+
+const isCategory = ({ k }: FilterDescriptor) => k.toLowerCase() === 'category';
+
+/** One row: a title, and a button with the number of filters that are on. */
+export function FilterHeaderBar(props: FilterHeaderBarProps) {
+  const { filterSet, onUpdate, hideMoreFilters = false, countCategoryFilters, showSearchButton } = props;
+  const { TitleLeftComponent = DefaultTitleLeftComponent } = props;
+  const openFilters = useOpenFilters(props.filterContext);
+  const { isColorZephor, isNorvette, isBrenlo } = themeManager;
+  const staysWhenEmpty = isColorZephor || isNorvette || isBrenlo;
+  if (filterSet && filterSet.availableFilters.length === 0 && !staysWhenEmpty) return null;
+
+  const countsCategories = countCategoryFilters && filterSet?.availableFilters.some(isCategory);
+  const selected = filterSet?.selectedFilters ?? [];
+  const counted = countsCategories ? selected : selected.filter((filter) => !isCategory(filter));
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={strings.page_titles.filters}
+      onPress={() => openFilters({ filterSet, onUpdate, hideMoreFilters })}
+      style={styles.row}
+    >
+      <View style={styles.title}>
+        <TitleLeftComponent />
+      </View>
+      {showSearchButton && <SearchButton />}
+      <FilterButton filterCount={counted.length} />
+    </Pressable>
+  );
+}
+
+export function DefaultTitleLeftComponent() {
+  const { is_developer, developerOptionsEnabled } = useCurrentUser();
+  const usesSQLite = useUseSQLiteSearch();
+  return (
+    <>
+      <SectionHeader hideBorder title={strings.products.closest_matches_header} />
+      {is_developer && developerOptionsEnabled && usesSQLite && <SQLiteIndicator />}
+    </>
+  );
+}
+
+export const SQLiteIndicator = () => (
+  <View style={[styles.badge, { backgroundColor: themeProvider.colors.primaryButton.background }]}>
+    <Text textSize={themeProvider.textSizes.small} primaryButton>
+      SQLite
+    </Text>
+  </View>
+);
+
+const Circle = ({ name }: { name: ComponentProps<typeof FontAwesome>['name'] }) => {
+  const { content, border } = themeProvider.colors.primary;
+  return (
+    <View style={[styles.circle, { borderColor: border }]}>
+      <FontAwesome name={name} size={scale(16)} color={content} />
+    </View>
+  );
+};
+
+export const SearchButton = () => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="Search"
+    hitSlop={scale(4)}
+    onPress={() => textSearchEvents.emit()}
+  >
+    <Circle name="search" />
+  </Pressable>
+);
+
+export const FilterButton = ({ filterCount }: { filterCount: number }) => (
+  <View>
+    <Circle name="sliders" />
+    {filterCount > 0 && (
+      <View style={[styles.count, { backgroundColor: themeProvider.colors.primaryButton.background }]}>
+        <Text bold primaryButton textSize={scale(10)}>
+          {filterCount}
+        </Text>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(10),
+    width: '100%',
+    paddingRight: scale(12),
+    paddingVertical: scale(4),
+  },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  badge: { borderRadius: scale(6), paddingHorizontal: scale(6) },
+  circle: {
+    width: scale(36),
+    height: scale(36),
+    borderRadius: scale(18),
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  count: {
+    position: 'absolute',
+    top: -scale(4),
+    right: -scale(4),
+    width: scale(18),
+    height: scale(18),
+    borderRadius: scale(9),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import type { FilterSet } from '@/color/FilterSet';
+import { createTurns } from '@/platform/storage/turns';
+
+const listsOf = ({ selectedFilters, availableFilters }: FilterSet) => ({
+  selectedFilters: [...selectedFilters],
+  availableFilters: [...availableFilters],
+});
+
+/** Changes the filter set of the list that opened the page, one change after the other, and shows how it stands. */
+export function useFilterChanges(openedWith: FilterSet) {
+  // Work that waits for its turn must find the latest set, which a change of the package replaces.
+  const [current] = useState(() => ({ filterSet: openedWith }));
+  const [inTurn] = useState(createTurns);
+  const [lists, setLists] = useState(() => listsOf(openedWith));
+  const [filterUpdating, setFilterUpdating] = useState<FilterDescriptor | null>(null);
+  const [isResetting, setResetting] = useState(false);
+
+  const show = () => setLists(listsOf(current.filterSet));
+
+  return {
+    ...lists,
+    filterUpdating,
+    isResetting,
+    get filterSet(): FilterSet {
+      return current.filterSet;
+    },
+    replace(filterSet: FilterSet) {
+      current.filterSet = filterSet;
+      show();
+    },
+    /** Shows the expected selection at once; after a failure what holds. */
+    change: (
+      filter: FilterDescriptor,
+      expected: (selected: FilterDescriptor[]) => FilterDescriptor[],
+      work: (filterSet: FilterSet) => Promise<unknown> | undefined,
+    ): Promise<void> =>
+      inTurn(async () => {
+        const { filterSet } = current;
+        const working = work(filterSet);
+        if (!working) return;
+        setFilterUpdating(filter);
+        setLists((shown) => ({ ...shown, selectedFilters: expected(filterSet.selectedFilters) }));
+        await working.catch(() => {});
+        show();
+        setFilterUpdating(null);
+      }),
+    /** Changes what is offered, not what is selected. */
+    refresh: (work: (filterSet: FilterSet) => Promise<void>): Promise<void> =>
+      inTurn(async () => {
+        await work(current.filterSet).catch(() => {});
+        show();
+      }),
+    async reset(work: (filterSet: FilterSet) => Promise<unknown>): Promise<void> {
+      setResetting(true);
+      await inTurn(() => work(current.filterSet)).catch(() => {});
+      show();
+      setResetting(false);
+    },
+    waitForPending: () => inTurn(async () => {}),
+  };
+}
+
+/** The selection after a press on a value. */
+export const toggledSelection =
+  (filter: FilterDescriptor) =>
+  (selected: FilterDescriptor[]): FilterDescriptor[] => {
+    const others = selected.filter(({ k, v }) => k !== filter.k || v !== filter.v);
+    return others.length < selected.length ? others : [...selected, filter];
+  };
