@@ -60,6 +60,14 @@ it('closes with the sign-out, but not what the next user has opened', async () =
   expect(await DataStore.scanStore.getCount()).toBe(1);
 });
 
+it('keeps a scan that is saved while the same account starts again', async () => {
+  await signIn('f');
+  const start = DataStore.startAndInit('f');
+  await saveScan();
+  await start;
+  expect(await DataStore.scanStore.getCount()).toBe(1);
+});
+
 it('stays closed when the file cannot be read, and leaves it as it is', async () => {
   const path = `${files.documents}/appdata-damaged.db`;
   const text = 'no database, but somebody might mend it '.repeat(100);

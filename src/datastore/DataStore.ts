@@ -17,6 +17,7 @@ class AccountDataStore {
   baseStore = new BaseStore();
   scanStore = new ScanStore();
 
+  private key?: string;
   private session = currentSession();
   private readonly inTurn = createTurns();
 
@@ -28,21 +29,10 @@ class AccountDataStore {
   startAndInit(key: string): Promise<void> {
     const session = currentSession();
     return this.inTurn(async () => {
-      await this.close();
-      // Without its database the app still measures and searches.
-      const db = await database.open(`appdata-${key}.db`).catch((error) => {
-        appTracker.captureException(error);
-        return null;
-      });
-      if (!db) return;
-      try {
-        await migrate(db);
-      } catch (error) {
-        await db.close().catch(() => {});
-        throw error;
-      }
+      // Another package needs no other file, and meanwhile no scan may find it closed.
+      if (this.key !== key) await this.open(key);
+      if (!this.db) return;
       this.session = session;
-      this.use(db);
       this.eventEmitter.emitDBReady();
     });
   }
@@ -74,14 +64,32 @@ class AccountDataStore {
     return false;
   }
 
+  private async open(key: string): Promise<void> {
+    await this.close();
+    // Without its database the app still measures and searches.
+    const db = await database.open(`appdata-${key}.db`).catch((error) => {
+      appTracker.captureException(error);
+      return null;
+    });
+    if (!db) return;
+    try {
+      await migrate(db);
+    } catch (error) {
+      await db.close().catch(() => {});
+      throw error;
+    }
+    this.use(db, key);
+  }
+
   private async close(): Promise<void> {
     const { db } = this;
     this.use(null);
     await db?.close().catch(() => {});
   }
 
-  private use(db: Database | null): void {
+  private use(db: Database | null, key?: string): void {
     this.db = db;
+    this.key = key;
     this.baseStore = new BaseStore(db);
     this.scanStore = new ScanStore(db);
   }

@@ -8,7 +8,9 @@ import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
 import { analyticsClient } from '@/app/tracking/trackEvent';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { DataStore } from '@/datastore/DataStore';
 import { navigationService } from '@/navigation/navigationService';
+import { files } from '@/platform/files';
 import { provideQuilletColor } from '@/platform/nativeModules';
 import { themeManager } from '@/theme/themeManager';
 import { AuthCheck } from './AuthCheck';
@@ -129,4 +131,17 @@ it('leaves a user alone who has signed out before the library failed', async () 
   expect(routes).toEqual(['LoginStack']);
   await act(async () => fail(new Error('refused')));
   expect(routes).toEqual(['LoginStack']);
+});
+
+it("opens the account's database, and closes it when the sign-in is lost", async () => {
+  const isReady = jest.fn();
+  const end = DataStore.eventEmitter.onDBReady(isReady);
+  open();
+  await waitFor(() => expect(isReady).toHaveBeenCalled());
+  end();
+  expect(await files.list(files.documents)).toContain('appdata-a@example.com_app_content.db');
+
+  CurrentUser.session = undefined;
+  act(() => storeActions.resetStoreForLogout());
+  await waitFor(() => expect(DataStore.db).toBeNull());
 });
