@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 /** Loaded only when asked for: a page stands for the whole app. */
 const pages: Partial<Record<string, () => ComponentType>> = {
   datastore: () => (require('./datastore') as typeof import('./datastore')).DatastorePage,
+  instrument: () => (require('./instrument') as typeof import('./instrument')).InstrumentPage,
   kit: () => (require('./kit') as typeof import('./kit')).KitPage,
   colors: () => (require('./colors') as typeof import('./colors')).ColorsPage,
   platform: () => (require('./platform') as typeof import('./platform')).PlatformPage,
