@@ -152,6 +152,14 @@ it('stays at the version before a failed migration, whole, and goes on at the ne
   expect(await values('SELECT uuid, locallyCreatedAtUnix FROM Scans')).toEqual([['a', 1]]);
 });
 
+it('builds a file without a version anew, and still finds its folders by text', async () => {
+  await migrate(db);
+  await db.run('DELETE FROM Version');
+  await migrate(db);
+  await db.run("INSERT INTO Palettes (uuid, notes) VALUES ('a', 'light blue')");
+  expect(await values("SELECT uuid FROM PaletteSearch WHERE PaletteSearch MATCH 'blue'")).toEqual([['a']]);
+});
+
 it('leaves a file alone whose version cannot be read', async () => {
   await migrate(db);
   await db.run("INSERT INTO Scans (uuid) VALUES ('a')");

@@ -4,6 +4,8 @@ import { createTables } from '../schema/createTables';
 import { readVersion, writeVersion } from '../schema/version';
 import { migrations } from './migrations';
 
+const newestVersion = Math.max(...migrations.map(([version]) => version));
+
 /**
  * Brings a file to the newest schema, a new one at once. After a migration that fails the file keeps its data and its
  * version, and the next start tries again. Fails only when the file can't be read or built.
@@ -11,7 +13,10 @@ import { migrations } from './migrations';
 export async function migrate(db: Database): Promise<void> {
   const found = await readVersion(db);
   if (found === undefined) {
-    await db.transaction(createTables);
+    await db.transaction(async (transaction) => {
+      await createTables(transaction);
+      await writeVersion(transaction, newestVersion);
+    });
     return;
   }
   try {

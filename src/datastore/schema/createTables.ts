@@ -4,9 +4,6 @@ import { createQuilletQCTables } from '../qcTables/createQuilletQCTables';
 import { attempt } from './attempt';
 import { createIndexes } from './createIndexes';
 import { createPaletteSearchTable } from './createPaletteSearchTable';
-import { writeVersion } from './version';
-
-export const SCHEMA_VERSION = 62;
 
 /** The last four belonged to an earlier schema. */
 const droppedTables = [
@@ -63,7 +60,7 @@ const tables = [
   'CREATE TABLE verifications (json TEXT)',
 ];
 
-/** Builds the newest schema. Whatever the file held of an account is gone. */
+/** Builds the schema as the latest migration leaves it. Whatever the file held of an account is gone. */
 export async function createTables(transaction: SqlConnection): Promise<void> {
   // Its triggers go with the folders, so it would never be filled again. Without the module it can't be dropped.
   await attempt(transaction, ({ run }) => run('DROP TABLE IF EXISTS PaletteSearch'));
@@ -72,5 +69,4 @@ export async function createTables(transaction: SqlConnection): Promise<void> {
   if (themeManager.shouldEnableQCFeatures) await createQuilletQCTables(transaction);
   await createPaletteSearchTable(transaction);
   await createIndexes(transaction);
-  await writeVersion(transaction, SCHEMA_VERSION);
 }
