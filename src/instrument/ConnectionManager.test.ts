@@ -114,8 +114,8 @@ describe('connection', () => {
 });
 
 describe('loss', () => {
-  it('is followed by searches that wait longer each time', async () => {
-    const { bench, connect } = start();
+  it.each(['android', 'ios'] as const)('is followed on %s by searches that wait longer', async (os) => {
+    const { bench, connect } = start(os);
     await connect();
     await bench.fail('connect', '9015', { times: 'always' });
     await bench.clearLog();
@@ -124,7 +124,7 @@ describe('loss', () => {
     const log = await bench.log();
     const waits = log.flatMap(({ name, t }, index) => {
       if (name !== 'didPeripheralDisconnect') return [];
-      const search = log.slice(index).find((entry) => entry.name === 'enableBluetooth');
+      const search = log.slice(index).find((entry) => entry.name === 'stopDiscovery');
       return search ? [search.t - t] : [];
     });
     expect(waits.slice(0, 4)).toEqual([0, 3000, 5000, 5000]);

@@ -72,11 +72,6 @@ class Manager extends Connector {
     void this.checkConnectionState();
   }
 
-  /** Android; fails when the user refuses. */
-  async enableBluetooth(): Promise<void> {
-    await nativeModules.Colorimeter.enableBluetooth?.();
-  }
-
   /** Asks the instrument module, which may know of a connection that came or went unnoticed. */
   async checkConnectionState(): Promise<void> {
     const isSame = this.remember();

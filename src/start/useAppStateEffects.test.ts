@@ -3,7 +3,9 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { phoneState } from '@/platform/bench/phoneState';
+import { keyValue } from '@/platform/keyValue';
 import { useAppStateEffects } from './useAppStateEffects';
 
 it.each([
@@ -28,3 +30,24 @@ it.each([
     expect(store.getState().device.deviceScanCooldown).toBe(6);
   },
 );
+
+it('lets the instrument sleep while the app is away, and looks for a lost one afterwards', async () => {
+  jest.useFakeTimers();
+  const keepAwake = jest.fn();
+  const search = jest.spyOn(ConnectionManager, 'lowPowerDiscoveryAndConnect').mockReturnValue();
+  ConnectionManager.connectedDevice = { updateKeepAliveTimeout: keepAwake } as never;
+  await keyValue.set('saved_device', '{"peripheral_id":"p1"}');
+  renderHook(useAppStateEffects);
+
+  phoneState.set({ appState: 'background' });
+  expect(ConnectionManager.shouldPreventAutoReconnect).toBe(true);
+  phoneState.set({ appState: 'active' });
+  expect(ConnectionManager.shouldPreventAutoReconnect).toBe(false);
+  expect(keepAwake.mock.calls).toEqual([[0], [5]]);
+
+  phoneState.set({ appState: 'background' });
+  ConnectionManager.connectedDevice = null;
+  phoneState.set({ appState: 'active' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(search.mock.calls).toEqual([['p1']]);
+});

@@ -51,6 +51,11 @@ export abstract class Connector {
 
   protected readonly reconnectTimer = new ReconnectTimer();
 
+  /** Only Android can be asked to; it fails when the user refuses. */
+  async enableBluetooth(): Promise<void> {
+    await nativeModules.Colorimeter.enableBluetooth?.();
+  }
+
   /** Never fails: without Bluetooth nothing is found. */
   async discoverPeripherals(params: DiscoverParams): Promise<void> {
     if (this.inDiscoveryMode) return;
@@ -63,7 +68,7 @@ export abstract class Connector {
     const discovery = ++this.discoveryGeneration;
     this.inDiscoveryMode = true;
     try {
-      if (isAndroid()) await nativeModules.Colorimeter.enableBluetooth?.();
+      await this.enableBluetooth();
       if (discovery !== this.discoveryGeneration) return;
       if (isForSaved) this.acceptsLegacyConnection = true;
       else this.report(ConnectionState.DEVICE_DISCOVERY);
