@@ -33,21 +33,22 @@ const nowhere = 'http://127.0.0.1:1';
 
 /**
  * The account layer as an edition starts it, on a phone without a user. Its modules are loaded anew, since the edition
- * is fixed with the first that asks for it. `calls` lists what the layer asked of the app.
+ * is fixed with the first that asks for it. `calls` lists what the layer asked of the app. Modules of further layers
+ * that are to run on the same phone are loaded by `loadMore`.
  */
-export function startAccount(host: Partial<Host> = {}) {
+export function startAccount<More = unknown>(host: Partial<Host> = {}, loadMore?: () => More) {
   globalThis.fetch = nodeFetch;
   const calls: string[] = [];
   const note = (name: string) => async () => void calls.push(name);
 
-  let app!: ReturnType<typeof load>;
+  let app!: ReturnType<typeof load> & More;
   jest.isolateModules(() => {
     (require('@/platform/host') as typeof import('@/platform/host')).setHost({
       servicesUrl: nowhere,
       ...host,
     });
     (require('@/i18n/translate') as typeof import('@/i18n/translate')).initTranslations();
-    app = load();
+    app = { ...load(), ...(loadMore?.() as More) };
     (require('@/app/testing/joinApp') as typeof import('@/app/testing/joinApp')).joinApp();
     (require('./joinAccount') as typeof import('./joinAccount')).joinAccount({
       resetToLogin: (contactSupport) => calls.push(contactSupport ? 'login and support' : 'login'),

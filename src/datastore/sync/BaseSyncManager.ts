@@ -1,0 +1,57 @@
+import { SettingsManager } from '@/app/settings/SettingsManager';
+import { network } from '@/platform/network';
+import type { NetworkState } from '@/platform/network.types';
+
+export enum SyncLogLevel {
+  None,
+  Minimal,
+  Normal,
+  Verbose,
+}
+
+/** What the sync managers of the app share. */
+export class BaseSyncManager {
+  /** The latest that the phone told; null while it has told nothing. */
+  connectionInfo: NetworkState | null = null;
+  isSyncing = false;
+  /** Raise it in the console to follow a sync there. */
+  logLevel = SyncLogLevel.None;
+
+  constructor() {
+    network.onChange((state) => {
+      this.connectionInfo = state;
+    });
+  }
+
+  /** Whether the kind of network, and what the user allows, let a sync run. */
+  async _networkIsOK(): Promise<boolean> {
+    if (!this.connectionInfo) {
+      const state = await network.state().catch(() => null);
+      this.connectionInfo ??= state;
+    }
+    const type = this.connectionInfo?.type;
+    if (!type) return false;
+    if (['wifi', 'ethernet', 'wimax'].includes(type)) return true;
+    return type === 'cellular' && !(await SettingsManager.isWifiRequiredOnSync());
+  }
+
+  setLogLevel(level: SyncLogLevel): void {
+    this.logLevel = level;
+  }
+
+  log(...values: unknown[]): void {
+    this.logFrom(SyncLogLevel.Normal, values);
+  }
+
+  logIfNonZero(count: number, ...values: unknown[]): void {
+    this.logFrom(count > 0 ? SyncLogLevel.Minimal : SyncLogLevel.Verbose, values);
+  }
+
+  logVerbose(...values: unknown[]): void {
+    this.logFrom(SyncLogLevel.Verbose, values);
+  }
+
+  private logFrom(level: SyncLogLevel, values: unknown[]): void {
+    if (this.logLevel >= level) console.info('[SYNC]', ...values);
+  }
+}

@@ -1,0 +1,60 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { keyValue } from '@/platform/keyValue';
+
+/** Local time. */
+const beforeEverything = '1995-12-17T03:24:00';
+
+/**
+ * Up to which change the phone has downloaded a collection. Each package of the account has cursors of its own; they
+ * only move forward.
+ */
+export class SyncKey {
+  static readonly Palettes = new SyncKey('_last_palette_downsync');
+  static readonly PaletteItems = new SyncKey('_last_palette_items_downsync');
+  static readonly Scans = new SyncKey('_last_scan_downsync');
+  static readonly Inspections = new SyncKey('_last_inspection_download');
+  static readonly Jobs = new SyncKey('jobs');
+  static readonly JobRuns = new SyncKey('job-runs');
+  static readonly JobSteps = new SyncKey('job-steps');
+  static readonly JobRunSteps = new SyncKey('job-run-steps');
+  static readonly SharedJobs = new SyncKey('shared-jobs');
+  static readonly SharedJobRuns = new SyncKey('shared-job-runs');
+  static readonly SharedJobSteps = new SyncKey('shared-job-steps');
+  static readonly SharedJobRunSteps = new SyncKey('shared-job-run-steps');
+
+  private constructor(private readonly prefix: string) {}
+
+  async lastSyncDate(): Promise<Date> {
+    return new Date((await keyValue.get(this.key())) ?? beforeEverything);
+  }
+
+  async setSyncDate(date: Date): Promise<void> {
+    await keyValue.set(this.key(), date.toISOString());
+  }
+
+  async hasSyncedBefore(): Promise<boolean> {
+    return (await keyValue.get(this.key())) !== null;
+  }
+
+  /** The latest change among documents of the service; without documents the cursor itself. */
+  async findLatestUpdatedAt(docs: readonly { updatedAt?: unknown }[]): Promise<Date> {
+    if (docs.length === 0) return this.lastSyncDate();
+    const times = docs.map(({ updatedAt }) => Date.parse(String(updatedAt ?? beforeEverything)));
+    return new Date(Math.max(...times));
+  }
+
+  /** With its database the account has lost all that it had downloaded. */
+  static async forgetAll(): Promise<void> {
+    const cursors: SyncKey[] = Object.values(SyncKey);
+    const keys = CurrentUser.subscriptions.flatMap(({ id }) =>
+      cursors.map(({ prefix }) => `${prefix}-${id}`),
+    );
+    await keyValue.removeMany(keys);
+  }
+
+  private key(): string {
+    const { active_subscription } = CurrentUser;
+    if (!active_subscription) throw new Error(`SyncKey: no active subscription for key "${this.prefix}"`);
+    return `${this.prefix}-${active_subscription.id}`;
+  }
+}

@@ -1,0 +1,6 @@
+import { qcDocuments } from './qcDocuments';
+import { searches } from './searches';
+import { uploads } from './uploads';
+
+/** The client of the app-data service, the cloud store of an account. */
+export const appData = { ...uploads, ...searches, ...qcDocuments };
