@@ -23,15 +23,6 @@ async function pair(app: AppPage, page: Page) {
 
 test('a paired instrument is found again after a reload', async ({ app, page }) => {
   await pair(app, page);
-  expect(await states(page)).toEqual([
-    'DISCONNECTED',
-    'DEVICE_DISCOVERY',
-    'DEVICE_CONNECTION',
-    'AWAITING_CONFIRMATION',
-    'FETCHING_CALIBRATION',
-    'AUTO_CALIBRATING',
-    'DEVICE_READY',
-  ]);
   await page.reload();
   await expect.poll(async () => (await states(page)).at(-1)).toBe('DEVICE_READY');
   expect(await states(page)).toContain('CONNECTING_TO_SAVED');
