@@ -8,17 +8,25 @@ import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { ConnectionEventType } from '@/app/tracking/eventTypes';
 import { remoteLog } from '@/app/tracking/remoteLog';
+import type { ColorReading } from '@/color/ColorReading';
 import { createTurns } from '@/platform/storage/turns';
 import type { Colorimeter } from './Colorimeter';
 import { ConnectionManager } from './ConnectionManager';
-import type { ConnectionListener } from './connection/ConnectionListener';
+import type { CalibrationSource, ConnectionListener } from './connection/ConnectionListener';
 import { isDeadBattery } from './connection/isDeadBattery';
+import { DeviceScanManager } from './DeviceScanManager';
 import { AutoCalibrationHandshake } from './listener/AutoCalibrationHandshake';
 import { autoCalibrate } from './listener/autoCalibrate';
 import { ConnectionAttempt } from './listener/ConnectionAttempt';
 import type { ConnectionReport } from './listener/ConnectionReport';
 import { reactToConnectionError } from './listener/reactToConnectionError';
 import { toConnectedDeviceInfo } from './listener/toConnectedDeviceInfo';
+import {
+  captureSupportedBatchesForCurrentDevice,
+  resetSupportedBatchesRegistry,
+  supportedBatchesForDevice,
+} from './supportedBatches';
+import { updateSettingsForDeviceFamily } from './updateSettingsForDeviceFamily';
 
 const { DISCONNECTED, DEVICE_DISCOVERY, CONNECTING_TO_SAVED, AWAITING_WHITEPOINT_CALIBRATION, DEVICE_READY } =
   ConnectionState;
@@ -132,6 +140,10 @@ class AppListener implements ConnectionListener {
     Alerts.LowBattery.show();
   }
 
+  onCalibrationScanCaptured({ supported_batches }: ColorReading, { device }: CalibrationSource): void {
+    captureSupportedBatchesForCurrentDevice(device, supported_batches);
+  }
+
   onOperationError(error: Error, context: Record<string, string>): void {
     appTracker.captureException(error, context);
   }
@@ -174,8 +186,16 @@ class AppListener implements ConnectionListener {
   /** The store calls an instrument ready only when all that depends on it is done. */
   private async welcome(report: ConnectionReport): Promise<void> {
     const { info, device, isCurrent } = report;
+    const isDeviceReady = info.currentState === DEVICE_READY;
+    storeActions.setConnectedDeviceSupportedBatches(supportedBatchesForDevice(device));
     storeActions.setConnectedDeviceInfo(toConnectedDeviceInfo(device));
-    if (info.currentState === DEVICE_READY) await this.reportSuccess(report);
+    await this.queueSettingsMutation(() =>
+      updateSettingsForDeviceFamily({ device, isDeviceReady, isCurrent }),
+    );
+    if (!isCurrent()) return;
+    if (isDeviceReady) await this.reportSuccess(report);
+    if (!isCurrent()) return;
+    await DeviceScanManager.reloadScanInfoAndApplyWarmup(device);
     if (!isCurrent()) return;
     if (info.currentState === AWAITING_WHITEPOINT_CALIBRATION && device.deviceRequiresCalibrationBeforeUse())
       await this.calibrate(report);
@@ -223,6 +243,7 @@ class AppListener implements ConnectionListener {
   }
 
   private forgetDevices(): void {
+    resetSupportedBatchesRegistry();
     this.autoCalibrationHandshakes = new WeakMap();
     this.completedReadyDevices = new WeakSet();
   }

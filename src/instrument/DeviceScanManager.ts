@@ -1,0 +1,164 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { Alerts } from '@/app/alerts/Alerts';
+import { appEnvironment } from '@/app/environment';
+import { ConnectionState } from '@/app/state/ConnectionState';
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
+import { appTracker } from '@/app/tracking/appTracker';
+import type { ColorReading } from '@/color/ColorReading';
+import { ModelDetector } from '@/color-science/ModelDetector';
+import { strings } from '@/i18n/strings';
+import { waitAtMost } from '@/platform/waitAtMost';
+import type { Colorimeter } from './Colorimeter';
+import { ConnectionManager } from './ConnectionManager';
+import { ErrorCodes } from './ErrorCodes';
+import { MeasurementModeManager } from './MeasurementModeManager';
+import { ScanPace } from './scanning/ScanPace';
+import { ScanRequestLifecycle, type StageCheck } from './scanning/ScanRequestLifecycle';
+import { captureSupportedBatchesForCurrentDevice } from './supportedBatches';
+
+const preparationLimitMs = 30_000;
+const calibrationLimitMs = 30_000;
+const scansPerCalibration = 50;
+
+export interface ScanRequestOptions {
+  /** Scan also while the instrument rests. */
+  disableCooldown?: boolean;
+  /** Give a reading of the closed shutter like any other. */
+  ignoreCapDetection?: boolean;
+}
+
+interface ScanConfig {
+  disableScanCooldown: boolean;
+  ignoreScanCapDetection: boolean;
+}
+
+const ignore = () => {};
+
+const isConnected = (device: Colorimeter) => device === ConnectionManager.connectedDevice;
+
+const showScanCounts = ({ scan_count, scans_until_next_calibration }: Colorimeter) =>
+  storeActions.patchConnectedDeviceInfo({ scan_count, scans_until_next_calibration });
+
+/** Takes every colour scan of the app. */
+class ScanManager {
+  /** While a library editor measures standards. */
+  is_library_manager_scanning = false;
+  /** While the user is on the colour match page. */
+  isColorMatchActive = false;
+
+  private options: ScanConfig = { disableScanCooldown: false, ignoreScanCapDetection: false };
+  private readonly requests = new ScanRequestLifecycle();
+  private readonly pace = new ScanPace(this);
+
+  get config(): Readonly<ScanConfig> {
+    return this.options;
+  }
+
+  setConfig(options: ScanConfig): void {
+    this.options = options;
+  }
+
+  get isScanning(): boolean {
+    return this.requests.isScanning;
+  }
+
+  reloadScanInfoAndApplyWarmup(device: Colorimeter): Promise<void> {
+    return this.pace.reloadScanInfoAndApplyWarmup(device);
+  }
+
+  applyWarmup(): Promise<void> {
+    return this.pace.applyWarmup();
+  }
+
+  /** Fails with one of the `ErrorCodes`. */
+  async requestColorScan(options: ScanRequestOptions = {}): Promise<ColorReading> {
+    const isResting = store.getState().device.deviceScanCooldown > 0;
+    if (isResting && !options.disableCooldown) throw ErrorCodes.DeviceInCooldownError;
+    const { connectedDevice: device } = ConnectionManager;
+    if (!device) throw ErrorCodes.DeviceNotConnectedError;
+    return this.requests.run({
+      prepare: (stageCheck) => this.prepare(device, stageCheck),
+      capture: (stageCheck) => this.captureColorScan(device, options, stageCheck),
+      isCurrentDevice: () => isConnected(device),
+      preparationTimeoutMs: preparationLimitMs,
+      timeoutError: {
+        code: ErrorCodes.SoftwareScanTimeout,
+        message: 'Scan preparation timed out. Please try again.',
+      },
+      disconnectedError: ErrorCodes.DeviceNotConnectedError,
+      busyError: {
+        code: ErrorCodes.ScanningInstrumentFailure,
+        message: 'A scan is already in progress.',
+      },
+    });
+  }
+
+  /** Tells whether the active package can use what the instrument measures, and the user where it matters. */
+  showPackageFit(isCompatible: boolean): void {
+    storeActions.setDeviceIncompatibleWithPackageBatch(!isCompatible);
+    if (!isCompatible && this.isColorMatchActive) Alerts.DeviceIncompatibleWithPackage.show();
+  }
+
+  private async prepare(device: Colorimeter, stageCheck: StageCheck): Promise<void> {
+    await this.pace.loadLastScan(device, stageCheck);
+    await MeasurementModeManager.ensureMeasurementModeForConnectedDevice();
+  }
+
+  private async captureColorScan(
+    device: Colorimeter,
+    { ignoreCapDetection }: ScanRequestOptions,
+    stageCheck: StageCheck,
+  ): Promise<ColorReading> {
+    const scanStartedAt = Date.now();
+    const scan = await device.requestColorScan();
+    const scanFinishedAt = Date.now();
+    stageCheck();
+
+    captureSupportedBatchesForCurrentDevice(device, scan.supported_batches);
+    this.pace.updateDeviceCooldown({ scan, scanStartedAt, scanFinishedAt });
+    MeasurementModeManager.updateBatchesFromScan(scan.batched_labs, scan.model).catch(ignore);
+    this.checkPackageBatch(scan);
+    scan.titleOverride = () => strings.color_sensor.color_scan_title;
+    scan.locallyCreatedAt = new Date(scanStartedAt).toISOString();
+
+    const mindsCap = !this.options.ignoreScanCapDetection && !ignoreCapDetection;
+    if (mindsCap && scan.is_shutter_closed && ModelDetector.hasShutterOrCap(scan.model)) {
+      await this.calibrateWith(device, scan);
+      stageCheck();
+      const { code } = ErrorCodes.ShutterClosedError;
+      const context = ConnectionManager.getDiagnosticContext(device);
+      appTracker.trackScanError(code, { ...context, error_msg: 'shutter_closed' });
+      throw ErrorCodes.ShutterClosedError;
+    }
+    this.checkCalibrationStatus(device).catch(ignore);
+    showScanCounts(device);
+    return scan;
+  }
+
+  private checkPackageBatch({ batched_labs }: ColorReading): void {
+    const [wanted] = CurrentUser.batchesFilterForColorReading ?? [];
+    if (!wanted || batched_labs.length === 0) return;
+    const modeOf = MeasurementModeManager.getMeasurementModeForBatch;
+    this.showPackageFit(batched_labs.some(({ batch }) => batch && modeOf(batch) === modeOf(wanted)));
+  }
+
+  /** A closed shutter shows the instrument its white reference. */
+  private async calibrateWith(device: Colorimeter, scan: ColorReading): Promise<void> {
+    await waitAtMost(calibrationLimitMs, device.setCalibration([scan])).catch(ignore);
+  }
+
+  private async checkCalibrationStatus(device: Colorimeter): Promise<void> {
+    if (!device.isColorZephor2() && !device.isColorZephor3() && !device.isBrantix3()) return;
+    await device.getDeviceInfo();
+    if (!isConnected(device)) return;
+    showScanCounts(device);
+    if (device.scans_since_calibration <= scansPerCalibration) return;
+    const { connectionState } = store.getState().device;
+    const currentState = ConnectionState.AWAITING_WHITEPOINT_CALIBRATION;
+    storeActions.setConnectionState({ ...connectionState, currentState });
+    appEnvironment().navigate({ routeName: 'Calibrate' });
+  }
+}
+
+export const DeviceScanManager = new ScanManager();
