@@ -12,9 +12,7 @@ function describePackage({ database }: ServiceSet, packageId: number): PackageDe
   return { ...description, ...made };
 }
 
-/** Gives an account packages of its own, in place of those it had. */
-export function setOwnPackages({ database }: ServiceSet, email: string, packageIds: readonly number[]): void {
-  database.run('UPDATE package_records SET is_own = 0 WHERE email = ?', email);
+export function addOwnPackages({ database }: ServiceSet, email: string, packageIds: readonly number[]): void {
   for (const packageId of packageIds) {
     database.run(
       `INSERT INTO package_records (email, package_id, is_own) VALUES (?, ?, 1)
@@ -23,6 +21,12 @@ export function setOwnPackages({ database }: ServiceSet, email: string, packageI
       packageId,
     );
   }
+}
+
+/** Gives an account packages of its own, in place of those it had. */
+export function setOwnPackages(set: ServiceSet, email: string, packageIds: readonly number[]): void {
+  set.database.run('UPDATE package_records SET is_own = 0 WHERE email = ?', email);
+  addOwnPackages(set, email, packageIds);
 }
 
 /** The number of an account's package; a new one is made when it has none yet. */
@@ -49,16 +53,17 @@ export function subscriptionsOf(set: ServiceSet, account: Account, platformId: s
   const others = own.filter((packageId) => !ofPlatform.includes(packageId));
 
   return [...ofPlatform, ...others].map((package_id) => {
-    const { name, brand, colors = {}, pictures = {} } = describePackage(set, package_id);
+    const description = describePackage(set, package_id);
+    const { name, brand, isPlatformDefault = false, tags = [], colors = {}, pictures = {} } = description;
     return {
       id: recordIdOf(set, account.email, package_id),
       package_id,
       package_name: name,
       brand_id: createHash('md5').update(brand).digest('hex').slice(0, 24),
       brand_name: brand,
-      is_platform_default: ofPlatform.includes(package_id),
+      is_platform_default: isPlatformDefault || ofPlatform.includes(package_id),
       features: [],
-      tags: [],
+      tags,
       extras: { header: 'name', secondary: 'code', line_3: '{vendor} • {collection}' },
       theme: {
         customer_name: brand,

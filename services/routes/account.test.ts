@@ -169,8 +169,10 @@ it('stores what people may change of their profile, and nothing else', async () 
   expect((await post(at('/cas/me'), headers, { email: 'owner@example.com' })).status).toBe(400);
 });
 
+const ownTests = Array.from({ length: 12 }, (_, index) => 9001 + index);
+
 it.each([
-  [settings.platformIds.quillet, 'owner', [571, 1963, 1478, 9001, 9002, 9003, 9004, 9005]],
+  [settings.platformIds.quillet, 'owner', [571, 1963, 1478, ...ownTests]],
   [settings.platformIds.colorZephor, 'developer', [2131, 2133, 2267]],
   ['unknown', 'single', [2131]],
   ['unknown', 'empty', []],

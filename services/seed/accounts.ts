@@ -1,5 +1,5 @@
 import { type Account, newAccount, saveAccount } from '../accounts/accounts';
-import { setOwnPackages } from '../accounts/subscriptions';
+import { addOwnPackages, setOwnPackages } from '../accounts/subscriptions';
 import type { ServiceSet } from '../store/ServiceSet';
 
 interface SeedAccount extends Partial<Omit<Account, 'profile'>> {
@@ -38,3 +38,7 @@ export function seedAccounts(set: ServiceSet, passwordHash: string): void {
     setOwnPackages(set, account.email, ownPackages);
   }
 }
+
+/** Packages for the choice of filters and of categories. */
+export const seedFilterPackages = (set: ServiceSet) =>
+  addOwnPackages(set, 'owner@example.com', [9006, 9007, 9008, 9009, 9010, 9011, 9012]);

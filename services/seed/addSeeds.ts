@@ -1,6 +1,6 @@
 import { hashPassword } from '../accounts/passwords';
 import type { ServiceSet } from '../store/ServiceSet';
-import { seedAccounts } from './accounts';
+import { seedAccounts, seedFilterPackages } from './accounts';
 import { seedColorLibrary } from './colorLibrary';
 import { seedSharedContent } from './sharedContent';
 import { seedSharedJob } from './sharedJob';
@@ -11,6 +11,7 @@ const seeds: Record<string, (set: ServiceSet, passwordHash: string) => void> = {
   'shared content': seedSharedContent,
   'shared job': seedSharedJob,
   'color library': seedColorLibrary,
+  'filter packages': seedFilterPackages,
 };
 
 const missingSeeds = ({ database }: ServiceSet) =>

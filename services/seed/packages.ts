@@ -3,6 +3,9 @@ import type { ServiceSettings } from '../settings';
 export interface PackageDescription {
   name: string;
   brand: string;
+  /** Who holds it gets it as if it came with the app. */
+  isPlatformDefault?: boolean;
+  tags?: string[];
   colors?: { splashBackgroundColor: string; splashTextColor: string };
   /** Files of `services/seed/theme`. */
   pictures?: { splash?: string; banner?: string };
@@ -38,6 +41,14 @@ export const seedPackages: Record<number, PackageDescription> = {
   9003: { name: '40 001 Paints', brand: 'Test' },
   9004: { name: 'Archive of 20 MB', brand: 'Test' },
   9005: { name: 'Archive above 20 MB', brand: 'Test' },
+  9006: { name: 'Filter Test', brand: 'Test' },
+  9007: { name: 'Paint Standards', brand: 'Standards', isPlatformDefault: true },
+  9008: { name: 'Metal Standards', brand: 'Standards', isPlatformDefault: true },
+  9009: { name: 'Textiles', brand: 'Textiles', isPlatformDefault: true },
+  // Lists show packages of the same name once, whatever its letters and blanks.
+  9010: { name: 'textiles ', brand: 'Textiles', isPlatformDefault: true },
+  9011: { name: 'Trade', brand: 'Test', tags: ['Interior', 'Exterior'] },
+  9012: { name: 'Stock', brand: 'North', tags: ['Other'] },
 };
 
 type EditionId = keyof ServiceSettings['platformIds'];

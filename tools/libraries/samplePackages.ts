@@ -2,6 +2,7 @@ import settings from '../../services/settings.development.json';
 import { allBatches } from './batches';
 import type { LibraryProduct } from './LibraryProduct';
 import { allColors, bestColors, shortColors } from './products/colorNames';
+import { filterTestLibrary } from './products/filterTest';
 import { greyLibrary } from './products/greys';
 import { inspirations } from './products/inspirations';
 import { steelLibrary } from './products/mirvo';
@@ -11,6 +12,7 @@ import { brands, paints } from './products/paints';
 import { pelmontLibrary } from './products/pelmont';
 import { ralLibrary } from './products/ral';
 import { sampleProduct } from './products/sampleProduct';
+import { swatches } from './products/swatches';
 import { testProducts } from './products/testProducts';
 
 interface SamplePackage {
@@ -67,4 +69,11 @@ export const samplePackages: Record<number, SamplePackage> = {
   // Above 20 000 000 bytes the app asks before it downloads.
   9004: { products: greyLibrary, archiveBytes: 20_000_000 },
   9005: { products: greyLibrary, archiveBytes: 20_000_001 },
+  9006: { products: filterTestLibrary },
+  9007: { products: () => swatches('Standards', 'Paint') },
+  9008: { products: () => swatches('Standards', 'Metal') },
+  9009: { products: () => swatches('Textiles', 'Cotton') },
+  9010: { products: () => swatches('Textiles', 'Wool') },
+  9011: { products: () => swatches('Test', 'Trade') },
+  9012: { products: () => swatches('North', 'Stock') },
 };

@@ -27,7 +27,11 @@ const batchesOfLab = ['95', 'bx1-2', 'cz2-2'];
 const idIn = (names: readonly string[], name: string) => names.indexOf(name) + 1;
 const nameRows = (names: readonly string[]) => names.map((name) => ({ id: idIn(names, name), name }));
 
-const translated = (key: string) => key.charAt(0).toUpperCase() + key.slice(1).replaceAll('_', ' ');
+/** Key texts that are more than the key in other letters. */
+const keyTexts: Record<string, string> = { finish: 'Surface finish' };
+
+const translated = (key: string) =>
+  keyTexts[key] ?? key.charAt(0).toUpperCase() + key.slice(1).replaceAll('_', ' ');
 
 function productRow({ id, product, colors: [color] }: Entry): Row {
   const hsb = color?.rgb.toHSB();

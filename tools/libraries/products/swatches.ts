@@ -1,0 +1,16 @@
+import type { LibraryProduct } from '../LibraryProduct';
+import { shortColors, spread } from './colorNames';
+import { sampleProduct } from './sampleProduct';
+
+/** A small collection of one brand. */
+export const swatches = (brand: string, collection: string): LibraryProduct[] =>
+  spread(shortColors(), 40).map(({ name, hex }, index) =>
+    sampleProduct(
+      {
+        name,
+        code: `${collection.charAt(0)}${100 + index}`,
+        ...{ vendor: brand, brand, collection, category: index % 2 ? 'Exterior' : 'Interior' },
+      },
+      [{ hex }],
+    ),
+  );
