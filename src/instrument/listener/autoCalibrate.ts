@@ -7,6 +7,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import { toRecord } from '@/platform/json';
 import type { Colorimeter } from '../Colorimeter';
 import { ConnectionManager } from '../ConnectionManager';
+import { recordCalibration } from '../calibration/recordCalibration';
 import { ErrorCodes } from '../ErrorCodes';
 import { instrumentEnvironment } from '../environment';
 import { errorCodeOf } from '../errorCodeOf';
@@ -94,7 +95,10 @@ export async function autoCalibrate(
   try {
     const scan = await ConnectionManager.requestZephorCalibration();
     handshake.settle(isConnected(device));
-    if (isConnected(device)) void updateBatches(scan, device);
+    if (!isConnected(device)) return;
+    scan.extra_data = { ...scan.extra_data, calibration_type: calibrationType };
+    void recordCalibration({ scans: [scan] });
+    void updateBatches(scan, device);
   } catch (error) {
     handshake.settle(false);
     if (!report.isCurrent()) return;
