@@ -1,0 +1,19 @@
+import { files } from '@/platform/files';
+import { host } from '@/platform/host';
+import { isRecord, toText } from '@/platform/json';
+
+/** A picture in a folder: a file of the phone until it is uploaded, then an address. */
+export interface ItemImage {
+  url?: string;
+  localFileName?: string;
+}
+
+export const readItemImage = (json: unknown): ItemImage | null =>
+  isRecord(json) ? { url: toText(json.url), localFileName: toText(json.localFileName) } : null;
+
+/** With each update of the app iOS moves its documents, so there only the name of the file holds. */
+export function localImagePath({ localFileName }: ItemImage): string | null {
+  if (!localFileName) return null;
+  if (host.os === 'android' || localFileName.startsWith('/')) return localFileName;
+  return `private://${files.documents}/images/${localFileName.split('/').at(-1)}`;
+}
