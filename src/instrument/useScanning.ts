@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
+import { SettingsManager } from '@/app/settings/SettingsManager';
 import { store } from '@/app/state/store';
 import { appTracker } from '@/app/tracking/appTracker';
 import { ColorReadingCaptureType } from '@/app/tracking/eventTypes';
@@ -7,6 +8,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import { toRecord, toText } from '@/platform/json';
 import { ConnectionManager } from './ConnectionManager';
 import { DeviceScanManager, type ScanRequestOptions } from './DeviceScanManager';
+import { simulateScan } from './emulator/simulateScan';
 import { errorCodeOf } from './errorCodeOf';
 import { findReadyDevice } from './scanning/findReadyDevice';
 import { takeScan } from './scanning/takeScan';
@@ -54,6 +56,10 @@ export function useScanning({
 
   const handleStartScan = async () => {
     if (isBusy.current) return;
+    if (SettingsManager.isSimulator) {
+      simulateScan({ onScanStarted, onScan });
+      return;
+    }
     isBusy.current = true;
     const device = await findReadyDevice({ ignoreCalibration, isWanted: () => navigation.isFocused() });
     const isResting = !disableCooldown && store.getState().device.deviceScanCooldown > 0;
