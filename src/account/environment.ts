@@ -1,7 +1,4 @@
-/**
- * What the account layer asks of the layers above it. Start-up hands it in before the first request. The optional
- * members belong to capabilities that the app can run without.
- */
+/** What the account layer asks of the layers above it. Start-up hands it in before the first request. */
 export interface AccountEnvironment {
   /** Back to the signed-out state, with the support page on top when asked for. */
   resetToLogin(contactSupport: boolean): void;
@@ -14,7 +11,7 @@ export interface AccountEnvironment {
   /** Without batches the package takes readings of every kind. */
   ensureMeasurementModeForPackageBatch(batches: string[] | undefined): Promise<unknown>;
 
-  unsubscribeRealtimeTopics?(): void;
+  unsubscribeRealtimeTopics(): void;
   closeDatabase(): Promise<unknown>;
 }
 

@@ -14,7 +14,7 @@ const report = (error: unknown) => appTracker.captureException(error);
 /** Lets go of all that belongs to the account. The topics first: their names come from the user's address. */
 function leaveAccount(): void {
   const { unsubscribeRealtimeTopics, closeDatabase } = accountEnvironment();
-  unsubscribeRealtimeTopics?.();
+  unsubscribeRealtimeTopics();
   CurrentUser.clearAuth().catch(report);
   storeActions.resetStoreForLogout();
   closeDatabase().catch(report);

@@ -25,6 +25,11 @@ class AccountDataStore {
     return this.baseStore.eventEmitter;
   }
 
+  /** Whether it is open for the account that is signed in, not still for the one before. */
+  get isReady(): boolean {
+    return this.db !== null && this.session.isCurrent();
+  }
+
   /** Opens the database of the key in the place of the one before. Fails when its tables can't be read or made. */
   startAndInit(key: string): Promise<void> {
     const session = currentSession();

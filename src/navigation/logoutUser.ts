@@ -2,6 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
+import { SyncManager } from '@/datastore/sync/SyncManager';
 import { navigationService } from './navigationService';
 
 /** Leaves an anonymous account. Nobody could enter it again, so it is deleted as long as its password is known. */
@@ -18,6 +19,7 @@ export async function logoutUser(): Promise<void> {
     void logoutAnonUser();
     return;
   }
+  SyncManager.Instance.clearSyncIntervalTimer();
   await cas.logout();
   navigationService.resetNavTo('LoginStack');
 }

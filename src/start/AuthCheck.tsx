@@ -3,6 +3,8 @@ import { useRootState } from '@/app/hooks/useRootState';
 import { reloadSettingsAfterSignOut } from '@/app/settings/initAppSettings';
 import { appTracker } from '@/app/tracking/appTracker';
 import { DataStore } from '@/datastore/DataStore';
+import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
+import { SyncManager } from '@/datastore/sync/SyncManager';
 import { navigationService } from '@/navigation/navigationService';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
@@ -18,6 +20,11 @@ async function startLibraries(): Promise<void> {
   await initQuilletColor();
   // Without an instrument the app still searches and saves.
   await startBluetooth().catch((error) => appTracker.captureException(error));
+}
+
+async function leaveDatastore(): Promise<void> {
+  await SyncManager.Instance.cancelSync();
+  await DataStore.closeDB();
 }
 
 /** Starts what the active package needs, then replaces itself with the first screen. */
@@ -43,7 +50,8 @@ export function AuthCheck() {
   }, [isAuthed, packageId]);
 
   useEffect(() => {
-    const done = isAuthed ? startDatastore() : DataStore.closeDB();
+    void AWSPubSub.init(SyncManager.Instance);
+    const done = isAuthed ? startDatastore() : leaveDatastore();
     // Without its database the app still measures and searches; the next start tries again.
     done.catch((error) => appTracker.captureException(error));
   }, [isAuthed]);

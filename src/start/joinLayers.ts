@@ -11,6 +11,7 @@ import {
   TolvaneWelcomeScreen,
 } from '@/components/onboarding/TolvaneWelcomeScreen';
 import { DataStore } from '@/datastore/DataStore';
+import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { strings } from '@/i18n/strings';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
@@ -79,6 +80,7 @@ provideAccountEnvironment({
   clearCalibrationCaches: () => AppConnectionManager.clearAllCalibrationCaches(),
   forgetSavedInstrument: () => ConnectionManager.forgetSavedDevice(),
   ensureMeasurementModeForPackageBatch: MeasurementModeManager.ensureMeasurementModeForPackageBatch,
+  unsubscribeRealtimeTopics: () => AWSPubSub.unsubscribe(),
   closeDatabase: () => DataStore.closeDB(),
 });
 

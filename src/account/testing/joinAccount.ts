@@ -11,6 +11,7 @@ export const joinAccount = (changes: Partial<AccountEnvironment> = {}): void =>
     clearCalibrationCaches: nothing,
     forgetSavedInstrument: nothing,
     ensureMeasurementModeForPackageBatch: nothing,
+    unsubscribeRealtimeTopics: () => {},
     closeDatabase: nothing,
     ...changes,
   });

@@ -1,0 +1,157 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { remoteLog } from '@/app/tracking/remoteLog';
+import { appState } from '@/platform/appState';
+import { waitAtMost } from '@/platform/waitAtMost';
+import { themeManager } from '@/theme/themeManager';
+import { DataStore } from '../DataStore';
+import { type ChangeSource, dataStoreEventEmitter } from '../events';
+import { BaseSyncManager } from './BaseSyncManager';
+import { downsync } from './download/downsync';
+import { messageOf } from './messageOf';
+import { SyncPass } from './SyncPass';
+import { shouldPeriodicSync, shouldScheduleSyncForDataChange } from './syncTiming';
+import { upsync } from './upload/upsync';
+
+const debounceMs = 3000;
+const followUpDelayMs = 350;
+const longestCancelMs = 5000;
+
+/** How a pass ended. */
+export type SyncResult = 'skipped' | 'busy' | 'offline' | 'cancelled' | 'complete' | 'partial' | 'failed';
+
+type Timer = ReturnType<typeof setTimeout>;
+
+/** Without an open database a pass would go past what it can't save. */
+const canSync = () => CurrentUser.isAuthed && !CurrentUser.isAnonymous && DataStore.isReady;
+
+/** Keeps the account's database in step with the cloud, one pass at a time. */
+export class SyncManager extends BaseSyncManager {
+  private static instance?: SyncManager;
+
+  static get Instance(): SyncManager {
+    SyncManager.instance ??= new SyncManager();
+    return SyncManager.instance;
+  }
+
+  /** Milliseconds since 1970. */
+  lastSyncCompletedAt: number | null = null;
+
+  private pass?: SyncPass;
+  private running?: Promise<SyncResult>;
+  /** Asked for while no pass could start: the running one then sees to the next. */
+  private hasPendingSyncRequest = false;
+  /** Something else than the notice of another device calls for the next pass. */
+  private hasOwnCause = false;
+  private syncDebounceTimer?: Timer;
+  private syncIntervalTimer?: Timer;
+
+  private constructor() {
+    super();
+    this.setSyncIntervalTimer();
+    this.setupEventListeners();
+  }
+
+  /** Runs a pass now. Never fails. */
+  sync(): Promise<SyncResult> {
+    this.hasOwnCause = true;
+    return this.startPass();
+  }
+
+  /** Runs a pass soon; many calls in a row lead to one. */
+  scheduleSync({ isNotice = false } = {}): void {
+    if (!isNotice) this.hasOwnCause = true;
+    this.restartDebounce();
+  }
+
+  /** Lets a running pass end early, and waits for that, but not for long. */
+  async cancelSync(): Promise<void> {
+    const { pass, running } = this;
+    if (!pass || !running) return;
+    pass.isCancelled = true;
+    await waitAtMost(longestCancelMs, running);
+    // Too slow to be stopped: if its account is still signed in, it may as well finish.
+    pass.isCancelled = false;
+  }
+
+  setSyncIntervalTimer(): void {
+    const intervalMs = themeManager.isBrantix ? 30_000 : 45_000;
+    this.syncIntervalTimer ??= setInterval(() => void this.checkForWork(), intervalMs);
+  }
+
+  /** The next `scheduleSync` starts it again. */
+  clearSyncIntervalTimer(): void {
+    clearInterval(this.syncIntervalTimer);
+    this.syncIntervalTimer = undefined;
+  }
+
+  private setupEventListeners(): void {
+    const onChange = (source: ChangeSource) => {
+      if (shouldScheduleSyncForDataChange(source)) this.scheduleSync();
+    };
+    dataStoreEventEmitter.onAnyPaletteUpdated((_palette, source) => onChange(source));
+    dataStoreEventEmitter.onPaletteAddedOrRemoved(onChange);
+    dataStoreEventEmitter.onInspectionsUpdated(onChange);
+    dataStoreEventEmitter.onScansUpdated(onChange);
+    appState.onChange((state) => {
+      if (state === 'active') this.scheduleSync();
+    });
+  }
+
+  private restartDebounce(): void {
+    clearTimeout(this.syncDebounceTimer);
+    this.syncDebounceTimer = setTimeout(() => void this.startPass(), debounceMs);
+    this.setSyncIntervalTimer();
+  }
+
+  /** The safety net for what no event and no notice has brought up. */
+  private async checkForWork(): Promise<void> {
+    const isDue = appState.current() === 'active' && shouldPeriodicSync(this.lastSyncCompletedAt, Date.now());
+    if (isDue || (await DataStore.needsUpsync())) this.scheduleSync();
+  }
+
+  /** A pass whose account is gone has nothing more to do, however long it still waits for an answer. */
+  private isBusy(): boolean {
+    return this.pass?.isCurrent() ?? false;
+  }
+
+  private async startPass(): Promise<SyncResult> {
+    if (!canSync()) return 'skipped';
+    this.hasPendingSyncRequest = true;
+    if (this.isBusy()) return 'busy';
+    if (!(await this._networkIsOK().catch(() => false))) return 'offline';
+    // Meanwhile another call may have started one, or the user has signed out.
+    if (this.isBusy()) return 'busy';
+    if (!canSync()) return 'skipped';
+
+    const pass = new SyncPass(!this.hasOwnCause);
+    this.pass = pass;
+    this.isSyncing = true;
+    this.hasPendingSyncRequest = false;
+    this.hasOwnCause = false;
+    this.running = this.run(pass).finally(() => this.end(pass));
+    return this.running;
+  }
+
+  private async run(pass: SyncPass): Promise<SyncResult> {
+    try {
+      const failed = await upsync(pass);
+      if (pass.isCancelled || !pass.isCurrent()) return 'cancelled';
+      failed.push(...(await downsync(pass)));
+      this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
+      if (!pass.isCurrent()) return 'cancelled';
+      return failed.length === 0 ? 'complete' : 'partial';
+    } catch (error) {
+      remoteLog('error', 'Sync failed', { error: messageOf(error) });
+      return 'failed';
+    }
+  }
+
+  private end(pass: SyncPass): void {
+    // The next account may have a pass of its own by now.
+    if (this.pass !== pass) return;
+    this.pass = undefined;
+    this.isSyncing = false;
+    this.lastSyncCompletedAt = Date.now();
+    if (this.hasPendingSyncRequest) setTimeout(() => this.restartDebounce(), followUpDelayMs);
+  }
+}

@@ -1,0 +1,40 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { currentSession } from '@/account/currentSession';
+import { DataStore } from '../DataStore';
+import type { ScanSyncState } from './download/downsyncScans';
+
+/**
+ * One run of the sync. It belongs to the session, the package and the database that it began with: once one of them
+ * has changed, it has nothing more to do.
+ */
+export class SyncPass {
+  /** Of the pass's own database, whatever is open by now. */
+  readonly stores = { baseStore: DataStore.baseStore, scanStore: DataStore.scanStore };
+  isCancelled = false;
+  /** Something went up, of which the account's other devices don't know yet. */
+  hasUploaded = false;
+  /** What the first download of scans leaves to the second. */
+  scanSyncState?: ScanSyncState;
+
+  private readonly session = currentSession();
+  private readonly packageId = CurrentUser.active_subscription?.id;
+  private readonly db = DataStore.db;
+
+  /** `isAnswer`: another device has asked for the pass, and nothing else. */
+  constructor(readonly isAnswer: boolean) {}
+
+  isCurrent(): boolean {
+    return (
+      this.session.isCurrent() &&
+      this.packageId === CurrentUser.active_subscription?.id &&
+      this.db === DataStore.db
+    );
+  }
+
+  /** Waits for a service or the database. Fails when the pass has become outdated meanwhile. */
+  async wait<Answer>(answer: Promise<Answer>): Promise<Answer> {
+    const result = await answer;
+    if (!this.isCurrent()) throw new Error('The account or its database has changed.');
+    return result;
+  }
+}

@@ -1,0 +1,35 @@
+import { startAccount } from '@/account/testing/startAccount';
+import type { Host } from '@/platform/host.types';
+import settings from '../../../../services/settings.server.json';
+
+function load() {
+  const { provideTestEnvironment } =
+    require('@/color/testing/provideTestEnvironment') as typeof import('@/color/testing/provideTestEnvironment');
+  provideTestEnvironment();
+  return {
+    ...(require('@/app/state/store') as typeof import('@/app/state/store')),
+    ...(require('@/color/Scan') as typeof import('@/color/Scan')),
+    ...(require('../../DataStore') as typeof import('../../DataStore')),
+    ...(require('../realtime/AWSPubSub') as typeof import('../realtime/AWSPubSub')),
+    ...(require('../SyncKey') as typeof import('../SyncKey')),
+    ...(require('../SyncManager') as typeof import('../SyncManager')),
+  };
+}
+
+/** A phone of its own with the app below its screens. */
+export function startPhone(host: Partial<Host> = {}) {
+  const app = startAccount(host, load);
+  const { cas, DataStore } = app;
+  return {
+    ...app,
+    sync: () => app.SyncManager.Instance.sync(),
+    async signIn(email: string): Promise<void> {
+      await cas.login({ email, password: settings.seedPassword });
+      await DataStore.startAndInit(email);
+    },
+    async signOut(): Promise<void> {
+      await cas.logout();
+      await DataStore.closeDB();
+    },
+  };
+}
