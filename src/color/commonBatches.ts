@@ -1,6 +1,6 @@
 import type { ColorWrapper } from './ColorWrapper';
 
-interface ComparedPair {
+export interface ComparedPair {
   standardWrapper?: ColorWrapper | null;
   sampleWrapper?: ColorWrapper | null;
 }

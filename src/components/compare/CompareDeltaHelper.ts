@@ -1,0 +1,124 @@
+import type { ComparedPair } from '@/color/commonBatches';
+import { compareLab } from '@/color/delta/compareLab';
+import { deltaBand } from '@/color/delta/deltaBand';
+import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
+import { haveCommonBatches } from '@/color/haveCommonBatches';
+import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
+import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
+import { once } from '@/color-science/once';
+import { strings } from '@/i18n/strings';
+import { themeProvider } from '@/theme/themeManager';
+
+export interface CompareParams extends ComparedPair {
+  illuminantMode: Illuminant;
+  observerMode: Observer;
+  deltaEType: DeltaFormula;
+  /** The instrument batch in which colors are evaluated, if they know it. */
+  targetBatch?: string | null;
+}
+
+const noSampleHex = '#777777';
+const noStandardHex = '#434A51';
+
+/** In words; a difference right on a limit belongs to the words before it. */
+function describe(deltaE: number): string {
+  const { inspection } = strings;
+  if (deltaE <= 0.5) return inspection.no_color_difference;
+  if (deltaE <= 1) return inspection.super_humans;
+  if (deltaE <= 2) return inspection.minimal_color_difference;
+  if (deltaE <= 4) return inspection.percievable_color_difference;
+  if (deltaE <= 5) return inspection.significant_color_difference;
+  return inspection.different_colors;
+}
+
+/** How far a sample lies from its standard. Each pair and each change of the settings gets a helper of its own. */
+export class CompareDeltaHelper {
+  private readonly labs = once(() => {
+    const { sampleWrapper, standardWrapper, illuminantMode, observerMode, targetBatch } = this.params;
+    return extractMatchingLabs(sampleWrapper, standardWrapper, illuminantMode, observerMode, targetBatch);
+  });
+
+  constructor(private readonly params: CompareParams) {}
+
+  get sampleLab() {
+    return this.labs()[0];
+  }
+
+  get standardLab() {
+    return this.labs()[1];
+  }
+
+  get isComplete(): boolean {
+    return this.sampleLab !== undefined && this.standardLab !== undefined;
+  }
+
+  /** 0 as long as a side is missing. */
+  get deltaE(): number {
+    const { sampleLab, standardLab } = this;
+    return sampleLab && standardLab ? compareLab(this.deltaEType, sampleLab, standardLab) : 0;
+  }
+
+  /** Null as long as a side is missing. */
+  get result(): string | null {
+    return this.isComplete ? this.deltaE.toFixed(2) : null;
+  }
+
+  get resultContainerColor(): string {
+    return deltaBand(this.deltaE).color;
+  }
+
+  get starRating() {
+    return deltaBand(this.deltaE).stars;
+  }
+
+  get descriptiveText(): string {
+    return strings.inspection[`star_${this.starRating}`];
+  }
+
+  get colorDiffText(): string {
+    const { deltaE } = this;
+    return themeProvider.options.comparePage?.colorDiffTexts?.(deltaE) ?? describe(deltaE);
+  }
+
+  get sampleHex(): string {
+    return this.hexOf(this.params.sampleWrapper) ?? noSampleHex;
+  }
+
+  get standardHex(): string {
+    return this.hexOf(this.params.standardWrapper) ?? noStandardHex;
+  }
+
+  get deltaEType(): DeltaFormula {
+    return this.params.deltaEType;
+  }
+
+  get illuminantMode(): Illuminant {
+    return this.params.illuminantMode;
+  }
+
+  get observerMode(): Observer {
+    return this.params.observerMode;
+  }
+
+  get deltaTypeText(): string {
+    return ColorDelta.displayName(this.deltaEType);
+  }
+
+  get illumObsText(): string {
+    return `${this.illuminantMode} • ${observerText(this.observerMode)}`;
+  }
+
+  get conditionsText(): string {
+    return `${this.deltaTypeText} • ${this.illumObsText}`;
+  }
+
+  get hasInvalidBatches(): boolean {
+    return !haveCommonBatches(this.params);
+  }
+
+  /** As the color looks by itself, which the other side doesn't change. */
+  private hexOf(wrapper: ComparedPair['sampleWrapper']): string | undefined {
+    const { illuminantMode, observerMode, targetBatch: batch } = this.params;
+    return wrapper?.selectedColor()?.labColor(illuminantMode, observerMode, { batch }).hex();
+  }
+}

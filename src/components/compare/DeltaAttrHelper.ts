@@ -1,0 +1,264 @@
+import { BatchedLabColor } from '@/color/BatchedLabColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { profileRegistry } from '@/color/cmyk/ProfileRegistry';
+import { type ColumnTable, noValue } from '@/color/compare/columnTable';
+import { comparedNotation } from '@/color/compare/comparedNotation';
+import {
+  type ComparedValues,
+  type CompareTable,
+  deltaLabel,
+  differenceOf,
+  toColumnTable,
+  toCompareTable,
+  toTexts,
+} from '@/color/compare/compareTable';
+import { densityTable } from '@/color/compare/densityTable';
+import { metamerismTable } from '@/color/compare/metamerismTable';
+import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { IllObsString } from '@/color/IllObsString';
+import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
+import { integratedColorStrength, rMinColorStrength } from '@/color-science/colorStrength';
+import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
+import type { Lab } from '@/color-science/Lab';
+import { once } from '@/color-science/once';
+import type { DensityStatus } from '@/color-science/printDensity';
+import { strings } from '@/i18n/strings';
+import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { themeManager } from '@/theme/themeManager';
+
+export interface DeltaAttrParams {
+  sample?: ColorWrapper | null;
+  standard?: ColorWrapper | null;
+  illuminantMode: Illuminant;
+  observerMode: Observer;
+  deltaEType: DeltaFormula;
+  targetBatch?: string | null;
+  targetModel?: string | null;
+  cmykProfile?: string;
+  cmykIntent?: string;
+  /** The Labs on which a search has matched both colors. */
+  matchDetails?: { input_lab: Lab; matching_lab: Lab } | null;
+}
+
+const glossUnits = (gloss?: number) => (gloss === undefined ? noValue : (100 * gloss).toFixed(0));
+
+/** The values of a standard and a sample, and their difference (sample − standard), as texts in every notation. */
+export class DeltaAttrHelper {
+  private readonly labs = once(() => {
+    const { sample, standard, illuminantMode, observerMode, targetBatch, targetModel } = this.params;
+    return extractMatchingLabs(sample, standard, illuminantMode, observerMode, targetBatch, targetModel);
+  });
+
+  constructor(private readonly params: DeltaAttrParams) {}
+
+  get standardLabel(): string {
+    return themeManager.isNorvette ? 'Product' : strings.color_sensor.standard;
+  }
+
+  get sampleLabel(): string {
+    return themeManager.isNorvette ? 'Scan' : strings.color_sensor.sample;
+  }
+
+  get sampleLabColor(): Lab | undefined {
+    return this.params.matchDetails?.input_lab ?? this.labs()[0];
+  }
+
+  get standardLabColor(): Lab | undefined {
+    return this.params.matchDetails?.matching_lab ?? this.labs()[1];
+  }
+
+  get deltaTypeText(): string {
+    return ColorDelta.displayName(this.params.deltaEType);
+  }
+
+  get conditionsText(): string {
+    const { illuminantMode, observerMode } = this.params;
+    return [this.deltaTypeText, illuminantMode, observerText(observerMode)].join(' • ');
+  }
+
+  labDeltaTitle = () => this.titleUnderConditions('Lab');
+  lchDeltaTitle = () => this.titleUnderConditions('LCH');
+  rgbDeltaTitle = () => this.titleUnderConditions('sRGB');
+  adobeDeltaTitle = () => this.titleUnderConditions('Adobe RGB');
+  hsbDeltaTitle = () => this.titleUnderConditions('HSB');
+  oklabDeltaTitle = () => 'OKLab';
+  oklchDeltaTitle = () => 'OKLCh';
+  cmykDeltaTitle = () => 'D50 2˚ CMYK';
+  colorStrengthTitle = () => strings.color_sensor.color_strength;
+
+  /** Null for a notation that isn't shown as a table. */
+  titleForColorDelta(mode: string): string | null {
+    const titles = new Map([
+      ['lab', this.labDeltaTitle],
+      ['lch', this.lchDeltaTitle],
+      ['rgb', this.rgbDeltaTitle],
+      ['adobe_rgb', this.adobeDeltaTitle],
+      ['hsb', this.hsbDeltaTitle],
+      ['oklab', this.oklabDeltaTitle],
+      ['oklch', this.oklchDeltaTitle],
+      ['cmyk', this.cmykDeltaTitle],
+    ]);
+    return titles.get(mode)?.() ?? null;
+  }
+
+  /** Without values for "cmyk": those take a while and come from `cmykTableData`. */
+  asTableData(mode = 'lab'): ColumnTable {
+    return toColumnTable(this.asCompareTable(mode), themeManager.isNorvette);
+  }
+
+  asCompareTable(mode = 'lab'): CompareTable {
+    return toCompareTable(mode, this.labels, this.valuesIn(mode));
+  }
+
+  async cmykTableData(): Promise<ColumnTable> {
+    return toColumnTable(await this.cmykCompareTable());
+  }
+
+  async cmykCompareTable(): Promise<CompareTable> {
+    return toCompareTable('cmyk', this.labels, await this.cmykValues());
+  }
+
+  labDeltaAttrs = () => this.attributesIn('lab', { withMeasurementModes: true });
+  lchDeltaAttrs = () => this.attributesIn('lch', { withMeasurementModes: true });
+  sRGBDeltaAttrs = () => this.attributesIn('rgb', { withMeasurementModes: true });
+  oklabDeltaAttrs = () => this.attributesIn('oklab', { decimals: [4, 4, 4] });
+  oklchDeltaAttrs = () => this.attributesIn('oklch', { decimals: [4, 4, 1] });
+
+  async cmykDeltaAttrs(): Promise<FilterDescriptor[]> {
+    const compared = await this.cmykValues();
+    const { components } = comparedNotation('cmyk');
+    const group = (k: string, values?: number[]): FilterDescriptor => ({
+      k,
+      vals: values?.map((value, index) => ({ k: components[index], v: value.toFixed(2) })) ?? [],
+    });
+    return [
+      group(this.standardLabel, compared.standard),
+      group(deltaLabel, differenceOf(compared)),
+      group(this.sampleLabel, compared.sample),
+    ];
+  }
+
+  /** Nothing when a curve is missing or the standard absorbs no light. */
+  colorStrengthAttrs(): FilterDescriptor[] | undefined {
+    const { integrated, rMin } = this.colorStrength();
+    if (!integrated) return undefined;
+    const { color_strength_integrated_long, color_strength_rmin_long } = strings.color_sensor;
+    const attribute = (k: string, v: string) => ({ k, v, kt: k, vt: v });
+    return [
+      attribute(color_strength_integrated_long, `${integrated} %`),
+      attribute(color_strength_rmin_long, rMin ? `${rMin} %` : noValue),
+    ];
+  }
+
+  /** In gloss units. */
+  glossTableData(): ColumnTable {
+    const standard = this.params.standard?.selectedColor()?.gloss?.gloss;
+    const sample = this.params.sample?.selectedColor()?.gloss?.gloss;
+    const difference = standard === undefined || sample === undefined ? undefined : sample - standard;
+    return [
+      [this.standardLabel, this.sampleLabel, deltaLabel],
+      [standard, sample, difference].map(glossUnits),
+    ];
+  }
+
+  densityDeltaTableData(status: DensityStatus): ColumnTable {
+    const { standard, sample } = this.spectra();
+    return densityTable(standard, sample, status);
+  }
+
+  colorStrengthTableData(): ColumnTable {
+    const { integrated, rMin } = this.colorStrength();
+    const { color_strength_integrated_short, color_strength_rmin_short } = strings.color_sensor;
+    return [
+      [color_strength_integrated_short, color_strength_rmin_short],
+      rMin ? [`${integrated} %`, `${rMin} %`] : [noValue, noValue],
+    ];
+  }
+
+  metamerismTableData(): ColumnTable {
+    const { sample, standard, deltaEType, illuminantMode, observerMode, targetBatch } = this.params;
+    return metamerismTable({
+      formula: deltaEType,
+      sample: sample?.selectedColor(),
+      standard: standard?.selectedColor(),
+      illuminant: illuminantMode,
+      observer: observerMode,
+      batch: targetBatch,
+    });
+  }
+
+  private get labels() {
+    return { standard: this.standardLabel, sample: this.sampleLabel };
+  }
+
+  private titleUnderConditions(notation: string): string {
+    return `${IllObsString(this.params.illuminantMode, this.params.observerMode)} ${notation}`;
+  }
+
+  private valuesIn(mode: string): ComparedValues {
+    const { read } = comparedNotation(mode);
+    const { standardLabColor, sampleLabColor } = this;
+    return {
+      standard: standardLabColor && read?.(standardLabColor),
+      sample: sampleLabColor && read?.(sampleLabColor),
+    };
+  }
+
+  private async cmykValues(): Promise<ComparedValues> {
+    const { standard, sample } = this.params;
+    return { standard: await this.cmykOf(standard), sample: await this.cmykOf(sample) };
+  }
+
+  /** Printing profiles are made for D50 and 2°, whatever the user has chosen. */
+  private async cmykOf(wrapper?: ColorWrapper | null): Promise<number[] | undefined> {
+    const { cmykProfile, cmykIntent, targetBatch: batch, targetModel: model } = this.params;
+    const lab = wrapper?.selectedColor()?.labColor('D50', 'TWO_DEGREE', { batch, model });
+    if (!lab || !cmykProfile || !cmykIntent) return undefined;
+    try {
+      const { c, m, y, k } = await profileRegistry.labToCmyk(cmykProfile, cmykIntent, lab);
+      return [c, m, y, k];
+    } catch {
+      return undefined;
+    }
+  }
+
+  private spectra() {
+    const { standard, sample, targetBatch: batch, targetModel: model } = this.params;
+    return {
+      standard: standard?.selectedColor()?.spectrum({ batch, model }),
+      sample: sample?.selectedColor()?.spectrum({ batch, model }),
+    };
+  }
+
+  private colorStrength(): { integrated?: number; rMin?: number } {
+    const { standard, sample } = this.spectra();
+    if (!standard || !sample) return {};
+    return {
+      integrated: integratedColorStrength(standard, sample),
+      rMin: rMinColorStrength(standard, sample),
+    };
+  }
+
+  private attributesIn(
+    mode: string,
+    { decimals, withMeasurementModes = false }: { decimals?: number[]; withMeasurementModes?: boolean },
+  ): FilterDescriptor[] {
+    const { components } = comparedNotation(mode);
+    const compared = this.valuesIn(mode);
+    const group = (k: string, values?: number[]): FilterDescriptor => ({
+      k,
+      vals: toTexts(components, values, decimals).map((v, index) => ({ k: components[index], v })),
+    });
+    const labelOf = (label: string, lab?: Lab) => {
+      const batch = withMeasurementModes && lab instanceof BatchedLabColor ? lab.batch : null;
+      const measurementMode = MeasurementModeManager.getDisplayableMeasurementModeText(batch);
+      return measurementMode ? `${label} (${measurementMode})` : label;
+    };
+    return [
+      group(labelOf(this.standardLabel, this.standardLabColor), compared.standard),
+      group(labelOf(this.sampleLabel, this.sampleLabColor), compared.sample),
+      group(deltaLabel, differenceOf(compared)),
+    ];
+  }
+}
