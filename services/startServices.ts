@@ -15,6 +15,7 @@ import { corvaneRoutes } from './routes/corvane';
 import { factoryRoutes } from './routes/factory';
 import { fileRoutes } from './routes/files';
 import { requireNearby } from './routes/guards';
+import { helpRoutes } from './routes/help';
 import { imageRoutes } from './routes/images';
 import { logoRoutes } from './routes/logos';
 import { pageRoutes } from './routes/pages';
@@ -120,6 +121,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   await server.register(pushRoutes, { set: production, prefix: '/push' });
   await server.register(corvaneRoutes, { set: production, prefix: '/corvane/api/v1' });
   await server.register(supportRoutes, { sets, prefix: '/support' });
+  await server.register(helpRoutes, { set: production });
   await server.register(logoRoutes, { prefix: '/logos' });
   await server.register(factoryRoutes, { prefix: '/factory' });
   await server.register(signingRoutes, { sets, prefix: '/signing' });

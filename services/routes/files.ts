@@ -1,6 +1,7 @@
 import { basename, dirname, resolve } from 'node:path';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { FitEnum } from 'sharp';
+import { resizePicture } from '../pictures/resizePicture';
 import { asCount, asObject, asText, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -75,15 +76,7 @@ export async function fileRoutes(server: FastifyInstance, { set }: { set: Servic
     const fileName = decodeKey(key);
     if (fileName === neverAnswered) return sendNothing(reply);
     const { file } = await requireFile(set, fileName);
-    // Loading it takes longer than the rest of the server's start.
-    const { default: sharp } = await import('sharp');
-    const { data, info } = await sharp(file)
-      .rotate()
-      .resize({ ...size, withoutEnlargement: true })
-      .toBuffer({ resolveWithObject: true })
-      .catch(() => {
-        throw new ServiceError('qi-bad-request');
-      });
-    return reply.type(`image/${info.format}`).header('Cache-Control', 'max-age=3600').send(data);
+    const { data, type } = await resizePicture(file, size);
+    return reply.type(type).header('Cache-Control', 'max-age=3600').send(data);
   });
 }

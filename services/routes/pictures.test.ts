@@ -16,3 +16,36 @@ it('has a logo of every brand but one', async () => {
   expect((await load('/logos/v1/Alpha.png')).bytes).not.toEqual(bytes);
   expect((await load('/logos/v1/Kappa.png')).status).toBe(404);
 });
+
+describe('help pages', () => {
+  const battery = '/content/devices/tolvane-plus/battery';
+
+  it.each([
+    ['in French', `${battery}?lang=fr`, '## Indicateurs LED\n'],
+    ['in English for languages without a translation', `${battery}?lang=ja`, '## LED Indicators\n'],
+    ['in English where only another page is translated', '/content/app-faq?lang=fr', '# App FAQ\n'],
+  ])('come %s', async (_, path, heading) => {
+    const { headers, bytes } = await load(path);
+    expect(headers['content-type']).toBe('text/markdown; charset=utf-8');
+    expect(bytes.toString()).toContain(heading);
+    expect(bytes.toString()).not.toContain('\r');
+  });
+
+  it('have pictures that come smaller, but never larger', async () => {
+    const address = /!\[.*]\((.*)\)/.exec((await load(battery)).bytes.toString())?.[1] ?? '';
+    const widthOf = async (path: string) => (await sharp((await load(path)).bytes).metadata()).width;
+    const { pathname } = new URL(address);
+    const resized = (width: number) =>
+      `/cdn-cgi/image/width=${width},quality=85,format=auto,fit=scale-down${pathname}`;
+    const own = await widthOf(pathname);
+    expect(await widthOf(resized(280))).toBe(280);
+    expect(await widthOf(resized(4000))).toBe(own);
+  });
+
+  it.each(['/content/app-faq.md', '/content/..%2F..%2Freadme', '/cdn-cgi/image/width=280/_test/log'])(
+    'have no %s',
+    async (path) => {
+      expect((await load(path)).status).toBe(404);
+    },
+  );
+});

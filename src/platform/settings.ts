@@ -40,6 +40,10 @@ export const settings = {
   analytics: { endpoint: at('/analytics'), key: build.analyticsKey },
   push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },
   supportUrl: at('/support'),
+  /** Where the help pages lie; their pictures can be had in any size. */
+  helpContentUrl: base,
+  /** Films of the help pages, and a still of each. */
+  helpVideos: { pagesUrl: at('/pages/videos'), stillsUrl: at('/pages/video-stills') },
   factoryUrl: at('/factory'),
   brandLogosUrl: at('/logos'),
   formulationSigningUrl: at('/signing'),
