@@ -7,7 +7,6 @@ const comingPages = {
   BatteryChargingHelp: 'How to charge your instrument will stand here.',
   Brantix3VerificationScreen: 'Here you will verify your instrument on its reference tiles.',
   BrowseColors: 'Here you will browse the colours.',
-  CalibrationScreen: 'Here you will calibrate your instrument on its tiles.',
   ChangePassword: 'Here you will change your password.',
   ChromaChecker: 'Print inspections will stand here.',
   CloseShutterForCalibration: 'Here you will close the shutter and calibrate.',

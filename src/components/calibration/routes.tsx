@@ -6,13 +6,14 @@ import { nestedStack, paramsOf, type Routes } from '@/navigation/route';
 import { themeProvider } from '@/theme/themeManager';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
 import { leaveShutterCalibration } from './leaveShutterCalibration';
+import { BrantixCalibration } from './tiles/BrantixCalibration';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     DeviceReady: undefined;
     Calibrate: undefined;
     CalibrationScreen: { autoClose?: boolean } | undefined;
-    Brantix1CalibrationScreen: UnsettledParams;
+    Brantix1CalibrationScreen: undefined;
     Brantix3VerificationScreen: UnsettledParams;
     CloseShutterForCalibration: UnsettledParams;
     'ShutterNotice-Screen': UnsettledParams;
@@ -29,11 +30,11 @@ export const calibrationRoutes: Routes = {
   DeviceReady: { screen: coming('DeviceReady'), options: close(() => strings.page_titles.manage_device) },
   Calibrate: { screen: coming('DeviceReady'), options: close(() => strings.page_titles.manage_device) },
   CalibrationScreen: {
-    screen: coming('CalibrationScreen'),
+    screen: BrantixCalibration,
     options: close(() => strings.color_sensor.calibrate_device),
   },
   Brantix1CalibrationScreen: {
-    screen: coming('CalibrationScreen'),
+    screen: BrantixCalibration,
     options: plain(() => strings.color_sensor.calibrate_device, { headerLeft: () => <CancelNavButton /> }),
   },
   Brantix3VerificationScreen: {

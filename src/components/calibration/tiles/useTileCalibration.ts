@@ -1,0 +1,116 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { Alerts } from '@/app/alerts/Alerts';
+import { appTracker } from '@/app/tracking/appTracker';
+import type { ColorReading } from '@/color/ColorReading';
+import type { Colorimeter } from '@/instrument/Colorimeter';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { recordCalibration } from '@/instrument/calibration/recordCalibration';
+import { errorCodeOf } from '@/instrument/errorCodeOf';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
+import { toRecord, toText } from '@/platform/json';
+import { calibrationFailures } from './calibrationFailures';
+import type { TilePageMoves } from './TileScanPage';
+import { type OpeningStep, useTileStep } from './useTileStep';
+
+type ScanStep = 'scan-white' | 'scan-green' | 'scan-blue';
+export type CalibrationStep = OpeningStep | ScanStep | 'cal-done' | 'error';
+
+interface TileReadings {
+  white?: ColorReading;
+  green?: ColorReading;
+  blue?: ColorReading;
+}
+
+/** What the instrument is calibrated with; it refuses an empty list. */
+function readingsFor(device: Colorimeter, { white, green, blue }: TileReadings): ColorReading[] {
+  if (device.isBrantix() && white && green && blue) return [white, green, blue];
+  return device.isColorZephorPro() && white ? [white] : [];
+}
+
+/** Leads from tile to tile, and calibrates the instrument after the last one. */
+export function useTileCalibration(device: Colorimeter) {
+  const navigation = useNavigation();
+  const { step, latestStep, goTo, warmUp } = useTileStep<ScanStep | 'cal-done' | 'error'>();
+  const [errorText, setErrorText] = useState('');
+  const [isSending, setIsSending] = useState(false);
+  const isBusy = useRef(false);
+  const readings = useRef<TileReadings>({});
+  const page = useRef<TilePageMoves>(null);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const tellSuccess = () => {
+    goTo('cal-done');
+    Alerts.CalSuccessAlert.show(() => goBackIfInFront(navigation));
+  };
+
+  const tellFailure = (error: unknown) => {
+    const failure = calibrationFailures[errorCodeOf(error) ?? ''];
+    if (failure) {
+      failure.dialog.show(() => {
+        page.current?.back(failure.stepsBack(device));
+        goTo('scan-white');
+      });
+      return;
+    }
+    setErrorText(toText(toRecord(error).message) ?? '');
+    goTo('error');
+    Alerts.BrantixCalibrationError.show();
+  };
+
+  const calibrate = async () => {
+    const scans = readingsFor(device, readings.current);
+    const isConnected = () => ConnectionManager.connectedDevice !== null;
+    try {
+      await device.setCalibration(scans);
+      if (isConnected()) appTracker.onCalibrationComplete(device, true);
+      void recordCalibration({ scans });
+      if (isOpen.current) tellSuccess();
+    } catch (error) {
+      const error_code = errorCodeOf(error);
+      const calibrationType = 'brantix_manual_calibration';
+      if (isConnected()) appTracker.onCalibrationFailed(device, { errorCode: error_code, calibrationType });
+      void recordCalibration({ scans, error_code });
+      if (isOpen.current) tellFailure(error);
+    }
+  };
+
+  const finish = async () => {
+    isBusy.current = true;
+    setIsSending(true);
+    await calibrate();
+    isBusy.current = false;
+    setIsSending(false);
+  };
+
+  const onScan = (reading: ColorReading) => {
+    if (isBusy.current) return;
+    switch (latestStep()) {
+      case 'scan-white':
+        readings.current = { white: reading };
+        if (device.isColorZephorPro()) {
+          void finish();
+          return;
+        }
+        goTo('scan-green');
+        page.current?.toNextTile();
+        break;
+      case 'scan-green':
+        readings.current.green = reading;
+        goTo('scan-blue');
+        page.current?.toNextTile();
+        break;
+      case 'scan-blue':
+        readings.current.blue = reading;
+        void finish();
+    }
+  };
+
+  return { step, errorText, isSending, page, onScan, onTilesReady: () => void warmUp('scan-white') };
+}
