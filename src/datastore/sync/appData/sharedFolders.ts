@@ -1,0 +1,50 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { config } from '@/account/config';
+import { fetch } from '@/platform/fetch';
+import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
+import { Palette } from '../../records/Palette';
+import { PaletteItem } from '../../records/PaletteItem';
+import { inTime, post, withPackage } from './request';
+
+/** Anybody may see what is shared, so the request says nothing of the user. */
+async function fetchShared(address: string, shareId: string): Promise<JsonRecord> {
+  const answer = await inTime(fetch(`${address}/${encodeURIComponent(shareId)}`));
+  if (!answer.ok) throw new Error(`error loading shared palette: status ${answer.status}`);
+  return toRecord(await answer.json());
+}
+
+/** Of a stranger's picture only the address counts: a file name would have this phone upload what lies there. */
+function withoutFileName(item: unknown): JsonRecord {
+  const { image, ...rest } = toRecord(item);
+  return image ? { ...rest, image: { url: toRecord(image).url } } : rest;
+}
+
+/** Folders and colours behind links. */
+export const sharedFolders = {
+  /** `palette` is its JSON with the items. The answer names the link by `share_id`, the older one by `share_url`. */
+  async sharePalette(palette: object, legacy = false) {
+    const { email, active_subscription } = CurrentUser;
+    if (legacy && !(email && active_subscription)) throw new Error('There is nobody to share as.');
+    const owner = legacy && { owner: email, app_id: active_subscription?.theme?.customer_name };
+    const { palette_share, palette_share_legacy } = config.app_data;
+    const answer = await post(
+      legacy ? palette_share_legacy : palette_share,
+      { palette, extra_data: { platform_id: config.platform_id }, ...owner },
+      { ...withPackage, isPaletteShare: true },
+    );
+    const { share_id, share_url } = toRecord(answer);
+    return { share_id: toText(share_id), share_url: toText(share_url) };
+  },
+
+  async fetchSharedPalette(shareId: string) {
+    const answer = await fetchShared(config.app_data.shared_palette, shareId);
+    const palette = toRecord(answer.palette);
+    const paletteItems = toList(palette.paletteItems).map(withoutFileName);
+    return { ...answer, palette: new Palette({ ...palette, paletteItems }) };
+  },
+
+  async fetchSharedItem(shareId: string) {
+    const answer = await fetchShared(config.app_data.shared_palette_item, shareId);
+    return { ...answer, item: new PaletteItem(withoutFileName(answer.item)) };
+  },
+};
