@@ -59,8 +59,7 @@ const searchByColor = async () => {
   const lab = { L: 30 + (++searches % 40), a: 12, b: 8, illuminant: 'D65', observer: 'TEN_DEGREE' };
   await callNative(await searcher(), 'QuilletColor', 'search', {
     color_term: { batched_labs: [{ ...lab, batch: 'cz2-2' }], model: '16.0' },
-    color_search_opts: { illuminant: lab.illuminant, observer: lab.observer },
-    max_delta_e: 10,
+    color_search_opts: { illuminant: lab.illuminant, observer: lab.observer, max_delta_e: 10 },
     limit: 20,
   });
 };

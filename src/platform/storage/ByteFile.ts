@@ -6,6 +6,13 @@ export interface ByteFile {
   close(): void;
 }
 
+/** A file that is being written. */
+export interface NewFile {
+  append(bytes: Uint8Array): void;
+  /** Fails when something could not be written. */
+  close(): void | Promise<void>;
+}
+
 export interface ByteFiles {
   open(path: string): Promise<ByteFile>;
   /** An empty file, with the folders above it. */

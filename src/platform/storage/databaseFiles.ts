@@ -1,4 +1,5 @@
 import sqlite3InitModule, { type Database, type SAHPoolUtil } from '@sqlite.org/sqlite-wasm';
+import type { NewFile } from './ByteFile';
 import { findFolder, opfsByteFiles, removeEntry } from './opfsByteFiles';
 import { parentFolder } from './plainPath';
 
@@ -46,6 +47,13 @@ function disconnect(path: string) {
   connections.delete(path);
 }
 
+async function makeRoom(path: string) {
+  const util = await sqlitePool();
+  await util.reserveMinimumCapacity(util.getFileCount() + spareFiles);
+  // Whoever lists the folder finds the database, though it lies elsewhere.
+  await findFolder(parentFolder(path), true);
+}
+
 /** The browser keeps databases apart from other files, under the same paths. */
 export const databaseFiles = {
   paths: async () =>
@@ -60,6 +68,27 @@ export const databaseFiles = {
     // The place of the file goes to the next new one, into which an open connection would write.
     disconnect(path);
     util.unlink(toPoolName(path));
+  },
+  /** Writes a new database to where it will be opened, which spares taking it there later. */
+  async create(path: string): Promise<NewFile> {
+    const util = await sqlitePool();
+    await makeRoom(path);
+    const name = toPoolName(path);
+    // The import takes its place in the pool only at its end; until then another database could write there.
+    new util.OpfsSAHPoolDb(name).close();
+    const { readable, writable } = new TransformStream<Uint8Array, Uint8Array>();
+    const reader = readable.getReader();
+    const writer = writable.getWriter();
+    const written = util.importDb(name, async () => (await reader.read()).value);
+    // `close` tells of the failure.
+    written.catch(() => util.unlink(name));
+    return {
+      append: (bytes) => void writer.write(bytes),
+      async close() {
+        void writer.close();
+        await written;
+      },
+    };
   },
   /** Takes a file into the database storage, piece by piece. */
   async take(path: string) {
@@ -90,9 +119,7 @@ export const databaseFiles = {
   },
   async connect(path: string): Promise<void> {
     const util = await sqlitePool();
-    await util.reserveMinimumCapacity(util.getFileCount() + spareFiles);
-    // Whoever lists the folder finds the database, though it lies elsewhere.
-    await findFolder(parentFolder(path), true);
+    await makeRoom(path);
     connections.set(path, new util.OpfsSAHPoolDb(toPoolName(path)));
   },
   disconnect,

@@ -73,6 +73,15 @@ const newFiles: ByteFiles = {
   },
 };
 
+const unpackedFiles = {
+  open: opfsByteFiles.open,
+  async create(path: string) {
+    if (!path.endsWith('.db')) return newFiles.create(path);
+    await remove(path);
+    return databaseFiles.create(path);
+  },
+};
+
 async function write(path: string, bytes: Uint8Array) {
   const file = await newFiles.create(path);
   try {
@@ -122,9 +131,12 @@ async function download(url: string, path: string, onProgress: (progress: Downlo
   const controller = new AbortController();
   downloads.set(path, controller);
   try {
-    const answer = await fetch(url, { signal: controller.signal }).catch((error: unknown) => {
-      throw toRequestError(error);
-    });
+    // Also for large libraries: the browser would keep them twice, and answer with an old one.
+    const answer = await fetch(url, { signal: controller.signal, cache: 'no-store' }).catch(
+      (error: unknown) => {
+        throw toRequestError(error);
+      },
+    );
     const total = Number(answer.headers.get('Content-Length')) || undefined;
     const report = progressReporter(onProgress);
     let written = 0;
@@ -168,7 +180,7 @@ export const storageFiles = {
   remove: alone(remove),
   makeFolder: alone(async (path: string) => void (await findFolder(path, true))),
   append: (path: string, bytes: Uint8Array) => inTurn(() => appendToFile(path, bytes)),
-  unzip: (archive: string, folder: string) => unzip(newFiles, archive, folder),
+  unzip: (archive: string, folder: string) => unzip(unpackedFiles, archive, folder),
   download,
   stopDownload: async (path: string) => downloads.get(path)?.abort(),
 };

@@ -1,4 +1,4 @@
-import type { ByteFile, ByteFiles } from './ByteFile';
+import type { ByteFile, ByteFiles, NewFile } from './ByteFile';
 import { crc32 } from './crc32';
 import { inflate } from './inflate';
 import { joinPath } from './plainPath';
@@ -58,7 +58,7 @@ function checkName(name: string) {
   }
 }
 
-async function writeEntry(archive: ByteFile, entry: Entry, target: ByteFile) {
+async function writeEntry(archive: ByteFile, entry: Entry, target: NewFile) {
   const header = viewOf(archive.read(entry.headerOffset, 30));
   if (header.byteLength < 30 || header.getUint32(0, true) !== 0x04034b50) throw damaged(entry.name);
   const start = entry.headerOffset + 30 + header.getUint16(26, true) + header.getUint16(28, true);
@@ -87,7 +87,11 @@ async function writeEntry(archive: ByteFile, entry: Entry, target: ByteFile) {
 }
 
 /** Unpacks every file of an archive into a folder, piece by piece. */
-export async function unzip(files: ByteFiles, archivePath: string, folder: string): Promise<void> {
+export async function unzip(
+  files: Pick<ByteFiles, 'open'> & { create(path: string): Promise<NewFile> },
+  archivePath: string,
+  folder: string,
+): Promise<void> {
   const archive = await files.open(archivePath);
   try {
     const entries = readDirectory(archive).filter(({ name }) => !name.endsWith('/'));
@@ -97,7 +101,7 @@ export async function unzip(files: ByteFiles, archivePath: string, folder: strin
       try {
         await writeEntry(archive, entry, target);
       } finally {
-        target.close();
+        await target.close();
       }
     }
   } finally {
