@@ -1,6 +1,7 @@
 import { keyValue } from '@/platform/keyValue';
 
-const defaultMs = 4500;
+/** In milliseconds, before an instrument has scanned. */
+export const DEFAULT_DURATION = 4500;
 
 const keyOf = (serial: string) => `scan_duration_${serial}`;
 
@@ -8,7 +9,7 @@ const keyOf = (serial: string) => `scan_duration_${serial}`;
 export async function getScanDuration(serial?: string | null): Promise<number> {
   const stored = serial ? await keyValue.get(keyOf(serial)).catch(() => null) : null;
   const ms = Number.parseInt(stored ?? '', 10);
-  return ms > 0 ? ms : defaultMs;
+  return ms > 0 ? ms : DEFAULT_DURATION;
 }
 
 /** Never fails. */

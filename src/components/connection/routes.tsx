@@ -1,22 +1,61 @@
+import { ConnectionState } from '@/app/state/ConnectionState';
 import { strings } from '@/i18n/strings';
+import { AppConnectionManager } from '@/instrument/AppConnectionManager';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { coming } from '@/navigation/comingPages';
 import { close, none } from '@/navigation/headers';
-import { nestedStack, type Routes } from '@/navigation/route';
+import { callParam, nestedStack, type OptionsOf, paramsOf, type Routes } from '@/navigation/route';
+import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
+import { CancelNavButton } from '@/ui/header/CancelNavButton';
+import { ConnectionScreenRouter } from './ConnectionScreenRouter';
+import { GetConnectedScreen } from './discovery/GetConnectedScreen';
+import { EstablishConnection } from './EstablishConnection';
+
+/** The page writes both for its header. */
+interface ConnectPageParams {
+  title?: string;
+  onCancel?(): Promise<void>;
+}
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    Connect: StackOf<'ConnectScreen'>;
-    ConnectScreen: undefined;
+    Connect: { peripheral?: Peripheral } | undefined;
+    ConnectionScreenRouter: ConnectPageParams | undefined;
+    GetConnectedScreen: ConnectPageParams | undefined;
+    EstablishConnection: ConnectPageParams | undefined;
+    ConnectivityAndPermissionsCheck: undefined;
+    DeviceReset: undefined;
   }
 }
 
+const withCancel: OptionsOf = (props) => ({
+  headerLeft: () => (
+    <CancelNavButton
+      onPress={() => {
+        if (AppConnectionManager.lastConnectionState === ConnectionState.DEVICE_DISCOVERY) {
+          ConnectionManager.haltConnect();
+          ConnectionManager.stopDiscovery();
+        }
+        if (paramsOf(props).onCancel) callParam(props, 'onCancel');
+        else props.navigation.goBack();
+      }}
+    />
+  ),
+});
+
+/** Connecting an instrument. */
 export const connectionRoutes: Routes = {
   Connect: {
     screen: nestedStack({
-      ConnectScreen: {
-        screen: coming('ConnectScreen'),
-        options: close(() => strings.color_sensor.get_connected),
+      ConnectionScreenRouter: { screen: ConnectionScreenRouter, options: withCancel },
+      GetConnectedScreen: { screen: GetConnectedScreen, options: withCancel },
+      EstablishConnection: { screen: EstablishConnection, options: withCancel },
+      ConnectionHelp: {
+        screen: coming('ConnectionHelp'),
+        options: close(() => strings.page_titles.connection_help),
       },
+      ConnectivityAndPermissionsCheck: { screen: coming('ConnectivityAndPermissionsCheck') },
+      DeviceReset: { screen: coming('DeviceReset'), options: close('Device Reset') },
     }),
     options: none,
   },

@@ -1,3 +1,4 @@
+import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, plain, submitButton, textParam } from '@/navigation/headers';
@@ -10,7 +11,7 @@ declare module '@/navigation/RouteParams' {
       'HelpScreen' | 'ConnectionHelp' | 'ContactSupport' | 'NestedHelp' | 'MarkdownContent' | 'DeviceHelp'
     >;
     HelpScreen: undefined;
-    ConnectionHelp: UnsettledParams;
+    ConnectionHelp: { targetDevice?: DeviceTypeId } | undefined;
     ContactSupport: UnsettledParams;
     NestedHelp: UnsettledParams;
     MarkdownContent: UnsettledParams;

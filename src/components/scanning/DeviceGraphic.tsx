@@ -1,6 +1,8 @@
 import { Image, type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import { ModelDetector } from '@/color-science/ModelDetector';
+import { themeProvider } from '@/theme/themeManager';
+import { isLineDrawing } from './isLineDrawing';
 import { useDeviceImageSource } from './useDeviceImageSource';
 
 interface DeviceGraphicProps {
@@ -15,7 +17,12 @@ export function DeviceGraphic({ peripheral, imageStyle }: DeviceGraphicProps) {
   const source = useDeviceImageSource(ModelDetector.deviceType(peripheral?.deviceModel) ?? lastType);
   return (
     <View style={styles.room}>
-      <Image source={source} resizeMode="contain" style={[styles.picture, imageStyle]} />
+      <Image
+        source={source}
+        resizeMode="contain"
+        tintColor={isLineDrawing(source) ? themeProvider.colors.primary.content : undefined}
+        style={[styles.picture, imageStyle]}
+      />
     </View>
   );
 }

@@ -1,0 +1,34 @@
+import { type AppPage, expect, test } from './fixture';
+
+async function openConnectPage(app: AppPage) {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' });
+  await app.bench('open', 'Connect');
+  await app.page.getByRole('button', { name: 'Color Zephor 3' }).click();
+}
+
+const step = (app: AppPage) => app.page.locator('[aria-current=step]');
+
+test('an instrument connects step by step, and the page closes by itself', async ({ app, page }) => {
+  await openConnectPage(app);
+  await app.bench('hold', 5, 40);
+  await page.getByRole('button', { name: 'sim-16.2' }).click();
+  await expect(step(app)).toContainText('Downloading alignment data');
+  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '40');
+  await app.bench('release');
+  await expect(step(app)).toContainText('Calibrating your device');
+  await expect(step(app)).toContainText('Connection successful');
+  await expect(page.getByText('Getting Connected')).toBeHidden();
+  expect(await app.bench('store')).toHaveProperty('saved_device');
+});
+
+test('an instrument that does not answer is forgotten', async ({ app, page }) => {
+  await openConnectPage(app);
+  await app.bench('hold', 4);
+  await page.getByRole('button', { name: 'sim-16.2' }).click();
+  await expect(step(app)).toContainText('Establishing connection');
+  await expect(page.getByText('Connection Timeout')).toBeVisible({ timeout: 20_000 });
+  await page.getByRole('button', { name: 'Get Help' }).click();
+  await expect(page.getByText('Connection Help')).toBeVisible();
+  expect(await app.bench('store')).not.toHaveProperty('saved_device');
+});

@@ -1,0 +1,99 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
+import { useConnectionState } from '@/app/hooks/storeHooks';
+import { ConnectionState } from '@/app/state/ConnectionState';
+import { store } from '@/app/state/store';
+import { ModelDetector } from '@/color-science/ModelDetector';
+import { AppConnectionManager } from '@/instrument/AppConnectionManager';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
+import { useDismissModalStack } from '@/navigation/useDismissModalStack';
+import { host } from '@/platform/host';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { GetConnectedScreen } from './discovery/GetConnectedScreen';
+import { EstablishConnection } from './EstablishConnection';
+import { useConnectionHooks } from './hooks/useConnectionHooks';
+import { useSavedDeviceWait } from './hooks/useSavedDeviceWait';
+import { Gen3Instructions } from './instructions/Gen3Instructions';
+import { Calibration } from './uncalibrated/Calibration';
+
+const {
+  DEVICE_CONNECTION,
+  AWAITING_CONFIRMATION,
+  FETCHING_CALIBRATION,
+  AUTO_CALIBRATING,
+  AWAITING_WHITEPOINT_CALIBRATION,
+  DEVICE_READY,
+} = ConnectionState;
+
+const isConnecting = (state: ConnectionState) =>
+  [DEVICE_CONNECTION, AWAITING_CONFIRMATION, FETCHING_CALIBRATION, AUTO_CALIBRATING].includes(state);
+
+const closeMs = 2500;
+const searchAgainMs = 500;
+
+/** One page for the whole way to an instrument: it shows what the connection's state asks for. */
+export function ConnectionScreenRouter() {
+  useConnectionHooks();
+  useCancel();
+  useCloseWhenReady();
+  const { isWaiting, showHelp } = useSavedDeviceWait();
+  const { currentState } = useConnectionState();
+
+  if (isConnecting(currentState) || currentState === DEVICE_READY) return <EstablishConnection />;
+  if (isWaiting) {
+    const targetDevice = ModelDetector.deviceType(ConnectionManager.savedDevice?.deviceModel);
+    return (
+      <OuterWrapper withHeaderInset>
+        <Gen3Instructions
+          isConnectingToSaved
+          targetDevice={targetDevice ?? 'color_zephor_3'}
+          showHelpButtonOverride={showHelp}
+        />
+      </OuterWrapper>
+    );
+  }
+  if (currentState === AWAITING_WHITEPOINT_CALIBRATION) return <Calibration handleUnpair={unpair} />;
+  return <GetConnectedScreen />;
+}
+
+/** Lets the user choose another instrument at once. */
+async function unpair(): Promise<void> {
+  ConnectionManager.haltConnect();
+  await ConnectionManager.forgetSavedDevice();
+  setTimeout(() => {
+    if (host.os === 'android') ConnectionManager.stopDiscovery();
+    void ConnectionManager.discoverPeripherals({
+      doubleClickOnly: false,
+      devices: CurrentUser.allowableHardware,
+    });
+  }, searchAgainMs);
+}
+
+/** Called by the header's cancel button, unless the page of a connection has left its own handler. */
+function useCancel(): void {
+  const navigation = useNavigation();
+  const install = useEffectEvent(() => {
+    const onCancel = async () => {
+      if (!navigation.isFocused()) return;
+      const { currentState } = store.getState().device.connectionState;
+      if (ConnectionManager.savedDevice && isConnecting(currentState)) await AppConnectionManager.unpair();
+      ConnectionManager.stopDiscovery();
+      ConnectionManager.haltConnect();
+      goBackIfInFront(navigation);
+    };
+    navigation.setParams({ onCancel } as never);
+  });
+  useEffect(() => install(), []);
+}
+
+function useCloseWhenReady(): void {
+  const dismiss = useDismissModalStack();
+  const isReady = useConnectionState().currentState === DEVICE_READY;
+  useEffect(() => {
+    if (!isReady) return;
+    const timer = setTimeout(() => dismiss.current(), closeMs);
+    return () => clearTimeout(timer);
+  }, [isReady, dismiss]);
+}

@@ -1,0 +1,95 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import { memo, useEffect, useRef, useState } from 'react';
+import { Animated, ScrollView, StyleSheet } from 'react-native';
+import { appTracker } from '@/app/tracking/appTracker';
+import { ConnectionEventType } from '@/app/tracking/eventTypes';
+import { strings } from '@/i18n/strings';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
+import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { PlainButton } from '@/ui/buttons/PlainButton';
+import { Text } from '@/ui/text/Text';
+import { DeviceView } from './DeviceView';
+
+const shownAtFirst = 2;
+
+const keyOf = ({ serial, peripheral_id }: Peripheral) => serial || peripheral_id;
+
+function connect(peripheral: Peripheral): void {
+  appTracker.trackConnectionEvent(ConnectionEventType.ConnectionStarted, null, {
+    connectionType: 'discovered_device_selected_by_user',
+    deviceModel: peripheral.deviceModel,
+    deviceSerial: peripheral.serial ?? '',
+  });
+  void ConnectionManager.connect(peripheral);
+}
+
+/** The strongest signals first; the others on request. */
+export function DiscoveredDeviceList({ discoveredDevices }: { discoveredDevices: Peripheral[] }) {
+  const [visibleCount, setVisibleCount] = useState(shownAtFirst);
+  const placeOf = useAppearance(discoveredDevices);
+  if (discoveredDevices.length === 0) return null;
+  const hiddenCount = discoveredDevices.length - visibleCount;
+  const { card, textSizes } = { card: themeProvider.colors.card, textSizes: themeProvider.textSizes };
+  return (
+    <>
+      <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+        {discoveredDevices.slice(0, visibleCount).map((peripheral) => (
+          <AppearingDevice key={keyOf(peripheral)} peripheral={peripheral} placeOf={placeOf} />
+        ))}
+      </ScrollView>
+      {hiddenCount > 0 && (
+        <PlainButton style={styles.more} onPress={() => setVisibleCount(discoveredDevices.length)}>
+          <Text medium color={card.content}>
+            {strings.color_sensor.show_more_devices({ count: hiddenCount })}
+          </Text>
+          <FontAwesome name="chevron-right" size={textSizes.small} color={card.content} />
+        </PlainButton>
+      )}
+    </>
+  );
+}
+
+/** When each instrument was found: 0 for the first. Unknown ones have only just been found. */
+function useAppearance(devices: Peripheral[]) {
+  const places = useRef(new Map<string, number>());
+  useEffect(() => {
+    for (const device of devices) {
+      const key = keyOf(device);
+      if (!places.current.has(key)) places.current.set(key, places.current.size);
+    }
+  }, [devices]);
+  const placeOf = useRef((device: Peripheral) => places.current.get(keyOf(device)) ?? 0);
+  return placeOf;
+}
+
+interface AppearingDeviceProps {
+  peripheral: Peripheral;
+  placeOf: { readonly current: (device: Peripheral) => number };
+}
+
+/** Instruments report several times a second; a row that is drawn stays as it is. */
+const AppearingDevice = memo(
+  function AppearingDevice({ peripheral, placeOf }: AppearingDeviceProps) {
+    const [entry] = useState(() => new Animated.Value(0));
+    // Only the place at the row's first drawing counts, and rows are not drawn twice.
+    useEffect(() => {
+      const delay = 150 * placeOf.current(peripheral);
+      Animated.timing(entry, { toValue: 1, duration: 500, delay, useNativeDriver: true }).start();
+    }, [entry, placeOf, peripheral]);
+    const translateY = entry.interpolate({ inputRange: [0, 1], outputRange: [50, 0] });
+    return (
+      <Animated.View style={{ opacity: entry, transform: [{ translateY }] }}>
+        <DeviceView peripheral={peripheral} onPress={connect} />
+      </Animated.View>
+    );
+  },
+  (before, after) => keyOf(before.peripheral) === keyOf(after.peripheral),
+);
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0 },
+  rows: { gap: verticalScale(10) },
+  more: { flexDirection: 'row', alignSelf: 'flex-end', gap: scale(8) },
+});

@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { useConnectionState } from '@/app/hooks/storeHooks';
+import { ConnectionState } from '@/app/state/ConnectionState';
+import { strings } from '@/i18n/strings';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
+import { Screen } from '@/navigation/Screen';
+
+const timeoutMs = 15_000;
+
+/** Tells the user when the instrument doesn't answer. Each of the first two states has the whole time. */
+export function useConnectionTimeout(): void {
+  const navigation = useNavigation();
+  const { currentState } = useConnectionState();
+  const showAlert = useEffectEvent(() => {
+    const startAgain = () => {
+      ConnectionManager.haltConnect();
+      void ConnectionManager.forgetSavedDevice();
+      ConnectionManager.disconnect();
+      goBackIfInFront(navigation);
+    };
+    const getHelp = async () => {
+      await ConnectionManager.forgetSavedDevice();
+      ConnectionManager.stopDiscovery();
+      ConnectionManager.haltConnect();
+      navigation.navigate(Screen.ConnectionHelp);
+    };
+    const { connection_timeout_title, connection_timeout_message, get_help } = strings.color_sensor;
+    AlertManager.showAlert(connection_timeout_title, connection_timeout_message, [
+      { text: strings.common.ok, onPress: startAgain },
+      { text: get_help, style: 'destructive', onPress: () => void getHelp() },
+    ]);
+  });
+  useEffect(() => {
+    const isWaiting =
+      currentState === ConnectionState.DEVICE_CONNECTION ||
+      currentState === ConnectionState.AWAITING_CONFIRMATION;
+    if (!isWaiting) return;
+    const timer = setTimeout(() => showAlert(), timeoutMs);
+    return () => clearTimeout(timer);
+  }, [currentState]);
+}

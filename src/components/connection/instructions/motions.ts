@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+
+type Move = [toValue: number, duration: number];
+
+/** Goes through the moves over and over. */
+function useLoop(from: number, moves: Move[]): Animated.Value {
+  const [value] = useState(() => new Animated.Value(from));
+  const key = JSON.stringify(moves);
+  useEffect(() => {
+    const steps = (JSON.parse(key) as Move[]).map(([toValue, duration]) =>
+      Animated.timing(value, { toValue, duration, useNativeDriver: true }),
+    );
+    const loop = Animated.loop(Animated.sequence(steps));
+    loop.start();
+    return () => loop.stop();
+  }, [value, key]);
+  return value;
+}
+
+/** Down by the distance, a rest there, and back. */
+export const useBounce = (distance: number) =>
+  useLoop(0, [
+    [distance, 250],
+    [distance, 750],
+    [0, 10],
+  ]);
+
+/** An opacity that glows up and down. */
+export const usePulse = (riseMs = 1000) =>
+  useLoop(1, [
+    [0, 1000],
+    [1, riseMs],
+  ]);
+
+/** An opacity that follows the switch softly. */
+export function useVisibility(isVisible: boolean): Animated.Value {
+  const [opacity] = useState(() => new Animated.Value(isVisible ? 1 : 0));
+  useEffect(() => {
+    Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration: 300, useNativeDriver: true }).start();
+  }, [opacity, isVisible]);
+  return opacity;
+}

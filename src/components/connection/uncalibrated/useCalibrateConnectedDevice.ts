@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Alerts } from '@/app/alerts/Alerts';
+import type { Colorimeter } from '@/instrument/Colorimeter';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { calibrateAndRecord } from '@/instrument/calibration/calibrateAndRecord';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
+import { Screen } from '@/navigation/Screen';
+
+/** Others are calibrated on tiles, which has a page of its own. */
+const isCalibratedOnItself = (device: Colorimeter) =>
+  device.isColorZephor() || device.isColorZephor3() || device.isBrantix3() || device.isColorZephor1v2();
+
+/** Their shutter must be closed, which a page of its own explains. */
+const mustCloseShutter = (device: Colorimeter) =>
+  device.isColorZephor2() || device.isColorZephor3() || device.isBrantix3();
+
+/** One attempt at a time. */
+export function useCalibrateConnectedDevice() {
+  const navigation = useNavigation();
+  const isRunning = useRef(false);
+  const [isBusy, setIsBusy] = useState(false);
+
+  const runBusy = async (action: () => Promise<void>) => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsBusy(true);
+    await action().catch(() => {}); // The page stays as it was.
+    isRunning.current = false;
+    setIsBusy(false);
+  };
+
+  const calibrateOnItself = async (device: Colorimeter) => {
+    try {
+      await calibrateAndRecord();
+      goBackIfInFront(navigation);
+    } catch {
+      if (!mustCloseShutter(device)) Alerts.ZephorCalibrationError.show();
+      else if (navigation.isFocused()) navigation.navigate(Screen.CloseShutterForCalibration);
+    }
+  };
+
+  const calibrate = () => {
+    const device = ConnectionManager.connectedDevice;
+    if (!device || isRunning.current) return;
+    if (isCalibratedOnItself(device)) void runBusy(() => calibrateOnItself(device));
+    else navigation.navigate('CalibrationScreen');
+  };
+
+  const applyStoredCalibration = () =>
+    void runBusy(async () => {
+      const stored = await ConnectionManager.lastCalibrationScan();
+      if (!stored) return;
+      await ConnectionManager.setLastCalibrationScan({ ...stored, date: new Date() });
+      await ConnectionManager.requestZephorCalibration(false);
+      goBackIfInFront(navigation);
+    });
+
+  return { isBusy, calibrate, applyStoredCalibration, runBusy };
+}
