@@ -2,6 +2,7 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { Database } from '@/platform/database.types';
 import { createTables } from '../schema/createTables';
 import { readVersion, writeVersion } from '../schema/version';
+import { SyncKey } from '../sync/SyncKey';
 import { migrations } from './migrations';
 
 const newestVersion = Math.max(...migrations.map(([version]) => version));
@@ -13,6 +14,8 @@ const newestVersion = Math.max(...migrations.map(([version]) => version));
 export async function migrate(db: Database): Promise<void> {
   const found = await readVersion(db);
   if (found === undefined) {
+    // First, so that whatever interrupts this, the new file gets all that the cloud has.
+    await SyncKey.forgetAll();
     await db.transaction(async (transaction) => {
       await createTables(transaction);
       await writeVersion(transaction, newestVersion);

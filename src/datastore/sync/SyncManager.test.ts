@@ -66,6 +66,19 @@ it('brings the newest hundred scans, the first at once, and misses none after an
   expect([await phone.sync(), await count()]).toEqual(['complete', 0]);
 });
 
+it('brings everything again when the account has lost its database', async () => {
+  await upload('scans', { scans: [chromaScan(1)] });
+  const phone = start('colorZephor');
+  await phone.signIn(email);
+  await phone.sync();
+  await phone.signOut();
+  await phone.files.remove(`${phone.files.documents}/appdata-${email}.db`);
+  await phone.signIn(email);
+  expect(await phone.DataStore.scanStore.getCount()).toBe(0);
+  await phone.sync();
+  expect(await phone.DataStore.scanStore.getCount()).toBe(1);
+});
+
 describe('upload', () => {
   const savePhoneScans = async (count: number) => {
     const phone = start();

@@ -9,6 +9,7 @@ function load() {
   return {
     ...(require('@/app/state/store') as typeof import('@/app/state/store')),
     ...(require('@/color/Scan') as typeof import('@/color/Scan')),
+    ...(require('@/platform/files') as typeof import('@/platform/files')),
     ...(require('../../DataStore') as typeof import('../../DataStore')),
     ...(require('../realtime/AWSPubSub') as typeof import('../realtime/AWSPubSub')),
     ...(require('../SyncKey') as typeof import('../SyncKey')),
