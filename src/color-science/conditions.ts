@@ -32,3 +32,7 @@ export function observerText(observer: unknown): string {
   if (!known) return '';
   return known === 'TWO_DEGREE' ? '2°' : '10°';
 }
+
+/** The standard that defines the observer. */
+export const observerName = (observer: Observer): string =>
+  observer === 'TWO_DEGREE' ? 'CIE 1931 2˚' : 'CIE 1964 10˚';

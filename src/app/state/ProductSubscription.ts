@@ -28,6 +28,6 @@ export interface PackageFeature {
 export interface PackageTheme {
   customer_name?: string;
   colors?: { splashBackgroundColor?: string; splashTextColor?: string };
-  links?: { about_url?: string };
+  links?: { about_url?: string; terms_of_use?: string };
   images?: { banner?: { png?: string }; splash?: { png?: string } };
 }

@@ -1,3 +1,4 @@
+import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { cancel } from '@/navigation/headers';
@@ -7,7 +8,16 @@ import { DownloadView, leaveDownload } from './DownloadView';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    DownloadProducts: { onProductDownloadComplete?: () => void } | undefined;
+    DownloadProducts:
+      | {
+          /** The active package when left out. */
+          subscriptionForDownload?: ProductSubscription;
+          /** Searches of this package then run on the phone. */
+          enableBrantixOfflineSearch?: boolean;
+          onProductDownloadComplete?: () => void;
+          onProductDownloadCancelled?: () => void;
+        }
+      | undefined;
     SQLiteDownload: UnsettledParams;
   }
 }

@@ -1,8 +1,12 @@
 import { accountDetail, changePassword, selectSubscription } from '@/components/account/routes';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close, none, plain } from '@/navigation/headers';
 import { nestedStack, type Routes } from '@/navigation/route';
+import { ColorFormatScreen } from './colorFormat/ColorFormatScreen';
+import { ProfilePickerScreen } from './profilePicker/ProfilePickerScreen';
+import { SettingsPage } from './SettingsPage';
+import type { SingleSelectionParams } from './selection/SingleSelectionParams';
+import { SingleSelectionSetting } from './selection/SingleSelectionSetting';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -10,23 +14,23 @@ declare module '@/navigation/RouteParams' {
       'SettingsPage' | 'SingleSelectionSetting' | 'ColorFormatScreen' | 'ProfilePickerScreen'
     >;
     SettingsPage: undefined;
-    SingleSelectionSetting: UnsettledParams;
-    ColorFormatScreen: UnsettledParams;
-    ProfilePickerScreen: UnsettledParams;
+    SingleSelectionSetting: SingleSelectionParams;
+    ColorFormatScreen: undefined;
+    ProfilePickerScreen: undefined;
   }
 }
 
 export const settingsRoutes: Routes = {
   Settings: {
     screen: nestedStack({
-      SettingsPage: { screen: coming('SettingsPage'), options: close(() => strings.settings.settings) },
-      SingleSelectionSetting: { screen: coming('SingleSelectionSetting') },
+      SettingsPage: { screen: SettingsPage, options: close(() => strings.settings.settings) },
+      SingleSelectionSetting: { screen: SingleSelectionSetting },
       ColorFormatScreen: {
-        screen: coming('ColorFormatScreen'),
+        screen: ColorFormatScreen,
         options: close(() => strings.settings.color_format),
       },
       ProfilePickerScreen: {
-        screen: coming('ProfilePickerScreen'),
+        screen: ProfilePickerScreen,
         options: plain(() => strings.settings.icc_profile),
       },
       AccountDetail: { screen: accountDetail, options: plain(() => strings.page_titles.manage_account) },

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
-import { type Observer, parseObserver } from '@/color-science/conditions';
+import { type Observer, observerName, parseObserver } from '@/color-science/conditions';
 import { strings } from '@/i18n/strings';
 
 export interface ObserverItem {
@@ -13,13 +13,17 @@ export interface ObserverItem {
 /** Opens the choice of the standard observer. Without a handler the choice is stored as the user's own. */
 export function useObserverSelectionScreen(current: Observer, onSelect?: (item: ObserverItem) => void) {
   const navigation = useNavigation<{ navigate(route: string, params: object): void }>();
-  const item = (id: Observer, title: string): ObserverItem => ({ id, title, selected: id === current });
+  const item = (id: Observer): ObserverItem => ({
+    id,
+    title: observerName(id),
+    selected: id === current,
+  });
   return {
     navigate: () =>
       navigation.navigate('SingleSelectionSetting', {
         title: strings.settings.std_observer,
         footer: strings.settings.std_observer_desc,
-        data: [item('TEN_DEGREE', 'CIE 1964 10˚'), item('TWO_DEGREE', 'CIE 1931 2˚')],
+        data: [item('TEN_DEGREE'), item('TWO_DEGREE')],
         onPressItem: onSelect ?? storeObserver,
       }),
   };

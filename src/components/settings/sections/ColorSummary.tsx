@@ -1,0 +1,15 @@
+import { useIlluminantAndObserver, useMeasurementMode } from '@/app/hooks/storeHooks';
+import { observerName } from '@/color-science/conditions';
+import { Section } from '../rows/itemPrimitives';
+import { SettingsItem } from '../rows/SettingsItem';
+
+/** For an edition whose users can't change them. */
+export function ColorSummary() {
+  const [illuminant, observer] = useIlluminantAndObserver();
+  const conditions = [illuminant, observerName(observer), useMeasurementMode(), '∆E76'];
+  return (
+    <Section>
+      <SettingsItem title="Color Settings" text={conditions.join(' / ')} />
+    </Section>
+  );
+}

@@ -1,0 +1,32 @@
+import type { Illuminant } from '@/color-science/conditions';
+import { strings } from '@/i18n/strings';
+import type { SelectionRow, SingleSelectionParams } from './SingleSelectionParams';
+
+const offered = ['A', 'D65', 'D50', 'F2', 'F7'] as const;
+
+interface IlluminantChoice {
+  illuminantMode: Illuminant;
+  hardwareMode: string;
+  onPress(row: SelectionRow<Illuminant>): unknown;
+}
+
+export const illuminantSettingsOptions = ({
+  illuminantMode,
+  hardwareMode,
+  onPress,
+}: IlluminantChoice): SingleSelectionParams<Illuminant> => ({
+  title: strings.settings.std_illuminant,
+  footer: illuminantDescription(hardwareMode),
+  data: offered.map((id) => ({
+    id,
+    title: id,
+    desc: strings.color_sensor[`illumninant_desc_${id}`],
+    selected: id === illuminantMode,
+  })),
+  onPressItem: onPress,
+});
+
+export const illuminantDescription = (hardwareMode: string): string =>
+  hardwareMode === 'zephor'
+    ? strings.settings.std_illuminant_desc_for_zephor_class_devices
+    : strings.settings.std_illuminant_desc;

@@ -1,0 +1,23 @@
+import type { MeasurementMode } from '@/app/state/MeasurementMode';
+import { strings } from '@/i18n/strings';
+import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import type { SelectionRow, SingleSelectionParams } from './SingleSelectionParams';
+
+interface MeasurementModeChoice {
+  measurementMode: MeasurementMode;
+  onPress(row: SelectionRow<MeasurementMode>): unknown;
+}
+
+export const measurementModeSettingsOptions = ({
+  measurementMode,
+  onPress,
+}: MeasurementModeChoice): SingleSelectionParams<MeasurementMode> => ({
+  title: strings.settings.measurement_mode,
+  footer: strings.settings.measurement_mode_desc,
+  data: MeasurementModeManager.getAvailableMeasurementModes().map((mode) => ({
+    id: mode,
+    title: mode,
+    selected: mode === measurementMode,
+  })),
+  onPressItem: onPress,
+});
