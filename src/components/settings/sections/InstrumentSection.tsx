@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { SettingsManager } from '@/app/settings/SettingsManager';
+import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { ignoreCapWarnings } from '@/instrument/scanning/ignoreCapWarnings';
 import { keyValue } from '@/platform/keyValue';
 import { themeManager } from '@/theme/themeManager';
 import { changeSetting } from '../changeSetting';
@@ -32,11 +34,7 @@ export function InstrumentSection({ stored, onChange }: InstrumentSectionProps) 
 
   function toggleShutterWarnings() {
     onChange({ ignoreShutterWarnings: !ignoreShutterWarnings });
-    void changeSetting(
-      'ignore_shutter_closed_warnings',
-      !ignoreShutterWarnings,
-      SettingsManager.setIgnoreShutterWarnings,
-    );
+    void ignoreCapWarnings(!ignoreShutterWarnings).catch(appTracker.captureException);
   }
 
   function keepAwake(minutes: number) {
