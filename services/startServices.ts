@@ -22,6 +22,7 @@ import { pageRoutes } from './routes/pages';
 import { printQualityRoutes } from './routes/printQuality';
 import { pushRoutes } from './routes/push';
 import { qualityControlRoutes } from './routes/qualityControl';
+import { roomRoutes } from './routes/rooms';
 import { searchRoutes } from './routes/search';
 import { olderShareRoutes, sharedFolderRoutes } from './routes/sharedFolders';
 import { sharedPages } from './routes/sharedPages';
@@ -123,6 +124,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   await server.register(supportRoutes, { sets, prefix: '/support' });
   await server.register(helpRoutes, { set: production });
   await server.register(logoRoutes, { prefix: '/logos' });
+  await server.register(roomRoutes, { prefix: '/rooms' });
   await server.register(factoryRoutes, { prefix: '/factory' });
   await server.register(signingRoutes, { sets, prefix: '/signing' });
   await server.register(storeRoutes, { prefix: '/stores' });

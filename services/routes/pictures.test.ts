@@ -49,3 +49,34 @@ describe('help pages', () => {
     },
   );
 });
+
+describe('room previews', () => {
+  const room = (changes: object = {}) => {
+    const query = { format: 'png', width: '480', cat: 'rooms', id: '24', color: 'A1B2C3', ...changes };
+    return load(`/rooms/?${new URLSearchParams(query)}`);
+  };
+
+  it('show lit walls in exactly the wanted color, and others darker', async () => {
+    const { data, info } = await sharp((await room()).bytes)
+      .raw()
+      .toBuffer({ resolveWithObject: true });
+    expect([info.width, info.height]).toEqual([480, 290]);
+    const pixel = (x: number, y: number) => [...data.subarray((y * 480 + x) * 3, (y * 480 + x) * 3 + 3)];
+    expect(pixel(30, 40)).toEqual([0xa1, 0xb2, 0xc3]);
+    expect(pixel(440, 60)[0]).toBeLessThan(0xa1 * 0.85);
+  });
+
+  it('differ in all scenes', async () => {
+    const pictures = await Promise.all(
+      Array.from({ length: 25 }, async (_, id) => (await room({ id, width: 60 })).bytes.toString('base64')),
+    );
+    expect(new Set(pictures).size).toBe(25);
+  });
+
+  it.each([{ id: 25 }, { width: 2201 }, { width: 0 }, { color: '#A1B2C3' }, { cat: 'cars' }])(
+    'refuse %j',
+    async (changes) => {
+      expect((await room(changes)).status).toBe(400);
+    },
+  );
+});

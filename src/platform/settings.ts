@@ -46,6 +46,7 @@ export const settings = {
   helpVideos: { pagesUrl: at('/pages/videos'), stillsUrl: at('/pages/video-stills') },
   factoryUrl: at('/factory'),
   brandLogosUrl: at('/logos'),
+  roomPreviewsUrl: at('/rooms'),
   formulationSigningUrl: at('/signing'),
   /** Stores are looked for around `fallbackPosition` when the phone doesn't say where it is. */
   storeFinder: { url: at('/stores'), fallbackPosition: build.storeFinderPosition },
