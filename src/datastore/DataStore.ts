@@ -6,9 +6,14 @@ import type { Database } from '@/platform/database.types';
 import { createTurns } from '@/platform/storage/turns';
 import { themeManager } from '@/theme/themeManager';
 import { BaseStore } from './BaseStore';
+import { CalibrationStore } from './CalibrationStore';
+import { InspectionStore } from './InspectionStore';
 import { migrate } from './migrations/migrate';
+import { PaletteItemStore } from './PaletteItemStore';
+import { PaletteStore } from './PaletteStore';
 import { QCTable } from './qcTables/QCTable';
 import { ScanStore } from './ScanStore';
+import { VerificationStore } from './VerificationStore';
 
 /** The signed-in account's database. Read its stores anew at each use: another account brings others. */
 class AccountDataStore {
@@ -16,6 +21,11 @@ class AccountDataStore {
   db: Database | null = null;
   baseStore = new BaseStore();
   scanStore = new ScanStore();
+  paletteItemStore = new PaletteItemStore();
+  paletteStore = new PaletteStore();
+  inspectionStore = new InspectionStore();
+  calibrationStore = new CalibrationStore();
+  verificationStore = new VerificationStore();
 
   private key?: string;
   private session = currentSession();
@@ -52,7 +62,11 @@ class AccountDataStore {
 
   /** Whether anything waits for upload. */
   async needsUpsync(): Promise<boolean> {
-    return (await this.scanStore.needsUpsync()) || this.qcNeedsUpsync();
+    const { scanStore, paletteItemStore, paletteStore, inspectionStore } = this;
+    for (const store of [scanStore, paletteItemStore, paletteStore, inspectionStore]) {
+      if (await store.needsUpsync()) return true;
+    }
+    return this.qcNeedsUpsync();
   }
 
   async qcNeedsUpsync(): Promise<boolean> {
@@ -97,6 +111,11 @@ class AccountDataStore {
     this.key = key;
     this.baseStore = new BaseStore(db);
     this.scanStore = new ScanStore(db);
+    this.paletteItemStore = new PaletteItemStore(db);
+    this.paletteStore = new PaletteStore(db);
+    this.inspectionStore = new InspectionStore(db);
+    this.calibrationStore = new CalibrationStore(db);
+    this.verificationStore = new VerificationStore(db);
   }
 }
 

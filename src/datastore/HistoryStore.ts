@@ -5,17 +5,23 @@ import { type Page, SyncedStore } from './SyncedStore';
 /** What the history lists: records that belong to no folder. */
 export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStore<Item> {
   protected abstract announce(): void;
+  /** Brings the record's own times and flags in line with the user's change. */
+  protected beforeInsert(_item: Item): void {}
+  protected beforeReplace(_item: Item): void {}
 
   readonly getAll = (page: Page = {}): Promise<Item[]> => this.selectPage(page);
 
   /** Fails when the record is there already. */
   readonly insert = async (item: Item): Promise<void> => {
-    if (await this.write([item.uuid], prepInsertStatement(this.table, this.toRow(item)))) this.announce();
+    this.beforeInsert(item);
+    const statement = prepInsertStatement(this.table, this.toRow(item));
+    if (await this.write({ uuids: [item.uuid], statement })) this.announce();
   };
 
   readonly insertOrReplace = async (item: Item): Promise<void> => {
+    this.beforeReplace(item);
     const statement = prepInsertOrReplaceStatement(this.table, this.toRow(item));
-    if (await this.write([item.uuid], statement)) this.announce();
+    if (await this.write({ uuids: [item.uuid], statement })) this.announce();
   };
 
   /** The download is silent, since it announces what it has saved itself. */
@@ -26,7 +32,7 @@ export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStor
   };
 
   readonly markAsDeleted = async (items: readonly Item[]): Promise<void> => {
-    if (await this.softDelete(items)) this.announce();
+    if (await this.softDelete(items.map(({ uuid }) => uuid))) this.announce();
   };
 
   readonly markAllAsDeleted = async (): Promise<void> => {

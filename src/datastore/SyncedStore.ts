@@ -5,7 +5,7 @@ import { fetchWithQuery } from './codec/fetchWithQuery';
 import { isInList } from './codec/isInList';
 import { prepSoftDeleteStatement, type Statement } from './codec/statements';
 import { genInsertParams, type SyncedRecord } from './codec/syncedRows';
-import { localWrites } from './localWrites';
+import { localWrites, type WrittenRows } from './localWrites';
 import type { TableName } from './TABLE';
 
 export interface Page {
@@ -13,9 +13,16 @@ export interface Page {
   take?: number;
 }
 
+/** A change by the user, of the store's own table unless it names another. */
+interface LocalWrite {
+  table?: TableName;
+  uuids: WrittenRows;
+  statement: Statement;
+}
+
 const isLive = 'isDeleted = 0';
 const isUnsynced = 'isSynced = 0 AND (syncFailCount IS NULL OR syncFailCount < 3)';
-const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
+export const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
 
 /**
  * A table whose records the cloud keeps too. Public operations are function values, so that lists can take them
@@ -24,6 +31,8 @@ const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
 export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
   protected abstract readonly table: TableName;
   protected abstract toItem(row: SqlRow): Item;
+  /** What `toItem` gets to see. */
+  protected readonly columns: string = '*';
 
   protected toRow(item: Item): SqlRow {
     return genInsertParams(item);
@@ -47,7 +56,7 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
   }
 
   protected select(condition: string, values?: readonly SqlValue[]): Promise<Item[]> {
-    const sql = `SELECT * FROM ${this.table} WHERE ${condition}`;
+    const sql = `SELECT ${this.columns} FROM ${this.table} WHERE ${condition}`;
     return fetchWithQuery(this.db, (row) => this.toItem(row), sql, values);
   }
 
@@ -67,26 +76,24 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
     return this.select(`${isUnsynced} ${order}`);
   }
 
-  /** A change by the user to these rows of the table. Answers whether there is a database that now has it. */
-  protected async write(uuids: readonly string[] | 'any', [sql, values]: Statement): Promise<boolean> {
+  /** Writes all or nothing. Answers whether there is a database that now has it. */
+  protected async write(...writes: readonly LocalWrite[]): Promise<boolean> {
     if (!this.db) return false;
-    if (uuids === 'any') localWrites(this.db).addAll(this.table);
-    else localWrites(this.db).add(this.table, uuids);
-    await this.db.run(sql, values);
+    for (const { table = this.table, uuids } of writes) localWrites(this.db).add(table, uuids);
+    await this.db.transaction(async (connection) => {
+      for (const { statement } of writes) await connection.run(...statement);
+    });
     return true;
   }
 
   /** The rows stay, hidden, until the cloud has heard of it. */
-  protected softDelete(items: readonly Item[]): Promise<boolean> {
-    const uuids = items.map(({ uuid }) => uuid);
-    return this.write(
-      uuids,
-      prepSoftDeleteStatement(this.table, `uuid ${isInList}`, [JSON.stringify(uuids)]),
-    );
+  protected softDelete(uuids: readonly string[], ...further: readonly LocalWrite[]): Promise<boolean> {
+    const statement = prepSoftDeleteStatement(this.table, `uuid ${isInList}`, [JSON.stringify(uuids)]);
+    return this.write({ uuids, statement }, ...further);
   }
 
   protected softDeleteAll(): Promise<boolean> {
-    return this.write('any', prepSoftDeleteStatement(this.table));
+    return this.write({ uuids: 'any', statement: prepSoftDeleteStatement(this.table) });
   }
 
   /** Stores many records as they are, except where a local change still waits for the sync. */

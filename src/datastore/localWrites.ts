@@ -1,6 +1,9 @@
 import type { Database } from '@/platform/database.types';
 import type { TableName } from './TABLE';
 
+/** "any" stands for a statement that finds its rows itself. */
+export type WrittenRows = readonly string[] | 'any';
+
 const everyUuid = { add: () => new Set<string>(), has: () => true };
 
 /**
@@ -16,13 +19,9 @@ class LocalWrites {
   }
 
   /** To be called right before the statement that writes, so that both keep their order. */
-  add(table: TableName, uuids: readonly string[]): void {
-    for (const uuid of uuids) this.uuids.get(table)?.add(uuid);
-  }
-
-  /** For a statement that finds its rows itself. */
-  addAll(table: TableName): void {
-    this.uuids.set(table, everyUuid);
+  add(table: TableName, uuids: WrittenRows): void {
+    if (uuids === 'any') this.uuids.set(table, everyUuid);
+    else for (const uuid of uuids) this.uuids.get(table)?.add(uuid);
   }
 
   has(table: TableName, uuid: string): boolean {

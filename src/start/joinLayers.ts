@@ -11,6 +11,7 @@ import {
   TolvaneWelcomeScreen,
 } from '@/components/onboarding/TolvaneWelcomeScreen';
 import { DataStore } from '@/datastore/DataStore';
+import { appData } from '@/datastore/sync/appData/appData';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { strings } from '@/i18n/strings';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
@@ -71,6 +72,10 @@ provideAppEnvironment({
 provideInstrumentEnvironment({
   goBack: navigationService.goBack,
   startColorLibrary: initQuilletColor,
+  calibrationReports: {
+    upload: (record) => appData.uploadCalibrations([DataStore.calibrationStore.createJSON(record)]),
+    keep: (record) => DataStore.calibrationStore.insert(record),
+  },
 });
 
 provideAccountEnvironment({

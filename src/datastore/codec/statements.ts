@@ -28,17 +28,22 @@ export const prepBulkInsertStatement = (table: string, rows: readonly SqlRow[]):
 export const prepBulkInsertOrReplaceStatement = (table: string, rows: readonly SqlRow[]): Statement =>
   insertRows('INSERT OR REPLACE', table, rows);
 
-/** Leaves rows alone that hold a change which the cloud doesn't have yet. */
-export function prepBulkUpsertPreservingUnsyncedStatement(table: string, rows: readonly SqlRow[]): Statement {
+function upsertRows(table: string, rows: readonly SqlRow[], condition = ''): Statement {
   const [insert, values] = insertRows('INSERT', table, rows);
   const changes = Object.keys(rows[0])
     .filter((column) => column !== 'uuid')
     .map((column) => `${column} = excluded.${column}`);
-  return [
-    `${insert} ON CONFLICT(uuid) DO UPDATE SET ${changes.join(', ')} WHERE ${table}.isSynced != 0`,
-    values,
-  ];
+  return [`${insert} ON CONFLICT(uuid) DO UPDATE SET ${changes.join(', ')} ${condition}`, values];
 }
+
+/** The row keeps its place among those of the same second, and its entry in the text search. */
+export const prepUpsertStatement = (table: string, row: SqlRow): Statement => upsertRows(table, [row]);
+
+/** Leaves rows alone that hold a change which the cloud doesn't have yet. */
+export const prepBulkUpsertPreservingUnsyncedStatement = (
+  table: string,
+  rows: readonly SqlRow[],
+): Statement => upsertRows(table, rows, `WHERE ${table}.isSynced != 0`);
 
 /** For tables with a `locallyUpdatedAt`: a row that was edited since stays unsynced. */
 export function prepMarkRowsSyncedIfUnchangedStatement(

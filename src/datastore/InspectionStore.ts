@@ -1,0 +1,36 @@
+import type { SqlRow } from '@/platform/database.types';
+import { recordOfRow } from './codec/syncedRows';
+import { HistoryStore } from './HistoryStore';
+import { markAsChanged } from './markAsChanged';
+import { InspectionResult } from './records/InspectionResult';
+import { newestFirst, type Page } from './SyncedStore';
+import { TABLE } from './TABLE';
+
+/** The comparisons that the user made. */
+export class InspectionStore extends HistoryStore<InspectionResult> {
+  protected readonly table = TABLE.INSPECTION_RESULTS;
+
+  readonly getAllUnsynced = (): Promise<InspectionResult[]> => this.selectUnsynced(newestFirst);
+
+  /** Leaves out those of which a colour is of a kind that this version doesn't know. They stay for the next one. */
+  override readonly getAll = async (page: Page = {}): Promise<InspectionResult[]> =>
+    (await this.selectPage(page)).filter(
+      ({ sampleWrapper, standardWrapper }) => sampleWrapper && standardWrapper,
+    );
+
+  protected toItem(row: SqlRow): InspectionResult {
+    return new InspectionResult(recordOfRow(row));
+  }
+
+  protected override beforeInsert(result: InspectionResult): void {
+    result.isSynced = false;
+  }
+
+  protected override beforeReplace(result: InspectionResult): void {
+    markAsChanged(result);
+  }
+
+  protected announce(): void {
+    this.eventEmitter.emitInspectionsUpdated();
+  }
+}

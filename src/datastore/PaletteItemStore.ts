@@ -1,0 +1,208 @@
+import { codeSeparator, firstCodeOf } from '@/color/items/firstCodeOf';
+import { unixNow } from '@/i18n/dates';
+import type { SqlRow, SqlValue } from '@/platform/database.types';
+import { files } from '@/platform/files';
+import { toRecord, toText } from '@/platform/json';
+import { isInList } from './codec/isInList';
+import { prepInsertStatement, prepUpsertStatement, type Statement } from './codec/statements';
+import { genInsertParams, recordOfRow } from './codec/syncedRows';
+import { markAsChanged } from './markAsChanged';
+import { productCodeIdentifierForLookup } from './productCodes';
+import { PaletteItem } from './records/PaletteItem';
+import { newestFirst, type Page, SyncedStore } from './SyncedStore';
+import { TABLE } from './TABLE';
+
+type Condition = [sql: string, values: SqlValue[]];
+type IdColumn = 'product_code' | 'scan_uuid' | 'product_uuid';
+type PageOfPalette = Page & { paletteID: string };
+
+const isLive = 'isDeleted = 0';
+
+const has = (column: IdColumn, value: string): Condition => [`${column} = ?`, [value]];
+
+/**
+ * A product with several codes is known by the first, whether all of them are asked for or one. The column holds
+ * all, so "A • B" is found between "A • " and "A •!", the next text that an index can name.
+ */
+function hasProductCode(identifier: string): Condition {
+  const first = firstCodeOf(identifier);
+  return [
+    '(product_code = ? OR product_code BETWEEN ? AND ?)',
+    [first, `${first}${codeSeparator}`, `${first}${codeSeparator.trimEnd()}!`],
+  ];
+}
+
+const isInLivePalette = `${isLive} AND paletteID IN (SELECT uuid FROM Palettes WHERE isDeleted = 0)`;
+
+const touchOf = (paletteID: string) => ({
+  table: TABLE.PALETTES,
+  uuids: [paletteID],
+  statement: [
+    'UPDATE Palettes SET locallyUpdatedAtUnix = ?, isSynced = 0 WHERE uuid = ?',
+    [unixNow(), paletteID],
+  ] satisfies Statement,
+});
+
+/** The colours in the user's folders. */
+export class PaletteItemStore extends SyncedStore<PaletteItem> {
+  protected readonly table = TABLE.PALETTE_ITEMS;
+  protected override readonly columns = `*, (
+    SELECT CASE WHEN json_valid(Scans.json) THEN Scans.json -> '$.extra_data' END
+    FROM Scans
+    WHERE Scans.uuid = PaletteItems.scan_uuid AND Scans.isDeleted = 0
+  ) AS scanExtraData`;
+
+  readonly getAll = ({ skip, take = 500 }: Page = {}): Promise<PaletteItem[]> =>
+    this.selectPage({ skip, take });
+
+  readonly getAllByPaletteID = ({ paletteID, ...page }: PageOfPalette): Promise<PaletteItem[]> =>
+    this.selectPage(page, 'paletteID = ?', [paletteID]);
+
+  readonly getUUIDsByPaletteID = ({ paletteID, skip = 0, take = 50 }: PageOfPalette): Promise<string[]> =>
+    this.selectTexts('uuid', `${isLive} AND paletteID = ? ${newestFirst} LIMIT ? OFFSET ?`, [
+      paletteID,
+      take,
+      skip,
+    ]);
+
+  readonly getCountByPaletteID = (paletteID: string): Promise<number> =>
+    this.count(`${isLive} AND paletteID = ?`, [paletteID]);
+
+  readonly getByID = async (uuid: string): Promise<PaletteItem | null> =>
+    (await this.select(`${isLive} AND uuid = ?`, [uuid]))[0] ?? null;
+
+  // In any folder.
+  readonly getByScanUUID = (scanUUID: string) => this.selectLive(has('scan_uuid', scanUUID));
+  readonly getByProductCode = (code: string) => this.selectLive(hasProductCode(code));
+  readonly getByProductUUID = (productUUID: string) => this.selectLive(has('product_uuid', productUUID));
+
+  readonly existsWithProductCode = async (code: string): Promise<boolean> => {
+    const [condition, values] = hasProductCode(code);
+    const found = await this.selectTexts('uuid', `${isLive} AND ${condition} LIMIT 1`, values).catch(
+      () => [],
+    );
+    return found.length > 0;
+  };
+
+  // What is saved at all, in folders that still exist.
+  readonly getAllUniqueProductCodes = () => this.selectUnique('product_code');
+  readonly getAllUniqueScanUUIDs = () => this.selectUnique('scan_uuid');
+  readonly getAllUniqueProductUUIDs = () => this.selectUnique('product_uuid');
+
+  // A folder comes once for each of its items with the value.
+  readonly getPaletteUUIDsByProductCode = (code: string) => this.selectPaletteUUIDs(hasProductCode(code));
+  readonly getPaletteUUIDsByScanID = (scanUUID: string) =>
+    this.selectPaletteUUIDs(has('scan_uuid', scanUUID));
+  readonly getPaletteUUIDsByProductUUID = (productUUID: string) =>
+    this.selectPaletteUUIDs(has('product_uuid', productUUID));
+
+  readonly getAllUnsynced = (): Promise<PaletteItem[]> => this.selectUnsynced();
+
+  /** Pictures that no sync has uploaded yet, also of deleted items. */
+  readonly getAllWithUnsyncedImages = async (): Promise<PaletteItem[]> =>
+    (await this.select('isSynced = 0 AND isImage = 1')).filter(({ image }) => image && !image.url);
+
+  /** Fails when the item is there already. Its folder counts as changed too. */
+  readonly insert = async (item: PaletteItem): Promise<void> => {
+    markAsChanged(item);
+    const { uuid, paletteID } = item;
+    const statement = prepInsertStatement(this.table, this.toRow(item));
+    if (!(await this.write({ uuids: [uuid], statement }, touchOf(paletteID)))) return;
+    this.eventEmitter.emitPaletteUpdated(paletteID);
+    this.eventEmitter.emitPaletteItemAddedOrRemoved(paletteID);
+  };
+
+  readonly insertOrReplace = async (item: PaletteItem): Promise<void> => {
+    markAsChanged(item);
+    const { uuid, paletteID } = item;
+    const statement = prepUpsertStatement(this.table, this.toRow(item));
+    if (!(await this.write({ uuids: [uuid], statement }, touchOf(paletteID)))) return;
+    this.eventEmitter.emitPaletteUpdated(paletteID);
+    this.eventEmitter.emitPaletteItemUpdated(uuid);
+  };
+
+  readonly bulkInsertOrReplace = async (items: readonly PaletteItem[]): Promise<void> => {
+    if (!this.db || items.length === 0) return;
+    await this.bulkWrite(items);
+    this.eventEmitter.emitPaletteItemAddedOrRemoved();
+  };
+
+  readonly markAsDeleted = async (items: readonly PaletteItem[]): Promise<void> => {
+    if (!(await this.softDelete(items.map(({ uuid }) => uuid)))) return;
+    for (const paletteID of new Set(items.map((item) => item.paletteID))) {
+      this.eventEmitter.emitPaletteItemAddedOrRemoved(paletteID);
+    }
+  };
+
+  readonly markProductCodeItemsAsDeletedInPalette = (code: string, paletteID: string) =>
+    this.softDeleteInPalette(hasProductCode(code), paletteID);
+  readonly markProductUUIDItemsAsDeletedInPalette = (productUUID: string, paletteID: string) =>
+    this.softDeleteInPalette(has('product_uuid', productUUID), paletteID);
+  readonly markScanIDItemsAsDeletedInPalette = (scanUUID: string, paletteID: string) =>
+    this.softDeleteInPalette(has('scan_uuid', scanUUID), paletteID);
+
+  /** Removes for good what waits for the upload of a picture that the phone no longer has. */
+  readonly deleteAllWithInvalidImages = async (): Promise<void> => {
+    const lost: string[] = [];
+    for (const item of await this.select('isSynced = 0 AND isImage = 1')) {
+      const path = item.localImagePath();
+      if (path && !(await files.exists(path))) lost.push(item.uuid);
+    }
+    if (lost.length === 0) return;
+    const statement: Statement = [`DELETE FROM ${this.table} WHERE uuid ${isInList}`, [JSON.stringify(lost)]];
+    await this.write({ uuids: lost, statement });
+  };
+
+  protected override toRow(item: PaletteItem): SqlRow {
+    const { image, paletteID, scan, product } = item;
+    return {
+      ...genInsertParams(item),
+      isImage: Number(!!(image?.url || image?.localFileName)),
+      paletteID,
+      scan_uuid: scan?.extra_data_scan_id || null,
+      product_code: productCodeIdentifierForLookup(item),
+      product_uuid: product?.uuid || null,
+    };
+  }
+
+  /** A saved scan says how its items are named and what they belong to. */
+  protected toItem(row: SqlRow): PaletteItem {
+    const item = new PaletteItem(recordOfRow(row));
+    if (typeof row.scanExtraData === 'string') {
+      const extraData = toRecord(JSON.parse(row.scanExtraData));
+      item.itemName = toText(extraData.color_name) ?? item.itemName;
+      item.extra_data = { ...item.extra_data, ...extraData };
+    }
+    return item;
+  }
+
+  private async selectTexts(column: string, condition: string, values?: SqlValue[]): Promise<string[]> {
+    const found = await this.executeSql(
+      `SELECT ${column} AS text FROM ${this.table} WHERE ${condition}`,
+      values,
+    );
+    return (found?.rows ?? []).map(({ text }) => String(text));
+  }
+
+  private selectLive([condition, values]: Condition): Promise<PaletteItem[]> {
+    return this.select(`${isLive} AND ${condition}`, values);
+  }
+
+  private selectUnique(column: IdColumn): Promise<string[]> {
+    return this.selectTexts(`DISTINCT ${column}`, `${column} > '' AND ${isInLivePalette}`);
+  }
+
+  private selectPaletteUUIDs([condition, values]: Condition): Promise<string[]> {
+    return this.selectTexts('paletteID', `${condition} AND ${isInLivePalette}`, values);
+  }
+
+  private async softDeleteInPalette([condition, values]: Condition, paletteID: string): Promise<void> {
+    const uuids = await this.selectTexts('uuid', `${isLive} AND paletteID = ? AND ${condition}`, [
+      paletteID,
+      ...values,
+    ]);
+    if (uuids.length > 0 && (await this.softDelete(uuids))) {
+      this.eventEmitter.emitPaletteItemAddedOrRemoved(paletteID);
+    }
+  }
+}

@@ -1,0 +1,96 @@
+import { strings } from '@/i18n/strings';
+import type { SqlRow, SqlValue } from '@/platform/database.types';
+import { createTurns } from '@/platform/storage/turns';
+import { isInList } from './codec/isInList';
+import { prepInsertStatement, prepSoftDeleteStatement, prepUpsertStatement } from './codec/statements';
+import { genInsertParams, recordOfRow } from './codec/syncedRows';
+import { markAsChanged } from './markAsChanged';
+import { Palette } from './records/Palette';
+import { newestFirst, type Page, SyncedStore } from './SyncedStore';
+import { TABLE } from './TABLE';
+
+/** The user's folders. Their items lie in a table of their own. */
+export class PaletteStore extends SyncedStore<Palette> {
+  protected readonly table = TABLE.PALETTES;
+  private readonly inTurn = createTurns();
+
+  readonly getAllUnsynced = (): Promise<Palette[]> => this.selectUnsynced(newestFirst);
+
+  /** Also a deleted folder. */
+  readonly getByID = async (uuid: string): Promise<Palette | null> =>
+    (await this.select('uuid = ?', [uuid]))[0] ?? null;
+
+  readonly getLastUpdated = async (): Promise<Palette | null> =>
+    (await this.select('isDeleted = 0 ORDER BY locallyUpdatedAtUnix DESC LIMIT 1'))[0] ?? null;
+
+  readonly getAll = async ({
+    textTerm,
+    skip,
+    take = 20,
+  }: Page & { textTerm?: string | null } = {}): Promise<Palette[]> => {
+    if (!textTerm) return this.selectPage({ skip, take });
+    const found = await this.findByWords(textTerm);
+    if (found) return this.selectPage({ skip, take }, `uuid ${isInList}`, [JSON.stringify(found)]);
+    const pattern = `%${textTerm}%`;
+    return this.selectPage({ skip, take }, '(name LIKE ? OR notes LIKE ?)', [pattern, pattern]);
+  };
+
+  /** Fails when the folder is there already. */
+  readonly insert = async (palette: Palette): Promise<void> => {
+    markAsChanged(palette);
+    const statement = prepInsertStatement(this.table, this.toRow(palette));
+    if (await this.write({ uuids: [palette.uuid], statement })) this.eventEmitter.emitPaletteAddedOrRemoved();
+  };
+
+  readonly insertOrReplace = async (palette: Palette): Promise<void> => {
+    markAsChanged(palette);
+    const statement = prepUpsertStatement(this.table, this.toRow(palette));
+    if (await this.write({ uuids: [palette.uuid], statement })) {
+      this.eventEmitter.emitPaletteUpdated(palette.uuid);
+    }
+  };
+
+  readonly bulkInsertOrReplace = async (palettes: readonly Palette[]): Promise<void> => {
+    if (!this.db) return;
+    await this.bulkWrite(palettes);
+    for (const { uuid } of palettes) this.eventEmitter.emitPaletteUpdated(uuid);
+  };
+
+  /** Their items go with them. */
+  readonly markAsDeleted = async (palettes: readonly Palette[]): Promise<void> => {
+    const uuids = palettes.map(({ uuid }) => uuid);
+    const isDone = await this.softDelete(uuids, {
+      table: TABLE.PALETTE_ITEMS,
+      uuids: 'any',
+      statement: prepSoftDeleteStatement(TABLE.PALETTE_ITEMS, `paletteID ${isInList}`, [
+        JSON.stringify(uuids),
+      ]),
+    });
+    if (!isDone) return;
+    this.eventEmitter.emitPaletteAddedOrRemoved();
+    for (const uuid of uuids) this.eventEmitter.emitPaletteItemAddedOrRemoved(uuid);
+  };
+  /** Colours are saved into a folder, so there must be one. */
+  readonly ensureAtLeastOnePalette = (): Promise<void> =>
+    this.inTurn(async () => {
+      if ((await this.getCount()) > 0) return;
+      await this.insert(new Palette({ name: strings.page_titles.saved_colors }));
+    });
+
+  protected override toRow(palette: Palette): SqlRow {
+    const { name, notes } = palette;
+    return { ...genInsertParams(palette), name, notes };
+  }
+
+  protected toItem(row: SqlRow): Palette {
+    const { name, notes } = row;
+    return new Palette({ ...recordOfRow(row), name, notes });
+  }
+
+  /** Nothing where the text search is missing or doesn't understand the text. */
+  private async findByWords(text: string): Promise<SqlValue[] | undefined> {
+    const sql = 'SELECT uuid FROM PaletteSearch WHERE PaletteSearch MATCH ?';
+    const found = await this.executeSql(sql, [text]).catch(() => undefined);
+    return found?.rows.map(({ uuid }) => uuid);
+  }
+}

@@ -1,0 +1,7 @@
+import type { ADBase } from '@/color/ADBase';
+
+/** The next sync uploads the record, and other phones see that it is newer than theirs. */
+export function markAsChanged(record: ADBase): void {
+  record.touch();
+  record.isSynced = false;
+}
