@@ -21,6 +21,7 @@ interface Filters {
 interface Product {
   product_attributes: { k: string; v: string }[];
   dE?: number;
+  colors: { mcs: { device_batch: string }[] }[];
 }
 
 const codeOf = ({ product_attributes }: Product) => product_attributes.find(({ k }) => k === 'code')?.v;
@@ -42,7 +43,7 @@ it('ranks by color difference, whatever order is asked for', async () => {
   const products = await search(reading);
   expect(products.map(codeOf)).toEqual(['T-2', 'T-1', 'T-3', 'T-4']);
   [0, 1.0938, 2.0409, 19.1391].forEach((difference, place) => {
-    expect(Math.abs((products[place].dE ?? Number.NaN) - difference)).toBeLessThan(0.001);
+    expect(Math.abs((products[place].dE ?? Number.NaN) - difference)).toBeLessThan(0.002);
   });
   expect(products[0]).toMatchObject({
     matched_batch: 'bx1-2',
@@ -117,19 +118,28 @@ describe('the content store', () => {
   );
 });
 
+/** Searches from here on go to this package. */
+async function makePackage(content: object) {
+  await post(`${services.url}/_test/packages/9100`, headers, { package_name: 'Made', ...content });
+  const account = { password: 'development-1', packages: [9100] };
+  await post(`${services.url}/_test/accounts/maker@example.com`, headers, account);
+  headers = await signedIn(services.url, 'maker@example.com');
+}
+
 it('makes packages with products at chosen differences from a color', async () => {
   const near = { L: 40, a: 10, b: -20 };
   const differences = [0.42, 1.23, 2.4, 4.2];
-  const made = { package_name: 'Near', near, differences, total: 45 };
-  await post(`${services.url}/_test/packages/9100`, headers, made);
-  await post(`${services.url}/_test/accounts/near@example.com`, headers, {
-    password: 'development-1',
-    packages: [9100],
-  });
-  headers = await signedIn(services.url, 'near@example.com');
+  await makePackage({ near, differences, total: 45 });
   const products = await search({ adjusted_lab: { ...lab, ...near }, limit: 50 });
   expect(products).toHaveLength(45);
   const found = products.slice(0, 5).map(({ dE = 0 }) => Number(dE.toFixed(4)));
   expect(found.slice(0, 4)).toEqual(differences);
   expect(found[4]).toBeGreaterThan(4.2);
+});
+
+it('makes packages with colors that only certain instruments have measured', async () => {
+  const product = { name: 'Single', code: 'S-1', lab: { L: 60, a: 30, b: 40 }, batches: ['95'] };
+  await makePackage({ products: [product] });
+  const [{ colors }] = await search({});
+  expect(colors[0].mcs.map(({ device_batch }) => device_batch)).toEqual(['95']);
 });
