@@ -15,7 +15,7 @@ export function applyPendingSearch(pending: PendingColorSearch, mode: Measuremen
 }
 
 /** A colour without values for the current measurement mode stays out. */
-function loadColor(wrapper: ColorWrapper, mode: MeasurementMode): void {
+export function loadColor(wrapper: ColorWrapper, mode: MeasurementMode): void {
   const { measurementModes } = appEnvironment();
   if (!measurementModes.wrapperSupportsMeasurementMode(wrapper, mode)) return;
   const color = wrapper.selectedColor();

@@ -1,27 +1,57 @@
-import { ComingPage } from '@/navigation/ComingPage';
+import { View } from 'react-native';
+import type { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { coming } from '@/navigation/comingPages';
-import { searchButton, withMenu } from '@/navigation/headers';
-import { nestedStack } from '@/navigation/route';
-import { useInitialAppLinkURL } from '@/navigation/useInitialAppLinkURL';
-import { themeProvider } from '@/theme/themeManager';
+import { DefaultNavOptsWithMenu } from '@/navigation/headerOptions';
+import { buttonsOnly, none, withMenu } from '@/navigation/headers';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
+import { nestedStack, type OptionsOf } from '@/navigation/route';
+import { host } from '@/platform/host';
+import { scale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ColorMatchScreen } from './ColorMatchScreen';
+import { hasFloatingTabBar } from './floatingTabs';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    Match: undefined;
+    Match: { searchWrapper?: ColorWrapper; searchTab?: SearchResultTabKeys } | undefined;
     Daxmoor: UnsettledParams;
   }
 }
 
 const { MatchPageHeader } = themeProvider.views;
 
-/** The first page of a signed-in user. */
-function ColorMatchPage() {
-  useInitialAppLinkURL();
-  return <ComingPage text="Here you will scan a colour and see the closest paints." />;
+const rightButtons = { headerRight: () => <NavBarRightButtons matchPageActions /> };
+
+/** Menu and logo stand side by side, where other editions have a title. */
+const pelmontAndroid: OptionsOf = (props) => {
+  const options = DefaultNavOptsWithMenu(props);
+  return {
+    ...options,
+    ...rightButtons,
+    headerTitle: () => null,
+    headerLeft: (left) => (
+      <View style={{ flexDirection: 'row', alignItems: 'center' }}>
+        {options.headerLeft?.(left)}
+        <View style={{ left: scale(8) }}>
+          <MatchPageHeader />
+        </View>
+      </View>
+    ),
+  };
+};
+
+function matchOptions(): OptionsOf {
+  if (hasFloatingTabBar) {
+    const isOverPage = host.os === 'ios';
+    return isOverPage ? () => ({ ...buttonsOnly, headerShadowVisible: false }) : none;
+  }
+  if (themeManager.isPelmont && host.os === 'android') return pelmontAndroid;
+  return withMenu(MatchPageHeader, rightButtons);
 }
 
 export const ColorMatchStack = nestedStack({
-  Match: { screen: ColorMatchPage, options: withMenu(MatchPageHeader, searchButton) },
+  Match: { screen: ColorMatchScreen, options: matchOptions() },
 });
 
 /** This edition has no tabs, only its quick scan. */

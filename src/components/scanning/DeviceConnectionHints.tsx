@@ -55,7 +55,7 @@ export function DeviceConnectionHints({
       ]}
     >
       <DeviceGraphic />
-      <Text center large style={styles.hint}>
+      <Text primary center large style={styles.hint}>
         {hintFor(currentState)}
       </Text>
       <ScanButtonWithIcon

@@ -1,0 +1,137 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CurrentUser } from '@/account/CurrentUser';
+import { useColorSearchContext } from '@/app/hooks/useColorSearchContext';
+import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
+import { storeActions } from '@/app/state/storeActions';
+import { appTracker } from '@/app/tracking/appTracker';
+import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { isPaletteItem } from '@/color/items/isPaletteItem';
+import { DeviceConnectionHints } from '@/components/scanning/DeviceConnectionHints';
+import { TriScanButton } from '@/components/scanning/TriScanButton';
+import { strings } from '@/i18n/strings';
+import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
+import { useInitialAppLinkURL } from '@/navigation/useInitialAppLinkURL';
+import { useColorMatchActive } from '@/search/hooks/useColorMatchActive';
+import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { LazyShimmerProvider } from '@/ui/shimmer/LazyShimmerProvider';
+import { ColorMatchSearchResults } from './ColorMatchSearchResults';
+import { FloatingTabBar } from './FloatingTabBar';
+import { useFloatingTabBar } from './floatingTabs';
+import { MatchFilterBar } from './MatchFilterBar';
+import { ScanHistoryButton } from './ScanHistoryButton';
+import { useHandedOverColor } from './useHandedOverColor';
+import { useMatchHeader } from './useMatchHeader';
+import { useMatchSearch } from './useMatchSearch';
+import { useTextSearch } from './useTextSearch';
+
+const details = () => strings.products.details_section_header;
+
+/** Scans a colour, or takes one or a text, and shows the closest products of each library. */
+export function ColorMatchScreen() {
+  const navigation = useNavigation();
+  const { searchWrapper, setSearchWrapper, activeSearchTab, setActiveSearchTab } = useColorSearchContext();
+  const [areHintsDismissed, setHintsDismissed] = useState(false);
+  const floatingBar = useFloatingTabBar();
+  const textSearch = useTextSearch(() => search.resetActiveRequest());
+  const search = useMatchSearch(textSearch.close);
+  const { scanSteps, isScanning } = search;
+  useInitialAppLinkURL();
+  useColorMatchActive();
+  useDeviceButtonScanning(scanSteps);
+  useMatchHeader(searchWrapper !== null);
+  useHandedOverColor(textSearch.close);
+
+  const isMeasuring = activeSearchTab === SearchResultTabKeys.scan;
+  if (textSearch.isOpen && !areHintsDismissed) setHintsDismissed(true);
+  const showsHints =
+    !isScanning && !searchWrapper && !areHintsDismissed && !themeProvider.options.skipScanHint;
+
+  function openResult({ productWithSelectedColor }: ProductSearchResult) {
+    const { product } = productWithSelectedColor;
+    navigation.navigate('ProductDetail', {
+      screen: 'ProductDetailMain',
+      params: { productId: product.uuid, title: details() },
+    });
+    setTimeout(() => {
+      appTracker.productViewed(product);
+      storeActions.incrementSessionProductViewCount();
+    }, 0);
+  }
+
+  function showDetails() {
+    const isClosed =
+      themeProvider.options.scanDetails?.preventOpeningScanDetailsPage && !CurrentUser.is_developer;
+    if (!searchWrapper || isClosed) return;
+    const { product } = searchWrapper;
+    if (isPaletteItem(product)) {
+      navigation.navigate('PaletteItemDetailModal', {
+        screen: 'MainDetailPage',
+        params: { paletteItem: product },
+      });
+      return;
+    }
+    navigation.navigate('ProductDetail', {
+      screen: 'ProductDetailMain',
+      params: { standardWrapper: searchWrapper, title: details() },
+    });
+  }
+
+  const hasSideIcons = searchWrapper !== null && !themeManager.hideSideIconsOnTriScanButton;
+  const { card } = themeProvider.colors;
+  const page = (
+    <View style={[styles.page, { backgroundColor: card.underlay ?? card.background }]}>
+      {textSearch.searchField}
+      <ColorMatchSearchResults
+        resultIds={search.resultIds}
+        searchWrapper={searchWrapper}
+        hasTerm={search.hasTerm}
+        isLoading={search.loading}
+        isScanning={isScanning}
+        isTextSearchOpen={textSearch.isOpen}
+        topPadding={textSearch.isOpen && floatingBar ? 0 : floatingBar?.topPadding}
+        filterBar={<MatchFilterBar search={search} activeSearchTab={activeSearchTab} />}
+        onEndReached={search.loadMoreActiveTab}
+        onResultPress={openResult}
+        onShowDetails={showDetails}
+      />
+      {!textSearch.isOpen && (
+        <TriScanButton
+          {...scanSteps}
+          loading={isScanning}
+          handleClear={hasSideIcons ? () => setSearchWrapper(null) : undefined}
+          handleDetailPress={hasSideIcons ? showDetails : undefined}
+        />
+      )}
+    </View>
+  );
+
+  return (
+    <View style={styles.page}>
+      <DeviceConnectionHints
+        {...scanSteps}
+        hide={!showsHints}
+        loading={isScanning}
+        topPadding={floatingBar?.topPadding}
+        onDismiss={() => setHintsDismissed(true)}
+        bottomAction={isMeasuring ? <ScanHistoryButton /> : undefined}
+      >
+        {themeManager.useShimmerSkeletons ? <LazyShimmerProvider>{page}</LazyShimmerProvider> : page}
+      </DeviceConnectionHints>
+      {floatingBar && !textSearch.isOpen && (
+        <FloatingTabBar
+          routes={floatingBar.routes}
+          activeRoute={activeSearchTab}
+          onRouteChange={({ key }) => {
+            SessionNavTracker.trackTabPress(key);
+            setActiveSearchTab(key);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, width: '100%' } });

@@ -1,0 +1,55 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import { type ColorValue, Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
+import { Icons } from '@/res/Images';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeManager } from '@/theme/themeManager';
+import { getPillBarHeight } from '@/ui/PillBar';
+import type { PillRoute } from '@/ui/PillButton';
+
+export interface FloatingTabRoute extends PillRoute {
+  key: SearchResultTabKeys;
+}
+
+const picture = (source: ImageSourcePropType) => (color: ColorValue) => (
+  <Image source={source} tintColor={color} resizeMode="contain" style={styles.icon} />
+);
+
+const swatches = (color: ColorValue) => (
+  <MaterialCommunityIcons
+    name="palette-swatch-variant"
+    size={verticalScale(10)}
+    color={color}
+    style={styles.glyph}
+  />
+);
+
+const star = (color: ColorValue) => (
+  <FontAwesome name="star" size={verticalScale(10)} color={color} style={styles.glyph} />
+);
+
+const routesOf = (): FloatingTabRoute[] => [
+  { key: SearchResultTabKeys.scan, title: 'Measure', renderIcon: picture(Icons.brantixLine) },
+  { key: SearchResultTabKeys.default, title: 'Match', renderIcon: swatches },
+  { key: SearchResultTabKeys.corvane, title: 'Corvane®', renderIcon: star },
+  themeManager.isBrantix
+    ? { key: SearchResultTabKeys.orvik, title: 'Orvik', renderIcon: star }
+    : { key: SearchResultTabKeys.ral, title: 'RAL', renderIcon: star },
+];
+
+/** Two editions choose between libraries in a bar that floats over the match page. */
+export const hasFloatingTabBar = themeManager.isColorZephor || themeManager.isBrantix;
+
+const routes = hasFloatingTabBar ? routesOf() : undefined;
+
+export function useFloatingTabBar() {
+  const { top } = useSafeAreaInsets();
+  return routes ? { routes, topPadding: getPillBarHeight(top) } : null;
+}
+
+const styles = StyleSheet.create({
+  icon: { width: verticalScale(10), height: verticalScale(10), marginRight: scale(3) },
+  glyph: { marginRight: scale(3) },
+});

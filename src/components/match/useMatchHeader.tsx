@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useConnectionState } from '@/app/hooks/storeHooks';
+import { ConnectionState } from '@/app/state/ConnectionState';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
+import { themeManager } from '@/theme/themeManager';
+
+/** Hides the search icon while a colour is matched, where another button clears it. */
+export function useMatchHeader(hasColor: boolean): void {
+  const navigation = useNavigation();
+  const isReady = useConnectionState().currentState === ConnectionState.DEVICE_READY;
+  const isHidden = hasColor && !themeManager.hideSideIconsOnTriScanButton;
+
+  useEffect(() => navigation.setParams({ hideSearchIcon: isHidden } as never), [navigation, isHidden]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons take themselves away when there is none.
+  useEffect(
+    () => navigation.setOptions({ headerRight: () => <NavBarRightButtons matchPageActions /> } as never),
+    [navigation, isHidden, isReady],
+  );
+}

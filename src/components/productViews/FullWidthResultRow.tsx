@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import { isDarkColor } from '@/color/isDarkColor';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
+import { DirectionIndicators } from './DirectionIndicators';
+import { Productflair } from './Productflair';
+import type { ResultRowProps } from './ResultRowProps';
+import {
+  ContentColumn,
+  DeltaContainer,
+  ProductSearchResultWrapper,
+  Subtitles,
+  Title,
+} from './resultRowParts';
+import { SearchResultStarRating } from './SearchResultStarRating';
+
+/** The whole row is painted in the product's colour. */
+export function FullWidthResultRow({ searchResult, title, subtitles, onPress }: ResultRowProps) {
+  const { delta_e, match_details, productWithSelectedColor } = searchResult;
+  const { hex } = useProductColor(productWithSelectedColor);
+  const { darkBackground, card } = themeProvider.colors;
+  const color = (isDarkColor(hex) ? darkBackground : card).content;
+  return (
+    <ProductSearchResultWrapper onPress={onPress} style={{ backgroundColor: hex }}>
+      <ContentColumn>
+        <View style={styles.header}>
+          <Title color={color}>{title}</Title>
+          {typeof delta_e === 'number' && (
+            <DeltaContainer
+              underlineColor={new SimpleDeltaHelper(delta_e).legendColor}
+              isUnderlined={themeProvider.options.matchResults?.hideDeltaEColorOnStarRating}
+            >
+              <SearchResultStarRating searchResult={searchResult} starColor={color} />
+            </DeltaContainer>
+          )}
+        </View>
+        <Subtitles lines={subtitles} color={color} />
+        <Productflair wrapper={productWithSelectedColor} tintColor={color} />
+        <DirectionIndicators matchDetails={match_details} />
+      </ContentColumn>
+    </ProductSearchResultWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    gap: scale(8),
+    paddingVertical: verticalScale(8),
+  },
+});

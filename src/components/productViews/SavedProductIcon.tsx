@@ -1,0 +1,25 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { ColorValue } from 'react-native';
+
+export enum SavedProductIconType {
+  heart = 'heart',
+  bookmark = 'bookmark',
+}
+
+interface SavedProductIconProps {
+  iconType?: SavedProductIconType;
+  color?: ColorValue;
+  size?: number;
+  filled?: boolean;
+  show?: boolean;
+}
+
+/** Marks a colour that the user has saved. */
+export const SavedProductIcon = ({
+  iconType = SavedProductIconType.heart,
+  color,
+  size,
+  filled = true,
+  show = true,
+}: SavedProductIconProps) =>
+  show ? <FontAwesome name={filled ? iconType : `${iconType}-o`} size={size} color={color} /> : null;

@@ -1,0 +1,119 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import { memo } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useHideScanValues } from '@/app/hooks/storeHooks';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { getScan } from '@/color/items/getScan';
+import { isScan } from '@/color/items/isScan';
+import { isCorvaneProduct } from '@/color/items/productLibrary';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ColorText } from '@/ui/color/ColorText';
+import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
+import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
+import { getShadowedCardStyle } from '@/ui/shadows';
+import { Text } from '@/ui/text/Text';
+import { useDisplayText } from './ProductSearchResultItem';
+
+interface ScanAndPreviewProps {
+  productForSearch?: ColorWrapper | null;
+  handleShowDetails?: () => void;
+  hideDisclosure?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Shows the values even where the settings hide those of scans. */
+  forceShowColorValues?: boolean;
+}
+
+export const SCAN_PREVIEW_MIN_HEIGHT = verticalScale(130);
+
+/** The colour being matched, painted in itself. */
+export const ScanAndPreview = memo(({ productForSearch: wrapper, ...props }: ScanAndPreviewProps) =>
+  wrapper ? <PreviewCard wrapper={wrapper} {...props} /> : null,
+);
+
+interface PreviewCardProps extends Omit<ScanAndPreviewProps, 'productForSearch'> {
+  wrapper: ColorWrapper;
+}
+
+function PreviewCard(props: PreviewCardProps) {
+  const { wrapper, handleShowDetails, hideDisclosure = false, containerStyle } = props;
+  const { hex, conHex } = useProductColor(wrapper);
+  const areValuesHidden = useHideScanValues();
+  const hasNoDetails = themeManager.isPelmont || (themeManager.isColorZephor && isScan(wrapper));
+  const hasGauge = wrapper.selectedColor()?.gloss !== undefined;
+  const notes = themeManager.isPelmont ? undefined : getScan(wrapper)?.extra_data.notes;
+  return (
+    <View style={styles.frame}>
+      <Pressable
+        disabled={hasNoDetails || !handleShowDetails}
+        onPress={handleShowDetails}
+        style={[getShadowedCardStyle(), styles.card, { backgroundColor: hex }, containerStyle]}
+      >
+        <View style={styles.row}>
+          {!themeProvider.options.scanDetails?.moveScanTitleToAbovePreview && <Details {...props} />}
+          {!hasNoDetails && !areValuesHidden && !hideDisclosure && (
+            <FontAwesome name="angle-right" size={scale(18)} color={conHex} />
+          )}
+        </View>
+        {hasGauge && !themeManager.isPelmont && (
+          <LinearGlossGauge wrapper={wrapper} tintColor={conHex} fillColor={hex} />
+        )}
+        {notes && (
+          <Text numberOfLines={1} textSize={scale(10)} color={`${conHex}B0`} style={styles.notes}>
+            {notes}
+          </Text>
+        )}
+      </Pressable>
+      {hasGauge && themeManager.isPelmont && (
+        <View style={styles.gaugeBelow}>
+          <LinearGlossGauge wrapper={wrapper} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Details({ wrapper, forceShowColorValues }: PreviewCardProps) {
+  const { conHex } = useProductColor(wrapper);
+  const areScanValuesHidden = useHideScanValues();
+  const [title] = useDisplayText(wrapper.product);
+  const color = wrapper.selectedColor();
+  const isScanned = isScan(wrapper);
+  const areValuesHidden = isScanned
+    ? areScanValuesHidden
+    : themeProvider.options.productDetails?.hideProductColorValues;
+  return (
+    <View style={styles.details}>
+      {(areScanValuesHidden || !isScanned) && (
+        <Text
+          bold
+          numberOfLines={1}
+          textAlign="left"
+          textSize={themeProvider.textSizes.massive}
+          color={conHex}
+        >
+          {title}
+        </Text>
+      )}
+      <MeasurementModeText productForSearch={wrapper} />
+      {color && !isCorvaneProduct(wrapper) && (forceShowColorValues || !areValuesHidden) && (
+        <ColorText colorProvider={color} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', paddingVertical: verticalScale(2), paddingHorizontal: scale(9) },
+  card: {
+    minHeight: SCAN_PREVIEW_MIN_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: scale(12),
+    paddingVertical: verticalScale(16),
+  },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  details: { flex: 1, alignItems: 'flex-start', gap: scale(6) },
+  notes: { alignSelf: 'flex-start', marginTop: verticalScale(2) },
+  gaugeBelow: { paddingVertical: verticalScale(8) },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { dialogs } from '@/platform/dialogs';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
+import { Text } from '@/ui/text/Text';
+import { DirectionIndicators } from './DirectionIndicators';
+import { PreviewSquare } from './PreviewSquare';
+import type { ResultRowProps } from './ResultRowProps';
+import {
+  ContentColumn,
+  DeltaContainer,
+  PreviewColumn,
+  ProductSearchResultWrapper,
+  Subtitles,
+  Title,
+} from './resultRowParts';
+import { SearchResultStarRating } from './SearchResultStarRating';
+
+export function ThreeColumnResultRow({ searchResult, title, subtitles, onPress }: ResultRowProps) {
+  const { delta_e, match_details } = searchResult;
+  const quality = typeof delta_e === 'number' ? new SimpleDeltaHelper(delta_e) : undefined;
+  const { matchDescriptionOnTap, hideDeltaEColorOnStarRating } = themeProvider.options.matchResults ?? {};
+  return (
+    <ProductSearchResultWrapper onPress={onPress}>
+      <PreviewColumn>
+        <PreviewSquare searchResult={searchResult} />
+      </PreviewColumn>
+      <ContentColumn>
+        <View style={styles.header}>
+          <Title>{title}</Title>
+          {quality && (
+            <DeltaContainer
+              underlineColor={quality.legendColor}
+              isUnderlined={hideDeltaEColorOnStarRating}
+              onPress={matchDescriptionOnTap ? () => dialogs.alert('', quality.descriptiveText) : undefined}
+            >
+              <SearchResultStarRating searchResult={searchResult} />
+            </DeltaContainer>
+          )}
+        </View>
+        <Subtitles lines={subtitles} />
+        {quality && !matchDescriptionOnTap && (
+          <Text medium color={themeProvider.colors.card.content} style={styles.description}>
+            {quality.descriptiveText}
+          </Text>
+        )}
+        <DirectionIndicators matchDetails={match_details} />
+      </ContentColumn>
+    </ProductSearchResultWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    gap: scale(8),
+    paddingVertical: verticalScale(8),
+  },
+  description: { marginTop: verticalScale(12) },
+});
