@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { useAppDataSyncDate } from '@/app/hooks/storeHooks';
+
+/** Where a single record comes from, by its uuid. */
+export interface RecordSource<Item> {
+  fetch(uuid: string): Promise<Item | null>;
+  /** Answers how to end it. */
+  onChange(callback: () => void, uuid: string): () => void;
+}
+
+/** The stored record as it is now; `initialValue` while there is none. */
+export function useDataStore<Item>(
+  { fetch, onChange }: RecordSource<Item>,
+  uuid: string,
+  initialValue: Item | null = null,
+): Item | null {
+  const [found, setFound] = useState<{ uuid: string; record: Item | null }>();
+  const syncDate = useAppDataSyncDate();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a download may have brought another version.
+  useEffect(() => {
+    let newest = 0;
+    async function read() {
+      const own = ++newest;
+      const record = await fetch(uuid).catch(() => undefined);
+      if (own === newest && record !== undefined) setFound({ uuid, record });
+    }
+    void read();
+    const end = onChange(read, uuid);
+    return () => {
+      newest++;
+      end();
+    };
+  }, [fetch, onChange, uuid, syncDate]);
+
+  return (found?.uuid === uuid && found.record) || initialValue;
+}
