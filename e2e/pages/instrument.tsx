@@ -1,6 +1,7 @@
 import { store } from '@/app/state/store';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { storeTargetBatch } from '@/instrument/storeTargetBatch';
 
 /** What the store went through since the start. */
 const states: string[] = [];
@@ -9,7 +10,7 @@ store.subscribe(() => {
   if (states.at(-1) !== currentState) states.push(currentState);
 });
 
-const layer = { AppConnectionManager, ConnectionManager, states };
+const layer = { AppConnectionManager, ConnectionManager, storeTargetBatch, states };
 
 declare global {
   var instrument: typeof layer;

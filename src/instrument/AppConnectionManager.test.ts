@@ -1,6 +1,5 @@
 import { pass, peripheral, startInstrumentLayer } from './testing/startInstrumentLayer';
 
-const colorZephor3 = peripheral('16.2', 'color_zephor_3');
 const colorZephor1 = peripheral('4.0', 'zephor');
 
 beforeEach(() => {
@@ -11,21 +10,12 @@ function start(...[host]: Parameters<typeof startInstrumentLayer>) {
   const app = startInstrumentLayer(host);
   const track = jest.spyOn(app.appTracker, 'trackConnectionEvent');
   const failed = jest.spyOn(app.appTracker, 'onCalibrationFailed');
-  const connect = async (device = colorZephor3) => {
-    void app.ConnectionManager.connect(device);
-    await pass(20_000);
-  };
   /** What was reported of finished attempts. */
   const attempts = () =>
     track.mock.calls
       .filter(([type]) => type === 'ConnectionAttemptCompleted')
       .map(([, , texts, numbers]) => ({ ...texts, ...numbers }));
-  const dialog = () => app.openDialogs.snapshot().at(-1);
-  const press = (text: string) => {
-    const button = dialog()?.buttons.find((one) => one.text === text);
-    if (button) dialog()?.press(button);
-  };
-  return { ...app, connect, attempts, failed, dialog, press };
+  return { ...app, attempts, failed };
 }
 
 describe('an attempt to connect', () => {

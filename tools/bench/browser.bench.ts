@@ -53,6 +53,13 @@ const searcher = once(async () => {
   return page;
 });
 
+const instrumentLayer = once(async () => {
+  const { app, page } = await openProfile();
+  await app.open({ page: 'instrument' });
+  await page.waitForFunction(() => 'instrument' in globalThis);
+  return page;
+});
+
 let searches = 0;
 
 const searchByColor = async () => {
@@ -107,6 +114,15 @@ export const benchmarks = [
     },
   },
   { name: 'browser: search 40 000 products by colour (limit: 100 ms)', run: searchByColor },
+  {
+    name: 'browser: 10 000 read-outs of the target batch, as lists make them (limit: 16 ms)',
+    run: async () => {
+      const page = await instrumentLayer();
+      await page.evaluate(() => {
+        for (let count = 0; count < 10_000; count++) instrument.storeTargetBatch();
+      });
+    },
+  },
   {
     name: 'browser: 10 000 lines of 500 bytes appended one by one (limit: 10 000 ms)',
     run: async () => {

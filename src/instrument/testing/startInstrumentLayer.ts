@@ -1,13 +1,17 @@
 import type { Host } from '@/platform/host.types';
 
 const load = () => ({
+  ...(require('@/account/CurrentUser') as typeof import('@/account/CurrentUser')),
   ...(require('@/app/state/store') as typeof import('@/app/state/store')),
+  ...(require('@/app/toast/Toast') as typeof import('@/app/toast/Toast')),
   ...(require('@/app/tracking/appTracker') as typeof import('@/app/tracking/appTracker')),
   ...(require('@/platform/bench/createBench') as typeof import('@/platform/bench/createBench')),
   ...(require('@/platform/dialogs/openDialogs') as typeof import('@/platform/dialogs/openDialogs')),
   ...(require('@/platform/keyValue') as typeof import('@/platform/keyValue')),
   ...(require('../AppConnectionManager') as typeof import('../AppConnectionManager')),
   ...(require('../ConnectionManager') as typeof import('../ConnectionManager')),
+  ...(require('../DeviceScanManager') as typeof import('../DeviceScanManager')),
+  ...(require('../scanning/scanOnButtonPress') as typeof import('../scanning/scanOnButtonPress')),
   ...(require('../systemServices') as typeof import('../systemServices')),
 });
 
@@ -39,7 +43,17 @@ export function startInstrumentLayer(host: Partial<Host> = {}) {
     if (states.at(-1) !== currentState) states.push(currentState);
   });
   app.ConnectionManager.listener = app.AppConnectionManager;
-  return { ...app, bench, calls, routes, states };
+
+  const connect = async (device = colorZephor3) => {
+    void app.ConnectionManager.connect(device);
+    await pass(20_000);
+  };
+  const dialog = () => app.openDialogs.snapshot().at(-1);
+  const press = (text: string) => {
+    const button = dialog()?.buttons.find((one) => one.text === text);
+    if (button) dialog()?.press(button);
+  };
+  return { ...app, bench, calls, routes, states, connect, dialog, press };
 }
 
 export const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
@@ -51,3 +65,5 @@ export const peripheral = (model: string, deviceModel: string) => ({
   rssi: -60,
   name: '',
 });
+
+const colorZephor3 = peripheral('16.2', 'color_zephor_3');

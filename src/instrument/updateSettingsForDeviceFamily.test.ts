@@ -1,0 +1,34 @@
+import { peripheral, startInstrumentLayer } from './testing/startInstrumentLayer';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+it.each([
+  ['quillet', ['Measurement mode updated to SCI']],
+  ['pelmont', []],
+])('follows the batches that a Brantix 3 measures in, in the edition %s', async (edition, toasts) => {
+  const { bench, connect, keyValue, _registerToastListener, store } = startInstrumentLayer({ edition });
+  const shown: string[] = [];
+  _registerToastListener((message) => shown.push(message));
+  await keyValue.set('measurement_mode', '45/0 M2');
+  await bench.set({ batch: 'cz2-0', batches: ['bx1-2', 'cz2-0'] }, 'sim-17.0');
+  await connect(peripheral('17.0', 'brantix_3'));
+  expect(store.getState().device.connectedDeviceSupportedBatches).toEqual(['bx1-2', 'cz2-0']);
+  expect(await keyValue.get('measurement_mode')).toBe('SCI');
+  expect(await keyValue.get('batch_restriction')).toBe('bx1-2');
+  expect(shown).toEqual(toasts);
+});
+
+it.each([
+  ['color_zephor_3', '16.2', false],
+  ['brantix', '11.0', true],
+])('tells whether the package can use a %s', async (type, model, isIncompatible) => {
+  const { connect, CurrentUser, store } = startInstrumentLayer();
+  jest.spyOn(CurrentUser, 'batchesFilterForColorReading', 'get').mockReturnValue(['cz2-2']);
+  await connect(peripheral(model, type));
+  const { deviceIncompatibleWithPackageBatch, lastConnectedDevice, hardwareMode } = store.getState().device;
+  expect(deviceIncompatibleWithPackageBatch).toBe(isIncompatible);
+  expect(lastConnectedDevice).toMatchObject({ model, deviceModel: type });
+  expect(hardwareMode).toBe(isIncompatible ? 'brantix' : 'zephor');
+});
