@@ -22,7 +22,7 @@ const start = (edition = 'quillet') => startPhone({ servicesUrl: services.url, e
 interface Logged {
   path: string;
   status: number;
-  body: { scans: { _id: string }[]; limit: number; skip: number };
+  body: { limit: number; skip: number; query: { paletteID?: string } };
 }
 
 const requests = async (path: string): Promise<Logged[]> =>
@@ -112,6 +112,130 @@ describe('upload', () => {
     await phone.DataStore.scanStore.insertOrReplace(scans[0]);
     expect([await pass, await unsynced()]).toEqual(['complete', ['scan-0']]);
   });
+});
+
+describe('folders', () => {
+  const startBoth = async () => {
+    const [first, second] = [start(), start()];
+    await first.signIn(email);
+    await second.signIn(email);
+    return [first, second];
+  };
+  const webColor = { L: 50, a: 0, b: 0, illuminant: 'D50', observer: 'TWO_DEGREE' };
+
+  it('are the same on every phone, also after moving and deleting', async () => {
+    const [first, second] = await startBoth();
+    const { paletteStore, paletteItemStore } = first.DataStore;
+    const [walls, doors] = ['Walls', 'Doors'].map((name) => new first.Palette({ name }));
+    for (const palette of [walls, doors]) await paletteStore.insert(palette);
+    const item = new first.PaletteItem({ name: 'Grey', webColor, paletteID: walls.uuid });
+    await paletteItemStore.insert(item);
+
+    const shown = async () => {
+      expect([await first.sync(), await second.sync()]).toEqual(['complete', 'complete']);
+      const { DataStore } = second;
+      const palettes = await DataStore.paletteStore.getAll();
+      const items = await DataStore.paletteItemStore.getAll();
+      const nameOf = (uuid: string) => palettes.find((palette) => palette.uuid === uuid)?.name;
+      return [palettes.map(({ name }) => name).sort(), items.map(({ paletteID }) => nameOf(paletteID))];
+    };
+    expect(await shown()).toEqual([['Doors', 'Walls'], ['Walls']]);
+
+    await paletteItemStore.markAsDeleted([item]);
+    await paletteItemStore.insert(
+      new first.PaletteItem({ ...item.copy().toServerJSON(), paletteID: doors.uuid }),
+    );
+    expect(await shown()).toEqual([['Doors', 'Walls'], ['Doors']]);
+
+    await paletteStore.markAsDeleted([doors]);
+    expect(await shown()).toEqual([['Walls'], []]);
+  });
+
+  it('come with all their items, and none is asked for twice', async () => {
+    const counts = { large: 120, empty: 0, small: 7 };
+    for (const [paletteID, count] of Object.entries(counts).reverse()) {
+      const paletteItems = Array.from({ length: count }, (_, index) => ({
+        _id: `${paletteID}-${index}`,
+        paletteID,
+      }));
+      await upload('paletteItems', { paletteItems });
+      await upload('palettes', { palettes: [{ _id: paletteID, name: paletteID }] });
+    }
+    const phone = start();
+    await phone.signIn(email);
+    await send('DELETE', test('log'));
+    expect(await phone.sync()).toBe('complete');
+    expect((await requests('palettes/_all')).map(({ body }) => [body.limit, body.skip])).toEqual([
+      [1, 0],
+      [1, 1],
+      [1, 2],
+    ]);
+    const searches = (await requests('paletteItems/_search')).map(({ body }) => [
+      body.query.paletteID,
+      body.skip,
+    ]);
+    expect(searches).toEqual([
+      ['large', 0],
+      ['large', 50],
+      ['large', 100],
+      ['empty', 0],
+      ['small', 0],
+      [undefined, 0],
+    ]);
+    expect(await phone.DataStore.paletteItemStore.getCount()).toBe(127);
+  });
+
+  it('send a picture again that did not arrive, and give up one that is gone', async () => {
+    const [first] = await startBoth();
+    const path = `${first.files.documents}/images/wall.jpg`;
+    await first.files.writeText(path, 'a wall');
+    const { paletteItemStore } = first.DataStore;
+    for (const uri of [path, '/gone.jpg']) {
+      await paletteItemStore.insert(first.PaletteItem.fromLocalImage({ uri, paletteID: 'folder' }));
+    }
+    const unsynced = async () =>
+      (await paletteItemStore.getAllUnsynced()).map(({ image }) => image?.localFileName);
+
+    await answer('images/_upload', { status: 503 });
+    expect([await first.sync(), await unsynced()]).toEqual(['partial', [path]]);
+    expect([await first.sync(), await unsynced()]).toEqual(['complete', []]);
+    const images = (await paletteItemStore.getAll()).map(({ image }) => image);
+    expect(images).toContainEqual({ url: expect.stringMatching(/^http/) });
+    expect(images).toContainEqual({ localFileName: '/gone.jpg' });
+  });
+});
+
+it('delivers the reports that were kept, and those only', async () => {
+  const phone = start();
+  await phone.signIn(email);
+  const { calibrationStore } = phone.DataStore;
+  await calibrationStore.insert({ scans: [] });
+  await answer('calibrations', { status: 503 });
+  expect([await phone.sync(), (await calibrationStore.getAll()).length]).toEqual(['partial', 1]);
+  expect([await phone.sync(), (await calibrationStore.getAll()).length]).toEqual(['complete', 0]);
+});
+
+it('answers the notice of another phone without one of its own, unless it has news', async () => {
+  const phone = start();
+  await phone.signIn(email);
+  const manager = phone.SyncManager.Instance;
+  await phone.AWSPubSub.init(manager);
+  const notices = async () => {
+    jest.advanceTimersByTime(3000);
+    while (!manager.isSyncing) await new Promise(setImmediate);
+    while (manager.isSyncing) await new Promise(setImmediate);
+    const log: unknown[] = (await get(test('log?service=broker&method=PUBLISH'))).json;
+    return log.length;
+  };
+  manager.scheduleSync({ isNotice: true });
+  expect(await notices()).toBe(0);
+  manager.scheduleSync({ isNotice: true });
+  manager.scheduleSync();
+  expect(await notices()).toBe(1);
+  await phone.DataStore.calibrationStore.insert({ scans: [] });
+  manager.scheduleSync({ isNotice: true });
+  expect(await notices()).toBe(2);
+  phone.AWSPubSub.cleanup();
 });
 
 it('leaves the next account alone when a pass outlasts its own', async () => {

@@ -3,13 +3,20 @@ import { currentSession } from '@/account/currentSession';
 import { DataStore } from '../DataStore';
 import type { ScanSyncState } from './download/downsyncScans';
 
+function storesInUse() {
+  const { baseStore, scanStore, paletteItemStore, paletteStore } = DataStore;
+  const { inspectionStore, calibrationStore, verificationStore } = DataStore;
+  const synced = { scanStore, paletteItemStore, paletteStore, inspectionStore };
+  return { baseStore, ...synced, calibrationStore, verificationStore };
+}
+
 /**
  * One run of the sync. It belongs to the session, the package and the database that it began with: once one of them
  * has changed, it has nothing more to do.
  */
 export class SyncPass {
   /** Of the pass's own database, whatever is open by now. */
-  readonly stores = { baseStore: DataStore.baseStore, scanStore: DataStore.scanStore };
+  readonly stores = storesInUse();
   isCancelled = false;
   /** Something went up, of which the account's other devices don't know yet. */
   hasUploaded = false;

@@ -1,8 +1,27 @@
 import { storeActions } from '@/app/state/storeActions';
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { InspectionResult } from '../../records/InspectionResult';
 import { runStages, type Stage } from '../runStages';
+import { SyncKey } from '../SyncKey';
 import type { SyncPass } from '../SyncPass';
+import { downloadAndSaveEntities } from './downloadPaged';
+import { downsyncPalettesAndItems } from './downsyncPalettes';
 import { downsyncScansFirstBatch, downsyncScansRemaining } from './downsyncScans';
+
+async function downsyncInspections(pass: SyncPass): Promise<boolean> {
+  const { baseStore, inspectionStore } = pass.stores;
+  const count = await downloadAndSaveEntities(pass, {
+    collection: 'app_inspections',
+    cursor: SyncKey.Inspections,
+    fromJSON: (document) => InspectionResult.fromAppDataJSON(document),
+    save: (inspections) => inspectionStore.bulkInsertOrReplace(inspections, { silent: true }),
+    sort: ['updatedAt:-1'],
+    quickSyncMode: true,
+    maxItems: 100,
+  });
+  if (count > 0) baseStore.eventEmitter.emitInspectionsUpdated('remote');
+  return count > 0;
+}
 
 interface Download extends Stage {
   /** Answers whether it has brought anything. */
@@ -16,7 +35,9 @@ const downloads: Download[] = [
     run: downsyncScansFirstBatch,
     failure: 'Downsync scans first batch failed',
   },
+  { name: 'palettes', run: downsyncPalettesAndItems, failure: 'Downsync palettes failed' },
   { name: 'scans-remaining', run: downsyncScansRemaining, failure: 'Downsync scans remaining failed' },
+  { name: 'inspections', run: downsyncInspections },
 ];
 
 /** Brings what changed in the cloud. Gives the names of the stages that failed. */

@@ -11,6 +11,8 @@ function load() {
     ...(require('@/color/Scan') as typeof import('@/color/Scan')),
     ...(require('@/platform/files') as typeof import('@/platform/files')),
     ...(require('../../DataStore') as typeof import('../../DataStore')),
+    ...(require('../../records/Palette') as typeof import('../../records/Palette')),
+    ...(require('../../records/PaletteItem') as typeof import('../../records/PaletteItem')),
     ...(require('../realtime/AWSPubSub') as typeof import('../realtime/AWSPubSub')),
     ...(require('../SyncKey') as typeof import('../SyncKey')),
     ...(require('../SyncManager') as typeof import('../SyncManager')),

@@ -1,16 +1,47 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { TABLE } from '../../TABLE';
+import { appData } from '../appData/appData';
 import { AWSPubSub } from '../realtime/AWSPubSub';
 import { runStages, type Stage } from '../runStages';
 import type { SyncPass } from '../SyncPass';
+import { findUnsentPicture, uploadImgs } from './uploadImgs';
+import { uploadRows } from './uploadRows';
+import { upsyncCalibrations, upsyncVerifications } from './upsyncReports';
 import { upsyncScans } from './upsyncScans';
+
+/** An item goes up without its picture too, but then the next pass must send both. */
+async function upsyncItems(pass: SyncPass): Promise<void> {
+  const items = await pass.wait(pass.stores.paletteItemStore.getAllUnsynced());
+  const incomplete = new Set<string>();
+  for (const item of items) if (await findUnsentPicture(item)) incomplete.add(item.uuid);
+  const isDone = ({ uuid }: { uuid: string }) => !incomplete.has(uuid);
+  await uploadRows(pass, TABLE.PALETTE_ITEMS, items, appData.uploadPaletteItems, isDone);
+}
+
+async function upsyncPalettes(pass: SyncPass): Promise<void> {
+  const palettes = await pass.wait(pass.stores.paletteStore.getAllUnsynced());
+  await uploadRows(pass, TABLE.PALETTES, palettes, appData.uploadPalettes);
+}
+
+async function uploadInspections(pass: SyncPass): Promise<void> {
+  const inspections = await pass.wait(pass.stores.inspectionStore.getAllUnsynced());
+  await uploadRows(pass, TABLE.INSPECTION_RESULTS, inspections, appData.uploadInspections);
+}
 
 /** Two devices that told each other of every pass would wake each other without end. */
 async function notifyDevices(pass: SyncPass): Promise<void> {
   if (!pass.isAnswer || pass.hasUploaded) await AWSPubSub.appDataActions.sync();
 }
 
+/** Pictures come first, so that items take the new addresses along; folders follow their items. */
 const stages: Stage[] = [
+  { name: 'images', run: uploadImgs, failure: 'Upsync images failed' },
+  { name: 'palette-items', run: upsyncItems, failure: 'Upsync palette items failed' },
+  { name: 'palettes', run: upsyncPalettes, failure: 'Upsync palettes failed' },
   { name: 'scans', run: upsyncScans, failure: 'Upsync scans failed' },
+  { name: 'calibrations', run: upsyncCalibrations, failure: 'Upsync calibrations failed' },
+  { name: 'verifications', run: upsyncVerifications, failure: 'Upsync verifications failed' },
+  { name: 'inspections', run: uploadInspections, failure: 'Upsync inspections failed' },
   { name: 'pubsub', run: notifyDevices },
 ];
 
