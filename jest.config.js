@@ -12,6 +12,7 @@ const transpiled = [
   'react-redux',
   'redux',
   'internmap',
+  'marked',
 ].join('|');
 
 module.exports = {
