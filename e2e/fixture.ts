@@ -103,10 +103,13 @@ export class AppPage {
     const { page } = this;
     const menu = page.getByRole('button', { name: 'Menu' });
     const agreement = page.getByRole('checkbox', { checked: false });
-    const goOn = page.getByRole('button', {
-      name: /^(Agree|Continue|Color Library|Paint and Coatings)$/,
-      disabled: false,
-    });
+    const goOn = page
+      .getByRole('button', {
+        name: /^(Agree|Continue|Next|Color Library|Paint and Coatings)$/,
+        disabled: false,
+      })
+      // Ends an introduction; the buttons of headers have no text.
+      .or(page.getByText('Close', { exact: true }));
     // A check that is still on its way may put the download of a library in the place of the main page.
     while (!(await menu.isVisible()) || !(await this.hasNoRequests())) {
       await expect(menu.or(agreement).or(goOn).first()).toBeVisible({ timeout: 45_000 });

@@ -13,6 +13,10 @@ const pages: Record<string, { title: string; text: string }> = {
     text: `This is a development server. Use it to build and test the app; keep nothing here that you can't lose.`,
   },
   about: { title: 'About this library', text: 'The products of this library are made up for development.' },
+  'color-zephor-2': {
+    title: 'Color Zephor 2',
+    text: 'Scan any surface and find its closest paint. On this development server there is none to buy.',
+  },
   'partner-support': {
     title: 'Support',
     text: 'This is a development server. There is nobody behind it who could help.',

@@ -57,5 +57,9 @@ export const settings = {
     modelViewerUrl: at('/pages/falcrest/us-en/trenvisor/models?category=483114'),
   },
   partnerSupportUrl: at('/pages/partner-support'),
-  links: { privacyPolicy: at('/pages/privacy'), termsOfUse: at('/pages/terms') },
+  links: {
+    privacyPolicy: at('/pages/privacy'),
+    termsOfUse: at('/pages/terms'),
+    colorZephor2: at('/pages/color-zephor-2'),
+  },
 };

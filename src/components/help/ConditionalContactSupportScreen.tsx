@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { ComingPage } from '@/navigation/ComingPage';
+import { type ComponentProps, useEffect } from 'react';
 import { links } from '@/platform/links';
 import { settings } from '@/platform/settings';
 import { themeManager } from '@/theme/themeManager';
+import { ContactSupportScreen } from './support/ContactSupportScreen';
 
 /** The Daxmoor edition's support is a page of the partner's, outside of the app. */
-export const ConditionalContactSupportScreen = () =>
-  themeManager.isDaxmoor ? <PartnerSupport /> : <ComingPage text="Here you will write to our support." />;
+export const ConditionalContactSupportScreen = (props: ComponentProps<typeof ContactSupportScreen>) =>
+  themeManager.isDaxmoor ? <PartnerSupport /> : <ContactSupportScreen {...props} />;
 
 function PartnerSupport() {
   const navigation = useNavigation();

@@ -4,6 +4,12 @@ import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, plain, submitButton, textParam } from '@/navigation/headers';
 import { nestedStack, type Routes } from '@/navigation/route';
 import { ConditionalContactSupportScreen } from './ConditionalContactSupportScreen';
+import type { HelpDeviceType } from './content/HelpContentPaths';
+import { MarkdownScreen } from './MarkdownScreen';
+import { DeviceHelpScreen } from './menus/DeviceHelpScreen';
+import { HelpScreen } from './menus/HelpScreen';
+import { PdfViewerPage } from './PdfViewerPage';
+import type { SupportParams } from './support/SupportParams';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -12,11 +18,11 @@ declare module '@/navigation/RouteParams' {
     >;
     HelpScreen: undefined;
     ConnectionHelp: { targetDevice?: DeviceTypeId } | undefined;
-    ContactSupport: UnsettledParams;
-    NestedHelp: UnsettledParams;
-    MarkdownContent: UnsettledParams;
-    DeviceHelp: UnsettledParams;
-    RootContactSupport: UnsettledParams;
+    ContactSupport: SupportParams | undefined;
+    NestedHelp: undefined;
+    MarkdownContent: { contentPath: string; title: string };
+    DeviceHelp: { deviceType: HelpDeviceType; deviceName: string };
+    RootContactSupport: SupportParams | undefined;
     AppFeedback: undefined;
     PDF: { resource: string; resourceType: 'url' };
   }
@@ -27,7 +33,7 @@ const contactSupportTitle = () => strings.pelmont.contact_support;
 export const helpRoutes: Routes = {
   Help: {
     screen: nestedStack({
-      HelpScreen: { screen: coming('HelpScreen'), options: close(() => strings.page_titles.help) },
+      HelpScreen: { screen: HelpScreen, options: close(() => strings.page_titles.help) },
       ConnectionHelp: {
         screen: coming('ConnectionHelp'),
         options: close(() => strings.page_titles.connection_help),
@@ -36,13 +42,13 @@ export const helpRoutes: Routes = {
         screen: ConditionalContactSupportScreen,
         options: plain(contactSupportTitle, submitButton('handleSubmit')),
       },
-      NestedHelp: { screen: coming('HelpScreen'), options: plain(() => strings.page_titles.help) },
+      NestedHelp: { screen: HelpScreen, options: plain(() => strings.page_titles.help) },
       MarkdownContent: {
-        screen: coming('MarkdownContent'),
+        screen: MarkdownScreen,
         options: plain(textParam('title', () => strings.page_titles.help)),
       },
       DeviceHelp: {
-        screen: coming('DeviceHelp'),
+        screen: DeviceHelpScreen,
         options: plain(textParam('deviceName', () => strings.page_titles.help)),
       },
     }),
@@ -56,5 +62,5 @@ export const helpRoutes: Routes = {
     screen: coming('AppFeedback'),
     options: close('Feedback', submitButton('handleFeedbackSubmit')),
   },
-  PDF: { screen: coming('PDF'), options: cancel('Viewing PDF') },
+  PDF: { screen: PdfViewerPage, options: cancel('Viewing PDF') },
 };

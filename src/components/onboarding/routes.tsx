@@ -1,30 +1,37 @@
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
-import { cancel, close, none, plain } from '@/navigation/headers';
-import { callParam, type Routes } from '@/navigation/route';
-import { themeProvider } from '@/theme/themeManager';
+import { cancel, close, closeButtonAtLeft, none, plain } from '@/navigation/headers';
+import { callParam, paramsOf, type Routes } from '@/navigation/route';
 import { CloseNavButton } from '@/ui/header/CloseNavButton';
 import { Onboarding } from './Onboarding';
-import { TolvaneWelcomeScreen } from './TolvaneWelcomeScreen';
+import { PreOnboarding } from './PreOnboarding';
+import { QuestionAnswer } from './QuestionAnswer';
+import type { Notes } from './releaseNotes/Notes';
+import { ReleaseNotes } from './releaseNotes/ReleaseNotes';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     PreOnboarding: undefined;
-    Onboarding: { onCompleteAction?: 'resetToMain' } | undefined;
+    Onboarding:
+      | { onCompleteAction?: 'goBack' | 'resetToMain'; gettingStartedShowClose?: boolean }
+      | undefined;
     QuestionAnswer: { qa: { question: string; answer: string }[] };
-    UpdateSplash: UnsettledParams;
+    UpdateSplash: { notes: Notes; onUpdateSplashDismiss?: () => void };
   }
 }
 
 export const onboardingRoutes: Routes = {
-  PreOnboarding: {
-    screen: () => (themeProvider.options.preOnboarding ? <TolvaneWelcomeScreen /> : null),
-    options: none,
+  PreOnboarding: { screen: PreOnboarding, options: none },
+  Onboarding: {
+    screen: Onboarding,
+    options: plain(
+      () => strings.page_titles.getting_started,
+      (props) =>
+        paramsOf(props).gettingStartedShowClose === true ? closeButtonAtLeft : { headerLeft: () => null },
+    ),
   },
-  Onboarding: { screen: Onboarding, options: plain(() => strings.page_titles.getting_started) },
-  QuestionAnswer: { screen: coming('QuestionAnswer'), options: cancel(() => strings.page_titles.help) },
+  QuestionAnswer: { screen: QuestionAnswer, options: cancel(() => strings.page_titles.help) },
   UpdateSplash: {
-    screen: coming('UpdateSplash'),
+    screen: ReleaseNotes,
     options: close(
       () => strings.page_titles.release_notes,
       (props) => ({

@@ -1,0 +1,65 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { appTracker } from '@/app/tracking/appTracker';
+import { strings } from '@/i18n/strings';
+import type { RouteParams } from '@/navigation/RouteParams';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { AppScrollView } from '@/ui/AppScrollView';
+import { SolidButton } from '@/ui/buttons/SolidButton';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { Text } from '@/ui/text/Text';
+import { useHelpPage } from './content/useHelpPage';
+import { LEDIndicatorCard } from './LEDIndicatorCard';
+import { Markdown } from './markdown/Markdown';
+
+/** One page of the help service. */
+export function MarkdownScreen({ route }: { route: { params: RouteParams['MarkdownContent'] } }) {
+  const { contentPath } = route.params;
+  const { outcome, retry } = useHelpPage(contentPath);
+  const { card, primary } = themeProvider.colors;
+
+  useEffect(() => appTracker.trackScreenView('MarkdownContent', { contentPath }), [contentPath]);
+
+  if (outcome.status === 'loading') {
+    return (
+      <OuterWrapper style={styles.centred}>
+        <ActivityIndicator size="large" color={primary.contentImportant} />
+        <Text medium primary>
+          {strings.common.loading}
+        </Text>
+      </OuterWrapper>
+    );
+  }
+  if (outcome.status === 'error') {
+    return (
+      <OuterWrapper style={styles.centred}>
+        <Text medium center primary>
+          {outcome.message}
+        </Text>
+        <SolidButton onPress={retry}>{strings.buttons.retry}</SolidButton>
+      </OuterWrapper>
+    );
+  }
+  const { beforeLED, ledHeading, indicators } = outcome.page;
+  return (
+    <OuterWrapper withHeaderInset style={{ backgroundColor: card.background }}>
+      <AppScrollView contentContainerStyle={styles.page}>
+        <Markdown>{beforeLED}</Markdown>
+        {indicators.length > 0 && (
+          <View>
+            <Markdown>{ledHeading}</Markdown>
+            {indicators.map(({ url, title, description }) => (
+              <LEDIndicatorCard key={title} imageUrl={url} title={title} description={description} />
+            ))}
+          </View>
+        )}
+      </AppScrollView>
+    </OuterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center', gap: verticalScale(16), padding: scale(24) },
+  page: { paddingTop: verticalScale(20) },
+});

@@ -1,0 +1,6 @@
+export interface Attachment {
+  uri: string;
+  /** Media type. */
+  type: string;
+  name: string;
+}

@@ -1,0 +1,67 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { config } from '@/account/config';
+import { guid } from '@/export/identifiers';
+import { fetch } from '@/platform/fetch';
+import { settings } from '@/platform/settings';
+import type { Attachment } from './Attachment';
+import { fetchAdvInfo } from './fetchAdvInfo';
+import type { IssueType } from './issueTypes';
+
+export interface SupportRequest {
+  email: string;
+  issueType: IssueType;
+  description: string;
+  attachments: Attachment[];
+  internalNote?: string;
+}
+
+/** Gives the address of the stored file. */
+export async function uploadAttachment({ uri, name, type }: Attachment): Promise<string> {
+  try {
+    return await CurrentUser.fetchHelper.s3Upload(uri, {
+      name: `support-${Date.now()}-${name}`,
+      type: type || 'application/octet-stream',
+      ext: `.${name.slice(name.lastIndexOf('.') + 1)}`,
+      bucket: settings.bucket,
+      path: `/uploads/support/${guid()}`,
+    });
+  } catch {
+    throw new Error('Failed to upload attachment');
+  }
+}
+
+/** One that can't be uploaded doesn't hold up the others. */
+async function uploadAll(attachments: Attachment[]) {
+  const uploads = await Promise.allSettled(attachments.map(uploadAttachment));
+  return attachments.flatMap(({ name, type }, index) => {
+    const upload = uploads[index];
+    return upload.status === 'fulfilled' ? { url: upload.value, name, type } : [];
+  });
+}
+
+/** Fails when the support service doesn't take the request. */
+export async function sendSupportRequest({
+  email,
+  issueType,
+  description,
+  attachments,
+  internalNote,
+}: SupportRequest): Promise<void> {
+  const uploaded = await uploadAll(attachments);
+  const diagnosticInfo = await fetchAdvInfo();
+  const body = {
+    email,
+    issueType,
+    description,
+    diagnosticInfo,
+    timestamp: new Date().toISOString(),
+    attachments: uploaded,
+    internalNote: internalNote || undefined,
+  };
+  const answer = await fetch(`${settings.supportUrl}/Prod/support_request`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', CAST: config.api_token },
+    body: JSON.stringify(body),
+  });
+  if (!answer.ok) throw new Error(`Support request failed with status ${answer.status}`);
+}

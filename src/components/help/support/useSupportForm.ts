@@ -1,0 +1,75 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
+import { appTracker } from '@/app/tracking/appTracker';
+import { strings } from '@/i18n/strings';
+import { dialogs } from '@/platform/dialogs';
+import type { Attachment } from './Attachment';
+import type { IssueType } from './issueTypes';
+import type { SupportParams } from './SupportParams';
+import { sendSupportRequest } from './sendSupportRequest';
+
+/** What the user still has to fill in, as title and text of a dialog. */
+function findMistake(email: string, description: string): [title: string, text: string] | undefined {
+  const { help } = strings;
+  if (!email) return [help.email_required, help.provide_email];
+  if (description.length < 2) return [help.description_required, help.provide_description];
+  return undefined;
+}
+
+/** The fields of the support form, and their way to the support service. */
+export function useSupportForm({ issueType: preset = 'general_app', internalNote }: SupportParams) {
+  const navigation = useNavigation();
+  const [email, setEmail] = useState(CurrentUser.isAnonymous ? '' : (CurrentUser.email ?? ''));
+  const [issueType, setIssueType] = useState<IssueType>(preset);
+  const [description, setDescription] = useState('');
+  const [attachments, setAttachments] = useState<Attachment[]>([]);
+  const [isSending, setSending] = useState(false);
+  /** Two presses may come before the page is drawn again. */
+  const isBusy = useRef(false);
+
+  async function send(address: string) {
+    const { help } = strings;
+    try {
+      await sendSupportRequest({ email: address, issueType, description, attachments, internalNote });
+    } catch {
+      appTracker.trackButtonPress('ContactSupport-SubmitError', { issueType });
+      dialogs.alert(help.submission_error, help.submission_failed);
+      return;
+    }
+    appTracker.trackButtonPress('ContactSupport-SubmitSuccess', { issueType });
+    const close = () => navigation.isFocused() && navigation.goBack();
+    dialogs.alert(help.support_ticket_created, help.support_follow_up, [{ text: 'OK', onPress: close }]);
+  }
+
+  async function submit() {
+    if (isBusy.current) return;
+    appTracker.trackButtonPress('ContactSupport-Submit', { issueType, attachmentCount: attachments.length });
+    const address = email.trim();
+    const mistake = findMistake(address, description);
+    if (mistake) {
+      dialogs.alert(...mistake);
+      return;
+    }
+    isBusy.current = true;
+    setSending(true);
+    await send(address);
+    isBusy.current = false;
+    setSending(false);
+  }
+
+  return {
+    email,
+    setEmail,
+    issueType,
+    setIssueType,
+    description,
+    setDescription,
+    attachments,
+    addAttachments: (picked: Attachment[]) => setAttachments((before) => [...before, ...picked]),
+    removeAttachment: (removed: Attachment) =>
+      setAttachments((before) => before.filter((attachment) => attachment !== removed)),
+    isSending,
+    submit,
+  };
+}
