@@ -51,3 +51,14 @@ test('a damaged entry of the saved instrument disturbs no start', async ({ app, 
   await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible({ timeout: 30_000 });
   expect(await app.bench('store')).not.toHaveProperty('saved_device');
 });
+
+test('the time to keep the instrument awake holds at once', async ({ app, page }) => {
+  await pair(app, page);
+  await app.bench('clearLog');
+  await app.bench('open', 'Settings');
+  await page.getByRole('button', { name: 'Keep Color Sensor Awake' }).click();
+  await page.getByRole('radio', { name: '999 minutes' }).click();
+  await expect.poll(async () => (await app.bench('store')).keep_alive_time).toBe('999');
+  const calls = (await app.bench('log')).filter(({ name }) => name === 'setKeepAlive');
+  expect(calls).toHaveLength(2);
+});

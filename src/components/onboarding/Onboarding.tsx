@@ -39,10 +39,7 @@ export function Onboarding({ route }: { route: { params?: RouteParams['Onboardin
     <OuterWrapper withHeaderInset>
       <Wrapper>
         <OnboardingPager />
-        <FloatingActionBar
-          noTabBar
-          buttons={[{ label: strings.common.continue, onPress: () => void complete() }]}
-        />
+        <FloatingActionBar buttons={[{ label: strings.common.continue, onPress: () => void complete() }]} />
       </Wrapper>
     </OuterWrapper>
   );

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(12),
     borderBottomWidth: StyleSheet.hairlineWidth,
   },
-  image: { height: '60%', aspectRatio: 1 },
+  image: { width: 36, height: 36, margin: 11 },
   texts: { flex: 1 },
   subTitle: { marginTop: 8 },
 });
