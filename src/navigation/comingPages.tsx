@@ -19,7 +19,6 @@ const comingPages = {
   DeviceReset: 'How to reset your instrument will stand here.',
   Dudurur: 'Rooms and ideas for your colour will stand here.',
   ImageScreen: 'Here you will see the picture.',
-  InspectModal: 'The comparison of two colours will stand here.',
   LibraryManager: 'Your own colour libraries will stand here.',
   MirvoDisclaimers: 'The disclaimers will stand here.',
   OrvikNavigator: 'The wheel and the triangle of the Orvik notation will stand here.',

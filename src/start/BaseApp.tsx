@@ -7,6 +7,7 @@ import { TargetBatchProvider } from '@/app/hooks/TargetBatchProvider';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { ToastHost } from '@/app/toast/ToastHost';
+import { CompareProvider } from '@/components/compare/current/CompareProvider';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { splash } from '@/platform/splash';
@@ -34,11 +35,13 @@ export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
         >
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <TargetBatchProvider>
-              <ColorSearchProvider>
-                <StagingBanner />
-                <Navigation />
-                <ToastHost />
-              </ColorSearchProvider>
+              <CompareProvider>
+                <ColorSearchProvider>
+                  <StagingBanner />
+                  <Navigation />
+                  <ToastHost />
+                </ColorSearchProvider>
+              </CompareProvider>
             </TargetBatchProvider>
           </SafeAreaProvider>
         </GestureRoot>

@@ -6,6 +6,7 @@ import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
 import { once } from '@/color-science/once';
+import { InspectionResult } from '@/datastore/records/InspectionResult';
 import { strings } from '@/i18n/strings';
 import { themeProvider } from '@/theme/themeManager';
 
@@ -114,6 +115,13 @@ export class CompareDeltaHelper {
 
   get hasInvalidBatches(): boolean {
     return !haveCommonBatches(this.params);
+  }
+
+  /** A new record of the comparison, which nobody has stored yet. */
+  toInspectionResult(): InspectionResult {
+    const { sampleWrapper, standardWrapper } = this.params;
+    const deltaE = { type: this.deltaEType, result: this.deltaE };
+    return new InspectionResult({ sampleWrapper, standardWrapper, deltaE });
   }
 
   /** As the color looks by itself, which the other side doesn't change. */

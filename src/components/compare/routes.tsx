@@ -1,28 +1,46 @@
+import { CurrentUser } from '@/account/CurrentUser';
 import { qualityControlRoutes } from '@/components/qualityControl/routes';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
-import { close, opaque, withMenu } from '@/navigation/headers';
-import { nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
-import { themeProvider } from '@/theme/themeManager';
+import { close, none, opaque, withMenu } from '@/navigation/headers';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
+import type { StackOf } from '@/navigation/RouteParams';
+import { type HeaderOptions, nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ComparePage } from './ComparePage';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    Compare: UnsettledParams;
+    QuickCompare: undefined;
+    Compare: StackOf<'QuickCompare'>;
     Inspect: undefined;
     CompareDetails: UnsettledParams;
-    InspectModal: UnsettledParams;
+    InspectModal: undefined;
     MirvoDisclaimers: undefined;
   }
 }
 
 const { ComparePageHeader } = themeProvider.views;
 
-const compare: RouteEntry = { screen: coming('Compare'), options: withMenu(ComparePageHeader) };
+/** Without an account of their own, users have no comparison to do anything with. */
+const menuButton = (): HeaderOptions =>
+  CurrentUser.isAnonymous ? {} : { headerRight: () => <NavBarRightButtons menu /> };
 
-/** With quality control beside the comparison. */
-export const CompareStackNavigator = nestedStack({ Compare: compare, ...qualityControlRoutes });
+const CompareInnerStack = nestedStack({
+  QuickCompare: {
+    screen: ComparePage,
+    options: (props) => ({ ...withMenu(ComparePageHeader)(props), ...menuButton() }),
+  },
+});
 
-export const InspectStackNavigator = nestedStack({ Inspect: compare });
+/** With quality control beside the comparison, where the edition has it. */
+export const CompareStackNavigator = themeManager.shouldEnableQCFeatures
+  ? nestedStack({ Compare: { screen: CompareInnerStack, options: none }, ...qualityControlRoutes })
+  : CompareInnerStack;
+
+const inspect: RouteEntry = { screen: coming('Compare'), options: withMenu(ComparePageHeader) };
+
+export const InspectStackNavigator = nestedStack({ Inspect: inspect });
 
 export const compareRoutes: Routes = {
   CompareDetails: {
@@ -33,8 +51,12 @@ export const compareRoutes: Routes = {
     ),
   },
   InspectModal: {
-    screen: coming('InspectModal'),
-    options: close('Compare', { ...opaque(), headerTitle: () => <ComparePageHeader /> }),
+    screen: () => <ComparePage withHeaderInset={false} />,
+    options: close('Compare', () => ({
+      ...opaque(),
+      headerTitle: () => <ComparePageHeader />,
+      ...menuButton(),
+    })),
   },
   MirvoDisclaimers: { screen: coming('MirvoDisclaimers'), options: close('Important Disclaimers') },
 };

@@ -1,6 +1,5 @@
-import type { PendingCompare } from '@/app/state/slices/compare';
+import type { PendingCompare, StoredComparison } from '@/app/state/slices/compare';
 import { storeActions } from '@/app/state/storeActions';
-import type { ADBase } from '@/color/ADBase';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
@@ -24,7 +23,7 @@ export const navigateToCompare = (
   { standardWrapper, sampleWrapper, inspection }: Omit<PendingCompare, 'timestamp'>,
 ): void => showCompare({ standardWrapper, sampleWrapper, inspection });
 
-export const loadInspectionIntoCompare = (_navigation: unknown, inspection: ADBase): void =>
+export const loadInspectionIntoCompare = (_navigation: unknown, inspection: StoredComparison): void =>
   showCompare({ inspection });
 
 /** Asks on which side of the comparison the colour goes. */

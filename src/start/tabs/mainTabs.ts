@@ -10,7 +10,7 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 
 /** Each tab is a stack, which can be opened on one of its pages. */
 export interface MainTabParams {
-  compare: StackOf<'Compare' | 'Inspect' | 'QualityControl'>;
+  compare: StackOf<'QuickCompare' | 'Compare' | 'Inspect' | 'QualityControl'>;
   color_match: StackOf<'Match'>;
   saved_colors: StackOf<'Palettes'>;
 }

@@ -6,11 +6,17 @@ export enum CompareViewMode {
   Advanced = 'advanced',
 }
 
+/** A comparison in the account's database. */
+export interface StoredComparison extends ADBase {
+  readonly standardWrapper?: ColorWrapper;
+  readonly sampleWrapper?: ColorWrapper;
+}
+
 /** A comparison that another screen leaves for the compare screen. */
 export interface PendingCompare {
   standardWrapper?: ColorWrapper;
   sampleWrapper?: ColorWrapper;
-  inspection?: ADBase;
+  inspection?: StoredComparison;
   /** Milliseconds since 1970; each comparison is applied once. */
   timestamp: number;
 }
@@ -21,7 +27,7 @@ export interface CompareState {
   currentStandard?: ColorWrapper;
   currentSample?: ColorWrapper;
   /** The stored comparison that is shown. */
-  currentInspection?: ADBase;
+  currentInspection?: StoredComparison;
   pendingCompare: PendingCompare | null;
 }
 

@@ -1,0 +1,55 @@
+import { Alerts } from '@/app/alerts/Alerts';
+import type { PendingCompare } from '@/app/state/slices/compare';
+import { storeActions } from '@/app/state/storeActions';
+import { ColorReading } from '@/color/ColorReading';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { haveCommonBatches } from '@/color/haveCommonBatches';
+import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { type CompareRole, otherRole, sides } from './sides';
+
+/** Of a reading that nobody has named. */
+const unnamedTitle = 'Scanned Color';
+
+function followBatchesOf(wrapper: ColorWrapper): void {
+  const color = wrapper.selectedColor();
+  const batchedLabs = color?.toColorSearchTerm().batchedLabs();
+  if (batchedLabs) {
+    // They only choose the batch in which the next colors are evaluated.
+    MeasurementModeManager.updateBatchesFromScan(batchedLabs, color?.model).catch(() => {});
+  }
+}
+
+/** Answers whether the other side could stay. */
+function takeColor(role: CompareRole, wrapper: ColorWrapper, otherWrapper?: ColorWrapper): boolean {
+  const { product } = wrapper;
+  if (product instanceof ColorReading && product.title() === unnamedTitle) {
+    product.titleOverride = sides[role].scanTitle;
+  }
+  followBatchesOf(wrapper);
+  const other = sides[otherRole(role)];
+  const fits = haveCommonBatches({
+    standardWrapper: wrapper,
+    sampleWrapper: otherWrapper ?? other.read(),
+  });
+  sides[role].set(wrapper);
+  if (!fits) other.set(undefined);
+  return fits;
+}
+
+/** Makes a comparison, or a color for one, that another page has left the current one. */
+export function applyPendingCompare(pending: PendingCompare): void {
+  const { inspection, standardWrapper, sampleWrapper } = pending;
+  storeActions.setCurrentCompareInspection(inspection);
+  if (inspection) {
+    for (const role of ['standard', 'sample'] as const) {
+      const wrapper = inspection[`${role}Wrapper`];
+      if (wrapper) followBatchesOf(wrapper);
+      sides[role].set(wrapper);
+    }
+  } else {
+    const standardFits = !standardWrapper || takeColor('standard', standardWrapper, sampleWrapper);
+    const sampleFits = !sampleWrapper || takeColor('sample', sampleWrapper, standardWrapper);
+    if (!standardFits || !sampleFits) Alerts.CompareModelMismatch.show();
+  }
+  storeActions.clearPendingCompare();
+}

@@ -1,0 +1,43 @@
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
+import { appTracker } from '@/app/tracking/appTracker';
+import { DataStore } from '@/datastore/DataStore';
+import type { InspectionResult } from '@/datastore/records/InspectionResult';
+import { reduxIllumObs } from '@/instrument/reduxIllumObs';
+import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { CompareDeltaHelper } from '../CompareDeltaHelper';
+
+/** A write that fails is tried once more. */
+async function write(inspection: InspectionResult): Promise<void> {
+  // Another account may have signed in before the second try.
+  const { inspectionStore } = DataStore;
+  try {
+    await inspectionStore.insert(inspection);
+  } catch (error) {
+    appTracker.captureException(error);
+    await inspectionStore.insertOrReplace(inspection).catch(appTracker.captureException);
+  }
+}
+
+/**
+ * Stores the current comparison once it is complete, unless the database has it. Two pages may ask for it at the same
+ * time, so it is the store that tells.
+ */
+export function keepComparison(): void {
+  const { compare, colorNotation } = store.getState();
+  const { currentStandard, currentSample, currentInspection } = compare;
+  if (currentInspection || !currentStandard || !currentSample) return;
+  const [illuminantMode, observerMode] = reduxIllumObs();
+  const deltaHelper = new CompareDeltaHelper({
+    standardWrapper: currentStandard,
+    sampleWrapper: currentSample,
+    illuminantMode,
+    observerMode,
+    deltaEType: colorNotation.deltaEType,
+    targetBatch: reduxTargetBatch(),
+  });
+  if (deltaHelper.hasInvalidBatches) return;
+  const inspection = deltaHelper.toInspectionResult();
+  storeActions.setCurrentCompareInspection(inspection);
+  void write(inspection);
+}

@@ -1,0 +1,102 @@
+import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { useComponentSize } from './useComponentSize';
+
+export interface PagerHandle {
+  goToPage(index: number): void;
+}
+
+interface PagerProps {
+  /** Each child is a page. */
+  children: ReactNode;
+  /** While something on a page follows the finger. */
+  isLocked?: boolean;
+  ref?: Ref<PagerHandle>;
+}
+
+/** Pages side by side, as large as the pager. Another number of pages starts again at the first one. */
+export function Pager({ children, ...props }: PagerProps) {
+  const pages = Children.toArray(children);
+  return <Pages key={pages.length} pages={pages} {...props} />;
+}
+
+interface PagesProps extends Omit<PagerProps, 'children'> {
+  pages: ReactNode[];
+}
+
+function Pages({ pages, isLocked = false, ref }: PagesProps) {
+  const scroller = useRef<ScrollView>(null);
+  const [size, onLayout] = useComponentSize();
+  const [current, setCurrent] = useState(0);
+  const width = size?.width ?? 0;
+
+  const goToPage = (index: number) => scroller.current?.scrollTo({ x: index * width, animated: true });
+  useImperativeHandle(ref, () => ({ goToPage }));
+
+  return (
+    <View style={styles.fill} onLayout={onLayout}>
+      {size && (
+        <ScrollView
+          ref={scroller}
+          horizontal
+          pagingEnabled
+          scrollEnabled={!isLocked}
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
+        >
+          {pages.map((page, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place
+            <View key={index} style={size}>
+              {page}
+            </View>
+          ))}
+        </ScrollView>
+      )}
+      {pages.length > 1 && <Dots count={pages.length} current={current} onPress={goToPage} />}
+    </View>
+  );
+}
+
+interface DotsProps {
+  count: number;
+  current: number;
+  onPress(index: number): void;
+}
+
+const Dots = ({ count, current, onPress }: DotsProps) => (
+  <View style={styles.dots}>
+    {Array.from({ length: count }, (_, index) => (
+      <Pressable
+        // biome-ignore lint/suspicious/noArrayIndexKey: dots never move
+        key={index}
+        accessibilityRole="button"
+        accessibilityLabel={`${index + 1} / ${count}`}
+        accessibilityState={{ selected: index === current }}
+        onPress={() => onPress(index)}
+        style={styles.dotArea}
+      >
+        <View
+          style={[
+            styles.dot,
+            {
+              backgroundColor:
+                index === current
+                  ? themeProvider.colors.primary.contentImportant
+                  : `${themeProvider.colors.primary.contentSubtle}66`,
+            },
+          ]}
+        />
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  dots: { position: 'absolute', bottom: 0, alignSelf: 'center', flexDirection: 'row' },
+  dotArea: { paddingHorizontal: scale(4), paddingVertical: 6 },
+  dot: { width: 7, height: 7, borderRadius: 3.5 },
+});
