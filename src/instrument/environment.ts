@@ -6,7 +6,7 @@ export interface InstrumentEnvironment {
   goBack(): unknown;
   /** Starts the colour library anew for the active package. */
   startColorLibrary(): Promise<unknown>;
-  calibrationReports?: {
+  calibrationReports: {
     /** Answers how many records the cloud didn't take. */
     upload(record: CalibrationRecord): Promise<{ failed: number }>;
     /** Stores the record until the next sync. */

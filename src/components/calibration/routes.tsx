@@ -5,8 +5,12 @@ import { close, closeButtonAtLeft, none, plain } from '@/navigation/headers';
 import { nestedStack, paramsOf, type Routes } from '@/navigation/route';
 import { themeProvider } from '@/theme/themeManager';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
-import { leaveShutterCalibration } from './leaveShutterCalibration';
+import { DeviceReady } from './manage/DeviceReady';
+import { CloseShutterForCalibrationScreen } from './shutter/CloseShutterForCalibrationScreen';
+import { leaveConnection } from './shutter/leaveConnection';
+import { ShutterClosedNoticeScreen } from './shutter/ShutterClosedNoticeScreen';
 import { BrantixCalibration } from './tiles/BrantixCalibration';
+import { Brantix3Verification } from './verification/Brantix3Verification';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -14,9 +18,10 @@ declare module '@/navigation/RouteParams' {
     Calibrate: undefined;
     CalibrationScreen: { autoClose?: boolean } | undefined;
     Brantix1CalibrationScreen: undefined;
-    Brantix3VerificationScreen: UnsettledParams;
-    CloseShutterForCalibration: UnsettledParams;
-    'ShutterNotice-Screen': UnsettledParams;
+    Brantix3VerificationScreen: undefined;
+    /** While an instrument connects, cancelling gives up the connection. */
+    CloseShutterForCalibration: { isConnectionFlow?: boolean } | undefined;
+    'ShutterNotice-Screen': undefined;
     BatteryChargingHelp: UnsettledParams;
     InternalCalibrationTileTester: NavigatorScreenParams<{ TileSpotCheck: undefined }> | undefined;
     TileSpotCheck: undefined;
@@ -27,8 +32,8 @@ const { MatchPageHeader } = themeProvider.views;
 
 /** Looking after the connected instrument. */
 export const calibrationRoutes: Routes = {
-  DeviceReady: { screen: coming('DeviceReady'), options: close(() => strings.page_titles.manage_device) },
-  Calibrate: { screen: coming('DeviceReady'), options: close(() => strings.page_titles.manage_device) },
+  DeviceReady: { screen: DeviceReady, options: close(() => strings.page_titles.manage_device) },
+  Calibrate: { screen: DeviceReady, options: close(() => strings.page_titles.manage_device) },
   CalibrationScreen: {
     screen: BrantixCalibration,
     options: close(() => strings.color_sensor.calibrate_device),
@@ -38,11 +43,11 @@ export const calibrationRoutes: Routes = {
     options: plain(() => strings.color_sensor.calibrate_device, { headerLeft: () => <CancelNavButton /> }),
   },
   Brantix3VerificationScreen: {
-    screen: coming('Brantix3VerificationScreen'),
+    screen: Brantix3Verification,
     options: close(() => strings.color_sensor.verify_reference_tile),
   },
   CloseShutterForCalibration: {
-    screen: coming('CloseShutterForCalibration'),
+    screen: CloseShutterForCalibrationScreen,
     options: plain(
       () => strings.color_sensor.calibrate_device,
       (props) => ({
@@ -50,7 +55,7 @@ export const calibrationRoutes: Routes = {
           <CancelNavButton
             onPress={
               paramsOf(props).isConnectionFlow
-                ? () => leaveShutterCalibration(props.navigation, props.route.key)
+                ? () => void leaveConnection(props.navigation, props.route.key)
                 : undefined
             }
           />
@@ -59,7 +64,7 @@ export const calibrationRoutes: Routes = {
     ),
   },
   'ShutterNotice-Screen': {
-    screen: coming('ShutterNotice-Screen'),
+    screen: ShutterClosedNoticeScreen,
     options: plain('', { ...closeButtonAtLeft, headerTitle: () => <MatchPageHeader /> }),
   },
   BatteryChargingHelp: {

@@ -16,7 +16,6 @@ export interface CalibrationRecord {
 /** Tells the cloud, or keeps the record for the next sync. Never fails, so nobody needs to wait for it. */
 export async function recordCalibration(attempt: Omit<CalibrationRecord, '_id'>): Promise<void> {
   const { calibrationReports } = instrumentEnvironment();
-  if (!calibrationReports) return;
   const record = { _id: uuid(), ...attempt };
   const session = currentSession();
   try {

@@ -44,20 +44,8 @@ function trackFailure(device: Colorimeter, error: unknown): void {
 
 /** The user closes the shutter or puts the cap on, and the calibration is done again. */
 function askForCalibration({ info, device }: ConnectionReport, listener: Listener): void {
-  const onReady = () =>
-    listener.onConnectionStateChange({
-      ...info,
-      currentState: ConnectionState.DEVICE_READY,
-      isConnectedAndReady: true,
-    });
-
   if (!device.isColorZephor1() && !device.isColorZephor1v2()) {
-    const onCalibrateSuccess = () => {
-      if (!isConnected(device)) return;
-      onReady();
-      goBack();
-    };
-    const params = { isConnectionFlow: true, onCalibrateSuccess };
+    const params = { isConnectionFlow: true };
     appEnvironment().navigate({ routeName: 'CloseShutterForCalibration', params });
     return;
   }
@@ -67,7 +55,11 @@ function askForCalibration({ info, device }: ConnectionReport, listener: Listene
       const scan = await ConnectionManager.requestZephorCalibration(true);
       if (!isConnected(device)) return;
       void updateBatches(scan, device);
-      onReady();
+      listener.onConnectionStateChange({
+        ...info,
+        currentState: ConnectionState.DEVICE_READY,
+        isConnectedAndReady: true,
+      });
     } catch {
       if (isConnected(device)) ask();
     }

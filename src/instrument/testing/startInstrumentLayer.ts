@@ -29,6 +29,7 @@ export function startInstrumentLayer(host: Partial<Host> = {}) {
     (require('../environment') as typeof import('../environment')).provideInstrumentEnvironment({
       goBack: () => routes.push('back'),
       startColorLibrary: async () => {},
+      calibrationReports: { upload: async () => ({ failed: 0 }), keep: async () => {} },
     });
     app = load();
   });

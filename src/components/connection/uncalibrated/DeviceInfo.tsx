@@ -1,23 +1,17 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
-import { AlertManager } from '@/app/alerts/AlertManager';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
-import { clipboard } from '@/platform/clipboard';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { copySerial } from './copySerial';
 
 type KnownDevice = NonNullable<ReturnType<typeof useConnectedDeviceInfo>>;
 
 function batteryText({ battery_percent, battery_volts }: KnownDevice): string | undefined {
   if (battery_percent === undefined) return undefined;
   return `${battery_percent}%${battery_volts ? ` (${battery_volts.toFixed(2)}V)` : ''}`;
-}
-
-function copySerial(serial: string): void {
-  AlertManager.showAlert('Copied to clipboard', serial);
-  void clipboard.write(serial);
 }
 
 /** What the instrument says of itself. */

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { DeviceInfo } from '@/components/connection/uncalibrated/DeviceInfo';
+import { AppConnectionManager } from '@/instrument/AppConnectionManager';
+import { useDismissModalStack } from '@/navigation/useDismissModalStack';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { useHasLostDevice } from '../useHasLostDevice';
+import { BX3DeviceButtons } from './BX3DeviceButtons';
+import { UpperContent } from './UpperContent';
+
+/** The connected instrument, and how to look after it. */
+export function DeviceReady() {
+  const dismiss = useDismissModalStack();
+  const hasLostDevice = useHasLostDevice();
+  useEffect(() => {
+    if (hasLostDevice) dismiss.current();
+  }, [dismiss, hasLostDevice]);
+
+  const handleUnpair = () => AppConnectionManager.unpair().finally(() => dismiss.current());
+  const { card, primary } = themeProvider.colors;
+  return (
+    <ScrollView
+      contentInsetAdjustmentBehavior="automatic"
+      style={{ backgroundColor: themeManager.isPelmont ? card.background : primary.background }}
+    >
+      <UpperContent />
+      <BX3DeviceButtons handleUnpair={handleUnpair} />
+      <DeviceInfo />
+    </ScrollView>
+  );
+}

@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import type { ColorReading } from '@/color/ColorReading';
+import type { Colorimeter, VerificationScanResult } from '@/instrument/Colorimeter';
+import type { TilePageMoves } from '../tiles/TileScanPage';
+import { type OpeningStep, useTileStep } from '../tiles/useTileStep';
+import { recordVerification } from './recordVerification';
+
+type ScanStep = 'scan-white' | 'scan-blue';
+export type VerificationStep = OpeningStep | ScanStep;
+
+/** Leads from the white tile to the blue one, and to what the instrument makes of both. */
+export function useTileVerification(device: Colorimeter) {
+  const { step, latestStep, goTo, warmUp } = useTileStep<ScanStep>();
+  const [result, setResult] = useState<VerificationScanResult[]>();
+  const [isComputing, setIsComputing] = useState(false);
+  const isBusy = useRef(false);
+  const white = useRef<ColorReading>(undefined);
+  const page = useRef<TilePageMoves>(null);
+
+  const verify = async (readings: ColorReading[]) => {
+    isBusy.current = true;
+    setIsComputing(true);
+    try {
+      const results = await device.computeVerificationScans(readings);
+      setResult(results);
+      void recordVerification(results);
+    } catch {
+      // The user scans the blue tile again.
+    }
+    isBusy.current = false;
+    setIsComputing(false);
+  };
+
+  const onScan = (reading: ColorReading) => {
+    if (isBusy.current) return;
+    if (latestStep() === 'scan-white') {
+      white.current = reading;
+      goTo('scan-blue');
+      page.current?.toNextTile();
+    } else if (latestStep() === 'scan-blue' && white.current) void verify([white.current, reading]);
+  };
+
+  return { step, result, isComputing, page, onScan, onTilesReady: () => void warmUp('scan-white') };
+}
