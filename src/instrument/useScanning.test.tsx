@@ -7,7 +7,7 @@ import { joinApp } from '@/app/testing/joinApp';
 import { createBench } from '@/platform/bench/createBench';
 import { AppConnectionManager } from './AppConnectionManager';
 import { ConnectionManager } from './ConnectionManager';
-import { provideInstrumentEnvironment } from './environment';
+import { joinInstrument } from './testing/joinInstrument';
 import { pass, peripheral } from './testing/startInstrumentLayer';
 import { useDeviceButtonScanning } from './useDeviceButtonScanning';
 import { useScanning } from './useScanning';
@@ -40,7 +40,7 @@ const countScans = async () =>
 beforeEach(async () => {
   jest.useFakeTimers();
   joinApp({ navigate: ({ routeName }) => void routes.push(routeName) });
-  provideInstrumentEnvironment({ goBack: () => {}, startColorLibrary: async () => {} });
+  joinInstrument();
   ConnectionManager.listener = AppConnectionManager;
   routes.length = 0;
   events.length = 0;

@@ -1,6 +1,6 @@
 import { beginSession } from '@/account/currentSession';
 import { ColorReading } from '@/color/ColorReading';
-import { provideInstrumentEnvironment } from '../environment';
+import { joinInstrument } from '../testing/joinInstrument';
 import { type CalibrationRecord, recordCalibration } from './recordCalibration';
 
 it.each([
@@ -18,9 +18,7 @@ it.each([
 ])('a record %s', async (_, answer, isKept) => {
   const sent: CalibrationRecord[] = [];
   const kept: CalibrationRecord[] = [];
-  provideInstrumentEnvironment({
-    goBack: () => {},
-    startColorLibrary: async () => {},
+  joinInstrument({
     calibrationReports: {
       upload: (record) => {
         sent.push(record);

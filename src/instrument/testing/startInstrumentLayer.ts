@@ -26,10 +26,8 @@ export function startInstrumentLayer(host: Partial<Host> = {}) {
     (require('@/app/testing/joinApp') as typeof import('@/app/testing/joinApp')).joinApp({
       navigate: ({ routeName }) => void routes.push(routeName),
     });
-    (require('../environment') as typeof import('../environment')).provideInstrumentEnvironment({
+    (require('./joinInstrument') as typeof import('./joinInstrument')).joinInstrument({
       goBack: () => routes.push('back'),
-      startColorLibrary: async () => {},
-      calibrationReports: { upload: async () => ({ failed: 0 }), keep: async () => {} },
     });
     app = load();
   });
