@@ -116,7 +116,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     await server.register(contentStoreRoutes, { set, prefix: `${root}/mirror` });
     await server.register(fileRoutes, { set, prefix: root });
     await server.register(sharedPages, { set, appUrl, prefix: root });
-    await server.register(pageRoutes, { prefix: root });
+    await server.register(pageRoutes, { set, prefix: root });
   }
   await server.register(analyticsRoutes, { set: production, prefix: '/analytics' });
   await server.register(pushRoutes, { set: production, prefix: '/push' });

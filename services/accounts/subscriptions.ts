@@ -73,7 +73,7 @@ export function subscriptionsOf(set: ServiceSet, account: Account, platformId: s
           Object.entries(pictures).map(([kind, file]) => [kind, { png: `${url}/files/theme/${file}` }]),
         ),
         links: {
-          about_url: `${url}/pages/about`,
+          about_url: `${url}/pages/${description.aboutPage ?? 'about'}`,
           terms_of_use: `${url}/pages/terms`,
           customer_service_email: 'support@example.com',
         },

@@ -1,34 +1,34 @@
 import type { FastifyInstance } from 'fastify';
+import { findPicture } from '../pages/findPicture';
+import { makePdf } from '../pages/makePdf';
+import { texts } from '../pages/texts';
+import { resizePicture } from '../pictures/resizePicture';
 import { html, sendPage } from '../server/html';
+import { asObject, asQueryCount, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
+import type { ServiceSet } from '../store/ServiceSet';
 
-const pages: Record<string, { title: string; text: string }> = {
-  privacy: {
-    title: 'Privacy policy',
-    text: `This is a development server. What you enter in the app is kept in a folder of the machine that it
-      runs on, and goes nowhere else. Whoever runs it can read and delete all of it.`,
-  },
-  terms: {
-    title: 'Terms of use',
-    text: `This is a development server. Use it to build and test the app; keep nothing here that you can't lose.`,
-  },
-  about: { title: 'About this library', text: 'The products of this library are made up for development.' },
-  'color-zephor-2': {
-    title: 'Color Zephor 2',
-    text: 'Scan any surface and find its closest paint. On this development server there is none to buy.',
-  },
-  'partner-support': {
-    title: 'Support',
-    text: 'This is a development server. There is nobody behind it who could help.',
-  },
-};
+/** Where the app's links to other sites lead: plain pages, documents and pictures. */
+export async function pageRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
+  server.get<{ Params: { '*': string } }>('/pages/*', async (request, reply) => {
+    const path = request.params['*'];
+    const query = asObject(request.query);
+    if (Object.hasOwn(texts, path)) {
+      const { title, text } = texts[path];
+      if (path.endsWith('.pdf')) return reply.type('application/pdf').send(makePdf(title, [text]));
+      // Testers see here what the app has handed over.
+      const handedOver = Object.entries(query).map(
+        ([key, value]) => html`<tr><th>${key}<td>${String(value)}`,
+      );
+      return sendPage(reply, title, html`<p>${text}</p><table>${handedOver}</table>`);
+    }
 
-/** Where the app's links to plain texts lead. */
-export async function pageRoutes(server: FastifyInstance) {
-  server.get<{ Params: { name: string } }>('/pages/:name', async (request, reply) => {
-    const { name } = request.params;
-    if (!Object.hasOwn(pages, name)) throw new ServiceError('qi-not-found');
-    const { title, text } = pages[name];
-    return sendPage(reply, title, html`<p>${text}</p>`);
+    const picture = await findPicture(set, path);
+    if (!picture) throw new ServiceError('qi-not-found');
+    const { data, type } = await resizePicture(picture, {
+      width: optional(query.w, asQueryCount),
+      quality: 92,
+    });
+    return reply.type(type).header('Cache-Control', 'max-age=3600').send(data);
   });
 }

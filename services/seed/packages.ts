@@ -6,6 +6,8 @@ export interface PackageDescription {
   /** Who holds it gets it as if it came with the app. */
   isPlatformDefault?: boolean;
   tags?: string[];
+  /** Below "pages"; else "about". */
+  aboutPage?: string;
   colors?: { splashBackgroundColor: string; splashTextColor: string };
   /** Files of `services/seed/theme`. */
   pictures?: { splash?: string; banner?: string };
@@ -36,7 +38,13 @@ export const seedPackages: Record<number, PackageDescription> = {
   2267: { name: 'RAL Colors', brand: 'RAL' },
   2416: { name: 'RAL Colors', brand: 'Falcrest' },
   2671: { name: 'Designer Colors', brand: 'Pelmont-Oster' },
-  9001: { name: 'Grey Test', brand: 'Test', colors: warm, pictures: { splash: 'splash.png' } },
+  9001: {
+    name: 'Grey Test',
+    brand: 'Test',
+    aboutPage: 'about.pdf',
+    colors: warm,
+    pictures: { splash: 'splash.png' },
+  },
   9002: { name: '40 000 Paints', brand: 'Test' },
   9003: { name: '40 001 Paints', brand: 'Test' },
   9004: { name: 'Archive of 20 MB', brand: 'Test' },

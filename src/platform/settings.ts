@@ -51,15 +51,30 @@ export const settings = {
   /** Stores are looked for around `fallbackPosition` when the phone doesn't say where it is. */
   storeFinder: { url: at('/stores'), fallbackPosition: build.storeFinderPosition },
   printQualityUrl: at('/print-quality'),
+  /** `defaultPhotoUrl` is the room that people paint before they take a picture of their own. */
+  wallPainter: { url: at('/walls'), defaultPhotoUrl: at('/pages/room.jpg?w=1200') },
+  /** Where the Daxmoor edition lists the products closest to a scan. */
+  daxmoorProductsUrl: at('/pages/products-listing'),
+  /** The Mirvo edition's guarantee, and the pictures to choose its conditions by. */
+  mirvoGuarantee: { documentUrl: at('/pages/mirvo/guarantee.pdf'), picturesUrl: at('/pages/mirvo') },
   /** Where the Falcrest edition sells and shows its products. */
   falcrest: {
     homeUrl: at('/pages/falcrest'),
     modelViewerUrl: at('/pages/falcrest/us-en/trenvisor/models?category=483114'),
   },
+  /** What users of the Orvik edition read of its successors, and where they get them. */
+  orvikSuccessors: {
+    articleUrl: at('/pages/orvik/migrating-from-the-tamsel-app'),
+    storeUrl: at('/pages/orvik/app-store'),
+  },
+  /** A code on large screens, for phones that want to match what they show. */
+  matchCodeUrl: at('/pages/tv-qr-match.png'),
   partnerSupportUrl: at('/pages/partner-support'),
   links: {
     privacyPolicy: at('/pages/privacy'),
     termsOfUse: at('/pages/terms'),
     colorZephor2: at('/pages/color-zephor-2'),
+    chinesePrivacyPolicy: at('/pages/privacy.pdf'),
+    chineseTermsOfUse: at('/pages/terms.pdf'),
   },
 };

@@ -15,7 +15,7 @@ export const partnerSettings = {
   kelvor: {
     supportEmail: 'support@kelvor.example.com',
     privacyStatementUrl: settings.links.privacyPolicy,
-    chinesePrivacyPolicyUrl: `${settings.contentStoreUrl}/kelvor/privacy-policy-cn.pdf`,
-    chineseTermsUrl: `${settings.contentStoreUrl}/kelvor/terms-and-conditions-cn.pdf`,
+    chinesePrivacyPolicyUrl: settings.links.chinesePrivacyPolicy,
+    chineseTermsUrl: settings.links.chineseTermsOfUse,
   },
 };
