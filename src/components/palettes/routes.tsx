@@ -1,29 +1,40 @@
 import { paletteItemRoutes, productDetailPush } from '@/components/productDetail/routes';
+import type { Palette } from '@/datastore/records/Palette';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, opaque, searchButton, withMenu } from '@/navigation/headers';
-import { type HeaderOptions, nestedStack, paramsOf, type Routes, type ScreenProps } from '@/navigation/route';
+import { nestedStack, paramsOf, type Routes, type ScreenProps } from '@/navigation/route';
 import { themeProvider } from '@/theme/themeManager';
+import { EditNameAndNotesScreen } from './details/EditNameAndNotesScreen';
+import { SaveToPalettePage } from './saving/SaveToPalettePage';
+import type { SavePaletteItemOperation } from './saving/savePaletteItem';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Palettes: undefined;
-    SinglePalette: UnsettledParams;
+    SinglePalette: { palette: Palette; paletteItems?: PaletteItem[] };
     SinglePaletteScreen: StackOf<'SinglePalette' | 'PaletteItemDetail' | 'ProductDetailPush'>;
-    SaveToExistingPalette: UnsettledParams;
-    RenameOrCreateFolder: UnsettledParams;
-    RenameOrCreatePaletteItem: UnsettledParams;
+    SaveToExistingPalette: {
+      paletteItem: PaletteItem;
+      operation?: SavePaletteItemOperation;
+      /** Runs when the page closes after a save. */
+      onComplete?: () => void;
+    };
+    RenameOrCreateFolder: {
+      palette: Palette;
+      isCreating?: boolean;
+      onSubmit?: (palette: Palette) => unknown;
+    };
+    RenameOrCreatePaletteItem: { paletteItem: PaletteItem };
     SharedPalettePreview: StackOf<'SharedPreview'>;
     SharedItemPreview: StackOf<'SharedPreview'>;
     SharedPreview: { paletteID?: string; itemID?: string };
   }
 }
 
-/** A text in the parameter "title" wins by itself; a component takes the title's place. */
-function ownTitleComponent(props: ScreenProps): HeaderOptions {
-  const { title } = paramsOf(props);
-  return typeof title === 'function' ? { headerTitle: title as HeaderOptions['headerTitle'] } : {};
-}
+const folderTitle = (props: ScreenProps) =>
+  paramsOf(props).isCreating ? strings.palettes.new_palette : strings.palettes.edit_saved_folder;
 
 export const PalettesStack = nestedStack({
   Palettes: {
@@ -47,15 +58,15 @@ export const paletteRoutes: Routes = {
     options: none,
   },
   SaveToExistingPalette: {
-    screen: coming('SaveToExistingPalette'),
+    screen: SaveToPalettePage,
     options: close(() => strings.products.save_to_folder, { ...searchButton, presentation: 'pageSheet' }),
   },
   RenameOrCreateFolder: {
-    screen: coming('RenameOrCreateFolder'),
-    options: cancel(() => strings.palettes.edit_saved_folder, ownTitleComponent),
+    screen: EditNameAndNotesScreen,
+    options: cancel(folderTitle),
   },
   RenameOrCreatePaletteItem: {
-    screen: coming('RenameOrCreatePaletteItem'),
+    screen: EditNameAndNotesScreen,
     options: cancel(() => strings.buttons.edit, { ...opaque(), headerShadowVisible: false }),
   },
   SharedPalettePreview: {

@@ -1,0 +1,34 @@
+import { useState } from 'react';
+import { isProduct } from '@/color/items/isProduct';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { themeManager } from '@/theme/themeManager';
+import { ColorDetailsForm } from './ColorDetailsForm';
+import { DetailsPage } from './DetailsPage';
+import { savePaletteItemDetails } from './saveDetails';
+
+export function EditItemDetails({ paletteItem }: { paletteItem: PaletteItem }) {
+  const [name, setName] = useState(paletteItem.itemName);
+  const [notes, setNotes] = useState(paletteItem.notes);
+  const [clientName, setClientName] = useState(paletteItem.clientName);
+  const [projectName, setProjectName] = useState(paletteItem.projectName);
+  const [jobName, setJobName] = useState(paletteItem.jobName);
+  const save = () => savePaletteItemDetails(paletteItem, { name, notes, clientName, projectName, jobName });
+  return (
+    <DetailsPage save={save}>
+      <ColorDetailsForm
+        colorName={name}
+        setColorName={setName}
+        disableName={themeManager.isPelmont && isProduct(paletteItem)}
+        clientName={clientName}
+        setClientName={setClientName}
+        projectName={projectName}
+        setProjectName={setProjectName}
+        jobName={jobName}
+        setJobName={setJobName}
+        notes={notes}
+        setNotes={setNotes}
+        hideExtraFields={paletteItem.hasImage()}
+      />
+    </DetailsPage>
+  );
+}

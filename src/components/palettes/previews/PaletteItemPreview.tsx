@@ -1,0 +1,54 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { Icons, Misc } from '@/res/Images';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { Picture } from '@/ui/Picture';
+import { encodedImageURL } from './encodedImageURL';
+
+interface PaletteItemPreviewProps {
+  paletteItem: PaletteItem;
+  /** Of the picture that is asked for. The square itself is as wide as its container. */
+  width?: number;
+  height?: number;
+  /** Marks a scan that can be mixed as a custom paint. */
+  showFormulatonQR?: boolean;
+}
+
+/** The picture of a saved item, else its colour. */
+export const PaletteItemPreview = memo(function PaletteItemPreview(props: PaletteItemPreviewProps) {
+  const { paletteItem, width = 200, height = 200, showFormulatonQR = false } = props;
+  const picture = paletteItem.hasImage() ? paletteItem.previewImageUri() : undefined;
+  if (!picture) return <ColorSquare paletteItem={paletteItem} isMarked={showFormulatonQR} />;
+  return (
+    <View style={[styles.square, { backgroundColor: themeProvider.colors.primary.background }]}>
+      <Picture
+        address={encodedImageURL(picture, { resize: { width, height, fit: 'cover' } })}
+        resizeMode="cover"
+        style={StyleSheet.absoluteFill}
+      />
+    </View>
+  );
+});
+
+function ColorSquare({ paletteItem, isMarked }: { paletteItem: PaletteItem; isMarked: boolean }) {
+  const { hex, conHex } = useProductColor(paletteItem);
+  return (
+    <View style={[styles.square, { backgroundColor: hex }]}>
+      {isMarked && (
+        <Image
+          source={themeManager.isColorZephor ? Misc.customMatchTabIcon : Icons.qrCode}
+          tintColor={conHex}
+          resizeMode="contain"
+          style={styles.mark}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  square: { width: '100%', aspectRatio: 1, borderRadius: 6, overflow: 'hidden' },
+  mark: { position: 'absolute', top: '4%', right: '4%', width: '20%', height: '20%', opacity: 0.85 },
+});

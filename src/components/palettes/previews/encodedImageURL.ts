@@ -1,0 +1,20 @@
+import { settings } from '@/platform/settings';
+import { bytesToBase64 } from '@/platform/storage/base64';
+
+/** Where pictures can be had in any size. */
+const imageStores = [{ url: settings.filesUrl, bucket: settings.bucket }];
+
+interface Resize {
+  width: number;
+  height: number;
+  fit: 'cover' | 'inside';
+}
+
+/** Asks for a picture of the image store in the size that is shown; any other address stays as it is. */
+export function encodedImageURL(url: string, edits: { resize: Resize }): string {
+  const store = imageStores.find((candidate) => url.startsWith(candidate.url));
+  if (!store) return url;
+  const key = url.replace(`${store.url}/`, '');
+  const request = JSON.stringify({ bucket: store.bucket, key, edits: { ...edits, rotate: null } });
+  return `${settings.imageResizeUrl}/${bytesToBase64(new TextEncoder().encode(request))}`;
+}

@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { DataStore } from '@/datastore/DataStore';
+import { usePalettes } from '@/datastore/hooks/usePalettes';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { strings } from '@/i18n/strings';
+import { useListSearch } from '@/navigation/useListSearch';
+import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { verticalScale } from '@/theme/scaling';
+import { PageLoadingView } from '@/ui/PageLoadingView';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { EmptyView } from '../EmptyView';
+import { allPalettes, palettesNamed } from './palettesNamed';
+import { SavedPaletteItemWrapper } from './SavedPaletteItemWrapper';
+import { SaveToPaletteFloatingButtons } from './SaveToPaletteFloatingButtons';
+import { useProductPaletteUUIDs } from './useProductPaletteUUIDs';
+import { useSavingFromList } from './useSavingFromList';
+
+/** Shows in which folders a colour lies, and puts it into others or takes it out. */
+export function SaveToPaletteListPage() {
+  const paletteItem = useNavigationParam<PaletteItem>('paletteItem');
+  const { query, searchField } = useListSearch();
+  const { palettes, isLoadingPalettes, isRefreshingPalettes, refreshPalettes } = usePalettes({
+    pageSize: allPalettes,
+  });
+  const { paletteUUIDs, isLoading, reloadPaletteUUIDs } = useProductPaletteUUIDs(paletteItem);
+  const save = useSavingFromList(paletteItem);
+
+  useEffect(() => {
+    // Without it there is still the button for a new folder.
+    DataStore.paletteStore.ensureAtLeastOnePalette().catch(() => {});
+  }, []);
+
+  if (isLoading || isLoadingPalettes) return <PageLoadingView />;
+  const holders = new Set(paletteUUIDs);
+  const shown = palettesNamed(palettes, query);
+  const holdersFirst = [
+    ...shown.filter(({ uuid }) => holders.has(uuid)),
+    ...shown.filter(({ uuid }) => !holders.has(uuid)),
+  ];
+  const { common, pelmont } = strings;
+  return (
+    <OuterWrapper withHeaderInset>
+      {searchField}
+      <FlatList
+        data={holdersFirst}
+        keyExtractor={({ uuid }) => uuid}
+        renderItem={({ item: palette }) => (
+          <SavedPaletteItemWrapper
+            palette={palette}
+            paletteItem={paletteItem}
+            exists={holders.has(palette.uuid)}
+            save={save}
+            onChanged={reloadPaletteUUIDs}
+          />
+        )}
+        ListEmptyComponent={
+          query ? (
+            <EmptyView title={common.nothing_found} description={common.nothing_found_search} />
+          ) : (
+            <EmptyView title={pelmont.no_saved_folders} description={pelmont.no_saved_folders_when_saving} />
+          )
+        }
+        refreshing={isRefreshingPalettes}
+        onRefresh={refreshPalettes}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+      <SaveToPaletteFloatingButtons save={save} />
+    </OuterWrapper>
+  );
+}
+
+// The buttons lie over the end of the list.
+const styles = StyleSheet.create({ list: { paddingBottom: verticalScale(100) } });

@@ -1,0 +1,58 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Alerts } from '@/app/alerts/Alerts';
+import type { Palette } from '@/datastore/records/Palette';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { MiniPaletteListGridCell } from './MiniPaletteListGridCell';
+import { deleteProductsFromPaletteByCode } from './savedCopies';
+import { useSavedNotes } from './useSavedNotes';
+
+interface SavedPaletteItemWrapperProps {
+  palette: Palette;
+  paletteItem?: PaletteItem;
+  /** Whether the folder holds the colour. */
+  exists: boolean;
+  save: (palette: Palette) => Promise<void>;
+  /** Reads `exists` again. */
+  onChanged: () => Promise<void>;
+}
+
+/** A folder into which a colour can be put. The heart takes it out again. */
+export function SavedPaletteItemWrapper(props: SavedPaletteItemWrapperProps) {
+  const { palette, paletteItem, exists, save, onChanged } = props;
+  const navigation = useNavigation();
+  const [isBusy, setBusy] = useState(false);
+  const notes = useSavedNotes(exists ? paletteItem : undefined, palette.uuid);
+
+  async function change(write: () => Promise<void>) {
+    if (isBusy) return;
+    setBusy(true);
+    try {
+      await write();
+      await onChanged();
+    } catch {
+      Alerts.GeneralError.show();
+    }
+    setBusy(false);
+  }
+
+  const add = () => void change(() => save(palette));
+  const askToRemove = (item: PaletteItem) =>
+    Alerts.ConfirmDeleteSingle.show({
+      handleDelete: () => void change(() => deleteProductsFromPaletteByCode({ paletteItem: item, palette })),
+    });
+
+  return (
+    <MiniPaletteListGridCell
+      palette={palette}
+      itemAlreadyExists={exists}
+      isBusy={isBusy}
+      notes={notes}
+      onPress={paletteItem && !exists ? add : undefined}
+      handleSave={paletteItem && (exists ? () => askToRemove(paletteItem) : add)}
+      handleShowDetail={() =>
+        navigation.navigate('SinglePaletteScreen', { screen: 'SinglePalette', params: { palette } })
+      }
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import { appTracker } from '@/app/tracking/appTracker';
+import { CreateUUID } from '@/color/CreateUUID';
+import { DataStore } from '@/datastore/DataStore';
+import type { Palette } from '@/datastore/records/Palette';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+
+export type SavePaletteItemOperation = 'copy' | 'move' | 'save';
+
+interface NewCopy {
+  palette: Palette;
+  paletteItem: PaletteItem;
+  operation?: SavePaletteItemOperation;
+}
+
+interface OwnTexts {
+  uuid?: string;
+  itemName: string;
+  notes: string;
+}
+
+/** The given item stays as it is, so that a page that shows it goes on with the right record. */
+export async function putIntoPalette(
+  { palette, paletteItem, operation }: NewCopy,
+  { uuid = CreateUUID(), itemName, notes }: OwnTexts,
+): Promise<void> {
+  const store = DataStore.paletteItemStore;
+  const saved = paletteItem.copy();
+  Object.assign(saved, {
+    ...{ uuid, itemName, notes, paletteID: palette.uuid },
+    locallyCreatedAt: paletteItem.locallyCreatedAt,
+    displayOrder: await store.getCountByPaletteID(palette.uuid),
+  });
+  await store.insert(saved);
+  // In this order a failure leaves one item too many, not one too few.
+  if (operation === 'move') await store.markAsDeleted([paletteItem]);
+}
+
+/** Saves a colour into a folder as a new item. Empty texts leave it the ones that it has. */
+export async function savePaletteItem({
+  itemName,
+  itemNotes,
+  onComplete,
+  ...target
+}: NewCopy & { itemName?: string; itemNotes?: string; onComplete?: () => void }): Promise<void> {
+  const { paletteItem } = target;
+  appTracker.productSaved(paletteItem, { saveType: 'save-to-new-palette' });
+  await putIntoPalette(target, {
+    itemName: itemName || paletteItem.itemName,
+    notes: itemNotes || paletteItem.notes,
+  });
+  onComplete?.();
+}
