@@ -17,10 +17,12 @@ import { cleanupLegacyDiagnostics } from './cleanupLegacyDiagnostics';
 import { StagingBanner } from './StagingBanner';
 import { useAppStartup } from './useAppStartup';
 import { useAppStateEffects } from './useAppStateEffects';
+import { useOnboardingSurveyRetry } from './useOnboardingSurveyRetry';
 
 export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
   useAppStateEffects();
   const isStarted = useAppStartup();
+  useOnboardingSurveyRetry(isStarted);
   useEffect(() => void cleanupLegacyDiagnostics(), []);
   useEffect(() => {
     if (isStarted) splash.hide();

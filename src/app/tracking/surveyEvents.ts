@@ -3,7 +3,7 @@ import { EventType } from './eventTypes';
 import { analyticsClient, neverFail, trackEvent, userProperties } from './trackEvent';
 
 /** The answers that a new user gave, or "Skip". */
-interface SurveySubmission {
+export interface SurveySubmission {
   onboarding_survey_version: string;
   onboarding_survey_at: string;
   onboarding_survey_skipped: boolean;
@@ -14,7 +14,7 @@ interface SurveySubmission {
   use_case_other?: string;
 }
 
-interface SurveyProgress {
+export interface SurveyProgress {
   submission: SurveySubmission;
   status: 'pending' | 'queue_failed' | 'failed' | 'saved' | 'superseded';
   attempt: number;

@@ -9,13 +9,17 @@ import { CreateAccountScreen } from './CreateAccountScreen';
 import { LoginScreen } from './LoginScreen';
 import { LoginWelcome } from './LoginWelcome';
 import { SelectSubscriptionScreen } from './SelectSubscriptionScreen';
+import { PersonalizationSurveyScreen } from './survey/PersonalizationSurveyScreen';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    LoginStack: StackOf<'LoginWelcome' | 'Login' | 'CreateAccount' | 'SelectSubscription'>;
+    LoginStack: StackOf<
+      'LoginWelcome' | 'Login' | 'CreateAccount' | 'SelectSubscription' | 'PersonalizationSurvey'
+    >;
     LoginWelcome: undefined;
     Login: undefined;
     CreateAccount: undefined;
+    PersonalizationSurvey: { step?: 1 | 2; industry?: string; industryOther?: string } | undefined;
     SelectSubscription:
       | {
           /** Goes on in place of the screen's own way, which starts the app anew with the package. */
@@ -58,6 +62,16 @@ const LoginStack = nestedStack({
   SelectSubscription: {
     screen: SelectSubscriptionScreen,
     options: close(selectPackage, { ...searchButton, presentation: 'modal' }),
+  },
+  PersonalizationSurvey: {
+    screen: PersonalizationSurveyScreen,
+    options: plain(
+      () => strings.personalization_survey.nav_title,
+      (props) =>
+        paramsOf(props).step === 2
+          ? {}
+          : { headerLeft: () => null, headerBackVisible: false, gestureEnabled: false },
+    ),
   },
 });
 

@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { type Credentials, isSessionLimitChallenge } from '@/account/sessionLogin';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
 import { Alerts } from '@/app/alerts/Alerts';
 import { strings } from '@/i18n/strings';
-import { navigationService } from '@/navigation/navigationService';
 import { keyboard } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
 import { network } from '@/platform/network';
@@ -18,6 +16,7 @@ import {
 } from './failureTexts';
 import { isCompleteCode } from './isCompleteCode';
 import { takeLegacySignIn } from './legacySignIn';
+import { proceedSignedIn } from './proceedSignedIn';
 
 const lastUserKey = 'login-last-user';
 
@@ -81,11 +80,11 @@ export function useLogin() {
   const askForCode = (purpose: CodeStep['purpose'], message: string) =>
     change({ isBusy: false, code: '', codeStep: { purpose, message, canResend: true } });
 
-  async function enter(usedEmail: string) {
+  async function enter(usedEmail: string, isNewAccount = false) {
     // Signed in is signed in, also when the phone's storage is full.
     if (themeProvider.options.rememberEmail) await keyValue.set(lastUserKey, usedEmail).catch(() => {});
     change({ isBusy: false });
-    await navigationService.proceedAfterAuth(CurrentUser);
+    await proceedSignedIn(isNewAccount);
   }
 
   async function signIn(using: Credentials) {
@@ -121,11 +120,12 @@ export function useLogin() {
   async function verifyCode(step: CodeStep) {
     if (!isCompleteCode(code)) return;
     begin();
+    let isNewAccount = false;
     try {
       if (step.purpose === 'session_replacement') {
         await cas.completeSessionReplacement(email, code);
       } else {
-        await cas.completeLoginCode(email, code);
+        ({ isNewAccount } = await cas.completeLoginCode(email, code));
         await TermsAgreementManager.acceptTerms().catch(() => {});
       }
     } catch (failure) {
@@ -133,7 +133,7 @@ export function useLogin() {
       await failUnlessOffline(codeSignInFailed(failure));
       return;
     }
-    await enter(email);
+    await enter(email, isNewAccount);
   }
 
   async function resendCode(step: CodeStep) {

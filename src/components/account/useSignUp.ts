@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
-import { navigationService } from '@/navigation/navigationService';
 import { keyboard } from '@/platform/keyboard';
 import { codeRequestFailed, codeSignUpFailed, signUpFailed } from './failureTexts';
 import { findMistake, type SignUpFields } from './findMistake';
 import { isCompleteCode } from './isCompleteCode';
+import { proceedSignedIn } from './proceedSignedIn';
 
 interface CodeStep {
   message: string;
@@ -48,7 +47,7 @@ export function useSignUp() {
     if (isNewAccount) appTracker.newAcct();
     await TermsAgreementManager.acceptTerms().catch(() => {});
     change({ isBusy: false });
-    await navigationService.proceedAfterAuth(CurrentUser);
+    await proceedSignedIn(isNewAccount);
   }
 
   async function createAccount() {
