@@ -94,6 +94,16 @@ test('makes an account with a mailed code', async ({ app, services }) => {
   await expect(codeField(app)).toHaveCount(0);
   const { current_user } = await app.bench('store');
   expect(JSON.parse(current_user).user.email).toBe('new.painter@example.com');
+
+  await page.getByRole('radio', { name: 'Other' }).click();
+  await page.getByPlaceholder('Please specify (optional)').fill('Theatre');
+  await button(app, 'Continue').last().click();
+  await page.getByRole('radio', { name: 'Save and manage my own colors' }).click();
+  await button(app, 'Done').click();
+  const extras = async () => JSON.parse((await app.bench('store')).current_user).user.extras;
+  await expect
+    .poll(extras)
+    .toMatchObject({ industry: 'other', industry_other: 'Theatre', use_case: 'save_manage_colors' });
   await expect(page.getByText('Terms and Conditions Updated')).toHaveCount(0);
 });
 
