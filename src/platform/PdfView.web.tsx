@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { fetch } from './fetch';
+import type { PdfViewProps } from './PdfView.types';
 
 /** The browser's own viewer. It gets the document itself, as the app's page may not show pages of others. */
-export function PdfView({ resource }: { resource: string }) {
+export function PdfView({ resource }: PdfViewProps) {
   const [address, setAddress] = useState<string>();
   const [isRead, setRead] = useState(false);
   useEffect(() => {
