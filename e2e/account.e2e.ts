@@ -90,8 +90,7 @@ test('makes an account with a mailed code', async ({ app, services }) => {
   await expect(page.getByText('Send a new code')).toBeVisible();
   await codeField(app).fill(await mailedCode(services, 'new.painter@example.com'));
   await button(app, 'Continue').last().click();
-  // Who has agreed here isn't asked again.
-  await expect(codeField(app)).toHaveCount(0);
+  await expect(page.getByText('Which industry best describes you?')).toBeVisible();
   const { current_user } = await app.bench('store');
   expect(JSON.parse(current_user).user.email).toBe('new.painter@example.com');
 
@@ -104,6 +103,7 @@ test('makes an account with a mailed code', async ({ app, services }) => {
   await expect
     .poll(extras)
     .toMatchObject({ industry: 'other', industry_other: 'Theatre', use_case: 'save_manage_colors' });
+  // Who has agreed here isn't asked again.
   await expect(page.getByText('Terms and Conditions Updated')).toHaveCount(0);
 });
 

@@ -2,6 +2,7 @@ import { expect, test } from './fixture';
 
 interface Request {
   path: string;
+  query?: Record<string, string>;
   headers: Record<string, string>;
   body?: Record<string, unknown>;
 }
@@ -20,9 +21,9 @@ test('a help page comes in the language of the phone, with a card for each light
   await expect(page.getByText('Bleu fixe')).toBeVisible();
 
   const log = await services.call<Request[]>('GET', 'log');
-  const request = log.find(({ path }) => path.startsWith('/content/devices/tolvane-plus/battery'));
-  expect(request?.path).toBe('/content/devices/tolvane-plus/battery?lang=fr');
-  expect(Object.keys(request?.headers ?? {})).not.toEqual(expect.arrayContaining(['cast']));
+  const request = log.find(({ path }) => path === '/content/devices/tolvane-plus/battery');
+  expect(request?.query).toEqual({ lang: 'fr' });
+  expect(request?.headers).not.toHaveProperty('cast');
   expect(request?.headers).not.toHaveProperty('session-token');
   const wishes = 'width=280,quality=85,format=auto,fit=scale-down';
   expect(log.some(({ path }) => path.startsWith(`/cdn-cgi/image/${wishes}/images/led/`))).toBe(true);
@@ -69,6 +70,7 @@ test('a request for support arrives, also when one of its files does not', async
     description: 'ab',
     timestamp: expect.stringMatching(/Z$/),
     attachments: [{ type: 'text/plain' }],
-    diagnosticInfo: { custom_fields: expect.arrayContaining([]) },
   });
+  const { custom_fields } = body?.diagnosticInfo as { custom_fields: { code: string }[] };
+  expect(custom_fields[0].code).toBe('email');
 });

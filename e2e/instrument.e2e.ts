@@ -59,6 +59,8 @@ test('the time to keep the instrument awake holds at once', async ({ app, page }
   await page.getByRole('button', { name: 'Keep Color Sensor Awake' }).click();
   await page.getByRole('radio', { name: '999 minutes' }).click();
   await expect.poll(async () => (await app.bench('store')).keep_alive_time).toBe('999');
-  const calls = (await app.bench('log')).filter(({ name }) => name === 'setKeepAlive');
-  expect(calls).toHaveLength(2);
+  const calls = (await app.bench('log')).filter(
+    ({ kind, name }) => kind === 'call' && name === 'setKeepAlive',
+  );
+  expect(calls.map(({ data }) => data)).toEqual([[false], [true]]);
 });

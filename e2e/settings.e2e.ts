@@ -15,7 +15,7 @@ test('a printing profile is downloaded before it is chosen', async ({ app, page 
   await page.getByRole('radio', { name: 'CMYK' }).click();
   await expect(page.getByText('CMYK uses D50 / 2°')).toBeVisible();
 
-  await page.getByRole('button', { name: 'ICC Profile' }).click();
+  await page.getByRole('button', { name: /^ICC Profile/ }).click();
   await page.getByRole('radio', { name: 'Coated GRACoL 2006' }).click();
   const chosen = async () => (await app.bench('store'))['cmyk-profile'];
   await expect.poll(chosen).toBe('CoatedGRACoL2006.icc');
