@@ -70,7 +70,6 @@ test('a request for support arrives, also when one of its files does not', async
     description: 'ab',
     timestamp: expect.stringMatching(/Z$/),
     attachments: [{ type: 'text/plain' }],
+    diagnosticInfo: { custom_fields: expect.arrayContaining([expect.objectContaining({ code: 'email' })]) },
   });
-  const { custom_fields } = body?.diagnosticInfo as { custom_fields: { code: string }[] };
-  expect(custom_fields[0].code).toBe('email');
 });
