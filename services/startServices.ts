@@ -30,6 +30,7 @@ import { signingRoutes } from './routes/signing';
 import { storeRoutes } from './routes/stores';
 import { supportRoutes } from './routes/support';
 import { serverTestRoutes, setTestRoutes } from './routes/testInterface';
+import { wallRoutes } from './routes/walls';
 import { addSeeds } from './seed/addSeeds';
 import { createServer } from './server/createServer';
 import { RequestLog } from './server/requestLog';
@@ -125,6 +126,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   await server.register(helpRoutes, { set: production });
   await server.register(logoRoutes, { prefix: '/logos' });
   await server.register(roomRoutes, { prefix: '/rooms' });
+  await server.register(wallRoutes, { set: production, prefix: '/walls' });
   await server.register(factoryRoutes, { prefix: '/factory' });
   await server.register(signingRoutes, { sets, prefix: '/signing' });
   await server.register(storeRoutes, { prefix: '/stores' });

@@ -1,4 +1,3 @@
-import { toBuffer } from 'qrcode';
 import { drawRoom, sceneCount } from '../rooms/drawRoom';
 import type { ServiceSet } from '../store/ServiceSet';
 import { drawings } from './drawings';
@@ -14,8 +13,14 @@ async function drawVideoStill(videoId: string): Promise<Buffer> {
 }
 
 /** In one color: the app gives it the one that can be read on its ground. */
-const drawMatchCode = ({ url }: ServiceSet) =>
-  toBuffer(`${url}/pages/match`, { width: 800, margin: 0, color: { dark: '#000000ff', light: '#00000000' } });
+async function drawMatchCode({ url }: ServiceSet): Promise<Buffer> {
+  const { toBuffer } = await import('qrcode');
+  return toBuffer(`${url}/pages/match`, {
+    width: 800,
+    margin: 0,
+    color: { dark: '#000000ff', light: '#00000000' },
+  });
+}
 
 /** A picture that other firms have on their sites, by its path below "pages". */
 export async function findPicture(set: ServiceSet, path: string): Promise<Buffer | undefined> {

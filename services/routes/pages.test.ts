@@ -29,6 +29,7 @@ it('has documents whose objects lie where their table says', async () => {
 
 it.each([
   ['room.jpg?w=1200', 200],
+  ['tv-qr-match.png', 200],
   ['video-stills/intro/hqdefault.jpg', 200],
   ['toString', 404],
 ])('answers %s with %i', async (path, status) => {

@@ -1,10 +1,12 @@
 import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import sharp from 'sharp';
 import { startServices } from '../../services/startServices';
 import { get, post, signedIn } from '../../services/testing/client';
 import { launchServices } from '../../services/testing/launchServices';
 import { send } from '../../services/testing/send';
+import { defaultRoom } from '../../services/walls/defaultRoom';
 import { once } from '../../src/color-science/once';
 
 const email = 'owner@example.com';
@@ -52,6 +54,11 @@ const filled = once(async () => {
   await ask('/appdata/v1/qc-db/jobs', { docs: jobs });
   await ask('/appdata/v1/qc-db/job-run-steps', { docs: runSteps('step', 1000) });
   return { dataDir, url, headers, ask };
+});
+
+const squarePhoto = once(async () => {
+  const photo = sharp(Buffer.from(defaultRoom)).resize(1500, 1500, { fit: 'fill' });
+  return (await photo.jpeg().toBuffer()).toString('base64');
 });
 
 let rounds = 0;
@@ -141,6 +148,28 @@ export const benchmarks = [
         );
       const answers = await Promise.all(numbered(50, load));
       if (answers.some(({ status }) => status !== 200)) throw new Error('Print objects are refused');
+    },
+  },
+  {
+    name: 'services: new color for three walls of 1500 × 1500 pixels (limit: 3000 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      const tap = (tap_x: number, tap_y: number) => ({ tap_x, tap_y, region: '', target_color: '#4a90d9' });
+      await ask('/walls/recolor', {
+        selections: [tap(750, 750), tap(1000, 750), tap(750, 90)],
+        image_width: 1500,
+        image_height: 1500,
+        image_base64: await squarePhoto(),
+      });
+    },
+  },
+  {
+    name: 'services: room preview of 500 pixels (limit: 100 ms)',
+    run: async () => {
+      const { url } = await filled();
+      const color = (0x203040 + ++rounds).toString(16).padStart(6, '0');
+      const { status } = await get(`${url}/rooms/?format=png&width=500&cat=rooms&id=24&color=${color}`);
+      if (status !== 200) throw new Error(`A room preview answers ${status}`);
     },
   },
 ];
