@@ -92,6 +92,17 @@ export class AppPage {
     await this.passFirstPages();
   }
 
+  /** Connects the instrument as a user does, in an edition that asks for its kind first. */
+  async connect(kind = 'Color Zephor 3', serial = 'sim-16.2') {
+    await this.bench('speed', 5);
+    await this.bench('open', 'Connect');
+    await this.page.getByRole('button', { name: kind }).click();
+    await this.page.getByRole('button', { name: serial }).click();
+    const title = this.page.getByText('Getting Connected');
+    await expect(title).toBeVisible();
+    await expect(title).toBeHidden({ timeout: 20_000 });
+  }
+
   /** Whether the app asks nobody anything for a moment. */
   private async hasNoRequests() {
     await this.page.waitForTimeout(300);
@@ -105,7 +116,7 @@ export class AppPage {
     const agreement = page.getByRole('checkbox', { checked: false });
     const goOn = page
       .getByRole('button', {
-        name: /^(Agree|Continue|Next|Color Library|Paint and Coatings)$/,
+        name: /^(Agree|Continue|Next|Color Library.*|Paint and Coatings)$/,
         disabled: false,
       })
       // Ends an introduction; the buttons of headers have no text.

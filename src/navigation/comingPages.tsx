@@ -23,7 +23,6 @@ const comingPages = {
   PaletteItemDetail: 'Here you will see a saved colour.',
   Palettes: 'The folders with your saved colours will stand here.',
   PelmontExactMatchMain: 'Your custom colour will stand here.',
-  ProductDetailPush: 'Here you will see a product with its colours and values.',
   QualityControl: 'Your quality-control jobs will stand here.',
   SQLiteDownload: 'The download of the search database will stand here.',
   SampleRequest: 'Here you will order a sample.',

@@ -1,15 +1,28 @@
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { FiltersPage } from '@/components/filters/FiltersPage';
 import { sampleRequest, sampleRequestRoutes, vostrel } from '@/components/partners/routes';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { close, closeButtonAtLeft, none, plain, seeThrough } from '@/navigation/headers';
 import { nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
+import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { ProductDetailsScreen } from './ProductDetailsScreen';
+
+/** A product of the current search by its id, or a colour as it is. */
+interface ProductDetailParams {
+  productId?: string;
+  standardWrapper?: ColorWrapper;
+  sampleWrapper?: ColorWrapper;
+  delta_e?: number;
+  searchResult?: ProductSearchResult;
+  title?: string;
+}
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     ProductDetail: StackOf<'ProductDetailMain' | 'ProductDetailPush' | 'ImageScreen'>;
-    ProductDetailMain: UnsettledParams;
-    ProductDetailPush: UnsettledParams;
+    ProductDetailMain: ProductDetailParams;
+    ProductDetailPush: ProductDetailParams;
     ImageScreen: UnsettledParams;
     Filts: { filterContext: string };
     PaletteItemDetailModal: StackOf<'MainDetailPage' | 'PalSampleRequest' | 'PalVostrel'>;
@@ -19,7 +32,7 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const productDetailPush: RouteEntry = {
-  screen: coming('ProductDetailPush'),
+  screen: ProductDetailsScreen,
   options: plain(() => strings.products.details_section_header),
 };
 const imageScreen: RouteEntry = { screen: coming('ImageScreen'), options: plain('Image') };

@@ -1,10 +1,16 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, View } from 'react-native';
-import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import type { Lab } from '@/color-science/Lab';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { hueDirection, lightDirection, saturationDirection } from './matchDirections';
+
+/** The two colors as a search has compared them. */
+interface MatchDetails {
+  input_lab: Lab;
+  matching_lab: Lab;
+}
 
 interface Pill {
   text: string;
@@ -23,7 +29,7 @@ const hues: Record<string, Omit<Pill, 'text'>> = {
   purple: { color: '#8B5CC2', turn: 135 },
 };
 
-function pillsFor({ input_lab, matching_lab }: NonNullable<ProductSearchResult['match_details']>): Pill[] {
+function pillsFor({ input_lab, matching_lab }: MatchDetails): Pill[] {
   const pair = { sampleLab: matching_lab, standardLab: input_lab };
   const subtle = String(themeProvider.colors.card.contentSubtle);
   const light = lightDirection(pair);
@@ -44,11 +50,7 @@ function pillsFor({ input_lab, matching_lab }: NonNullable<ProductSearchResult['
 }
 
 /** Says in words how a product differs from the scan: lighter, more vivid, more red. */
-export function DirectionIndicators({
-  matchDetails,
-}: {
-  matchDetails?: ProductSearchResult['match_details'];
-}) {
+export function DirectionIndicators({ matchDetails }: { matchDetails?: MatchDetails }) {
   const pills = matchDetails ? pillsFor(matchDetails) : [];
   if (pills.length === 0) return null;
   return (

@@ -1,0 +1,125 @@
+import { randomInt } from 'node:crypto';
+import type { Page, Request } from '@playwright/test';
+import settings from '../services/settings.server.json';
+import { type AppPage, expect, type Services, test } from './fixture';
+
+const near = { L: 40, a: 10, b: -20 };
+/** Closest to the third product. */
+const other = { L: 43, a: 10, b: -20 };
+
+interface SearchBody {
+  search: {
+    skip: number;
+    limit: number;
+    adjusted_lab?: object;
+    target_illuminant: string;
+    target_observer: string;
+  };
+}
+
+/** Requests of the search service that ask for a color. */
+function colorSearches(page: Page) {
+  const searches: SearchBody['search'][] = [];
+  page.on('request', (request: Request) => {
+    if (request.method() !== 'POST' || !request.url().endsWith('/ss/v2/search2')) return;
+    const { search } = request.postDataJSON() as SearchBody;
+    if (search.adjusted_lab) searches.push(search);
+  });
+  return searches;
+}
+
+/** 45 products, the first four at known differences from the color under the instrument. */
+async function openMatchPage(app: AppPage, services: Services) {
+  const packageId = randomInt(100_000, 1_000_000);
+  const email = `${packageId}@example.com`;
+  const differences = [0.42, 1.23, 2.4, 4.2];
+  await services.call('POST', `packages/${packageId}`, {
+    package_name: 'Color Library',
+    near,
+    differences,
+    total: 45,
+  });
+  await services.call('POST', `accounts/${email}`, {
+    password: settings.seedPassword,
+    packages: [packageId],
+  });
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'quilletColor' }, email);
+  await app.connect();
+  await app.page.getByText(/^Browse Colors/).click();
+  await app.bench('surface', near);
+}
+
+const scan = async (app: AppPage) => {
+  await app.page.getByRole('button', { name: 'Scan Now' }).click({ timeout: 20_000 });
+};
+
+test('one scan is one search, and is kept with its best match', async ({ app, page, services }) => {
+  await openMatchPage(app, services);
+  const searches = colorSearches(page);
+  await scan(app);
+  const ratings = page.getByText(/^(EXCELLENT|GOOD|FAIR|POOR) MATCH$/);
+  await expect(ratings.nth(3)).toBeVisible();
+  expect((await ratings.allTextContents()).slice(0, 4)).toEqual([
+    'EXCELLENT MATCH',
+    'GOOD MATCH',
+    'FAIR MATCH',
+    'POOR MATCH',
+  ]);
+  expect(searches).toHaveLength(1);
+  expect(searches[0]).toMatchObject({
+    limit: 20,
+    skip: 0,
+    target_illuminant: 'D65',
+    target_observer: 'TEN_DEGREE',
+  });
+  const database = (await app.bench('files')).find((name) => /appdata-.*\.db$/.test(name)) ?? '';
+  const rows = await app.bench('query', database.split('/').at(-1) ?? '', 'SELECT json FROM Scans');
+  expect(rows).toHaveLength(1);
+  expect(JSON.parse(String(rows[0]?.json)).extra_data.top_match.delta_e).toBeCloseTo(0.42, 1);
+});
+
+test('each scan lists all its products page by page', async ({ app, page, services }) => {
+  await openMatchPage(app, services);
+  const searches = colorSearches(page);
+  const readToTheEnd = async () => {
+    await page.mouse.move(200, 500);
+    await expect(async () => {
+      await page.mouse.wheel(0, 3000);
+      expect(searches.map(({ skip }) => skip)).toEqual([0, 20, 40, 60]);
+    }).toPass({ timeout: 20_000 });
+  };
+  await scan(app);
+  await expect(page.getByText('EXCELLENT MATCH')).toBeVisible();
+  await readToTheEnd();
+  searches.length = 0;
+  await app.bench('surface', other);
+  await scan(app);
+  await expect.poll(() => searches.length).toBe(1);
+  await readToTheEnd();
+});
+
+test('a late answer to the last scan changes nothing', async ({ app, page, services }) => {
+  await openMatchPage(app, services);
+  let answerFirst = () => {};
+  const isDue = new Promise<void>((resolve) => {
+    answerFirst = resolve;
+  });
+  let count = 0;
+  await page.route('**/ss/v2/search2', async (route) => {
+    const isFirstColor = route.request().postDataJSON().search.adjusted_lab && ++count === 1;
+    const answer = await route.fetch();
+    if (isFirstColor) await isDue;
+    await route.fulfill({ response: answer });
+  });
+  await scan(app);
+  await expect.poll(() => count).toBe(1);
+  await app.bench('surface', other);
+  await scan(app);
+  const names = page.getByText(/^Near \d+$/);
+  await expect(names.first()).toHaveText('Near 3');
+  const before = await names.allTextContents();
+  answerFirst();
+  await page.waitForTimeout(1000);
+  expect(await names.allTextContents()).toEqual(before);
+});

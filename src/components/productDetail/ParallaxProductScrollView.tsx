@@ -1,0 +1,33 @@
+import { Animated, type ScrollViewProps } from 'react-native';
+import { scale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { useExpandedTopBannerHeight } from './useExpandedTopBannerHeight';
+
+interface ParallaxProductScrollViewProps extends ScrollViewProps {
+  /** Follows how far the view is scrolled. */
+  animatedValue: Animated.Value;
+}
+
+/** Scrolls below the color banner, which shrinks with it. */
+export function ParallaxProductScrollView({ animatedValue, ...props }: ParallaxProductScrollViewProps) {
+  const bannerHeight = useExpandedTopBannerHeight();
+  const isFixed = themeProvider.options.productDetails?.disableParallax;
+  const { primary, card } = themeProvider.colors;
+  return (
+    <Animated.ScrollView
+      showsVerticalScrollIndicator={false}
+      scrollEventThrottle={16}
+      // Drives a height, which the native side can't animate.
+      onScroll={
+        isFixed
+          ? undefined
+          : Animated.event([{ nativeEvent: { contentOffset: { y: animatedValue } } }], {
+              useNativeDriver: false,
+            })
+      }
+      style={{ flex: 1, backgroundColor: (themeManager.isQuillet ? primary : card).background }}
+      contentContainerStyle={{ paddingTop: isFixed ? 0 : bannerHeight, paddingBottom: scale(100) }}
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { GenericColorProvider } from '@/color/GenericColorProvider';
+import { Lab } from '@/color-science/Lab';
+import { ColorAttrHelper } from './ColorAttrHelper';
+
+const color = GenericColorProvider(new Lab({ L: 60, a: 30, b: 40 }));
+
+const rowsUnder = (illuminant: 'D50' | 'D65') =>
+  Object.fromEntries(
+    new ColorAttrHelper(color, illuminant, 'TWO_DEGREE')
+      .attributes()
+      .map(({ k, vals = [] }) => [k, vals.map(({ v }) => v)]),
+  );
+
+it('writes a color in every notation', () => {
+  const rows = rowsUnder('D50');
+  expect(rows).toMatchObject({ 'D50 2° Lab': ['60.0', '30.0', '40.0'], LCH: ['60.0', '50.0', '53.1'] });
+  expect(rows.HSV).toEqual(rows.HSB);
+});
+
+it('keeps the values that have conditions of their own', () => {
+  const [before, after] = [rowsUnder('D50'), rowsUnder('D65')];
+  const unchanged = Object.keys(before).filter((key) => `${before[key]}` === `${after[key]}`);
+  expect(unchanged).toEqual(['LRV', 'OKLab', 'OKLCh']);
+});

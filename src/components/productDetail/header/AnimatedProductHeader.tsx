@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useAppDims } from '@/app/hooks/storeHooks';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { useComponentHeight } from '@/ui/useComponentHeight';
+import { useExpandedTopBannerHeight } from '../useExpandedTopBannerHeight';
+import { ProductHeader, type ProductHeaderProps } from './ProductHeader';
+
+interface AnimatedProductHeaderProps
+  extends Pick<
+    ProductHeaderProps,
+    'standardWrapper' | 'sampleWrapper' | 'selectedColorIndex' | 'onColorSelected' | 'deltaE'
+  > {
+  /** How far the details below have been scrolled. */
+  animatedValue: Animated.Value;
+  tabBarContent?: ReactNode;
+}
+
+/** The colour banner of a page. It gives way while the details are scrolled, where the edition lets it. */
+export const AnimatedProductHeader = (props: AnimatedProductHeaderProps) =>
+  themeProvider.options.productDetails?.disableParallax ? (
+    <FixedHeader {...props} />
+  ) : (
+    <Collapsing {...props} />
+  );
+
+/** Pulled down, the banner grows by so much at most. */
+const stretch = 800;
+
+function Collapsing({ animatedValue, tabBarContent, ...header }: AnimatedProductHeaderProps) {
+  const { hex } = useProductColor(header.standardWrapper);
+  const [headerHeight, onHeaderLayout] = useComponentHeight();
+  const [stripHeight, onStripLayout] = useComponentHeight();
+  const expanded = useExpandedTopBannerHeight();
+  // Unmeasured, it keeps its full height. An input range must rise.
+  const collapsed = headerHeight ? Math.min(headerHeight + (stripHeight ?? 0), expanded - 1) : expanded - 1;
+  const height = animatedValue.interpolate({
+    inputRange: [-stretch, expanded - collapsed],
+    outputRange: [expanded + stretch, collapsed],
+    extrapolate: 'clamp',
+  });
+  return (
+    <Animated.View style={[styles.over, { height, backgroundColor: hex }]}>
+      <View onLayout={onHeaderLayout} style={{ marginBottom: stripHeight ?? 0 }}>
+        <ProductHeader {...header} />
+      </View>
+      {tabBarContent && (
+        <View onLayout={onStripLayout} style={styles.strip}>
+          {tabBarContent}
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+function FixedHeader({ tabBarContent, animatedValue: _, ...header }: AnimatedProductHeaderProps) {
+  const { hex } = useProductColor(header.standardWrapper);
+  const { height } = useAppDims();
+  const minHeight = themeManager.isPelmont ? 0.25 * height : scale(190);
+  return (
+    <>
+      <View style={[styles.fixed, { minHeight, backgroundColor: hex }]}>
+        <ProductHeader {...header} />
+      </View>
+      {tabBarContent && <View style={styles.fixedStrip}>{tabBarContent}</View>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  over: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 1,
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  strip: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  fixed: { width: '100%', paddingTop: verticalScale(24) },
+  fixedStrip: { width: '100%', height: verticalScale(38) },
+});

@@ -1,0 +1,157 @@
+import { memo } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { useHideScanValues } from '@/app/hooks/storeHooks';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { getScan } from '@/color/items/getScan';
+import { isScan } from '@/color/items/isScan';
+import { isCorvaneProduct } from '@/color/items/productLibrary';
+import { Productflair } from '@/components/productViews/Productflair';
+import { useDisplayText } from '@/components/productViews/ProductSearchResultItem';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ColorText } from '@/ui/color/ColorText';
+import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
+import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
+import {
+  ColorTextWrapper,
+  FirstLineWrapper,
+  NotesText,
+  SubTitleText,
+  TitleText,
+  TopSection,
+} from './bannerParts';
+import { PelmontBoldCodeText } from './PelmontBoldCodeText';
+import { ProductColorSelector } from './ProductColorSelector';
+
+export interface ProductHeaderProps extends ViewProps {
+  standardWrapper?: ColorWrapper | null;
+  /** Shown when there is no standard. */
+  sampleWrapper?: ColorWrapper | null;
+  selectedColorIndex?: number;
+  onColorSelected?: (index: number) => void;
+  hideNotes?: boolean;
+  deltaE?: number | null;
+}
+
+/** The name of a colour and its values, painted upon itself. The banner around it changes with each scroll step. */
+export const ProductHeader = memo(
+  ({
+    standardWrapper,
+    sampleWrapper,
+    selectedColorIndex = 0,
+    onColorSelected,
+    ...props
+  }: ProductHeaderProps) => {
+    const wrapper = standardWrapper ?? sampleWrapper;
+    const product = wrapper instanceof PaletteItem ? wrapper : wrapper?.product;
+    if (!wrapper || !product?.colors().length) return null;
+    return (
+      <Banner
+        {...props}
+        wrapper={wrapper}
+        selector={
+          <ProductColorSelector
+            product={product}
+            selectedColorIndex={selectedColorIndex}
+            onColorSelected={onColorSelected}
+          />
+        }
+        hasLittleRoom={product.colors().length > 1 && product.hasImage()}
+      />
+    );
+  },
+);
+
+interface BannerProps extends Pick<ProductHeaderProps, 'hideNotes' | 'deltaE'>, ViewProps {
+  wrapper: ColorWrapper;
+  selector: React.ReactElement;
+  hasLittleRoom: boolean;
+}
+
+function Banner({ wrapper, selector, hasLittleRoom, hideNotes = false, deltaE, ...props }: BannerProps) {
+  const { hex, conHex } = useProductColor(wrapper);
+  const [title, ...subtitles] = useDisplayText(wrapper instanceof PaletteItem ? wrapper : wrapper.product);
+  const { isPelmont, isKelvor } = themeManager;
+  const notes = hideNotes ? undefined : getScan(wrapper)?.extra_data.notes;
+  const pelmontTitle = isPelmont && {
+    fontSize: 1.3 * themeProvider.textSizes.massive_plus,
+    fontWeight: 'normal' as const,
+  };
+  return (
+    <TopSection color={hex} {...props}>
+      <FirstLineWrapper>
+        <TitleText numberOfLines={1} color={conHex} style={[styles.title, pelmontTitle]}>
+          {title}
+        </TitleText>
+      </FirstLineWrapper>
+      {!hasLittleRoom && (
+        <>
+          {subtitles.map((subtitle, index) => (
+            <Subtitle key={subtitle} color={conHex} isCode={index === 0}>
+              {subtitle}
+            </Subtitle>
+          ))}
+          {notes && (
+            <NotesText numberOfLines={2} color={conHex}>
+              {notes}
+            </NotesText>
+          )}
+          <View style={styles.mode}>
+            <MeasurementModeText productForSearch={wrapper} />
+          </View>
+          <ColorDetails wrapper={wrapper} />
+          {wrapper.selectedColor()?.gloss !== undefined && (
+            <View style={styles.gloss}>
+              <LinearGlossGauge wrapper={wrapper} tintColor={conHex} fillColor={hex} />
+            </View>
+          )}
+          <FirstLineWrapper>
+            <Productflair wrapper={wrapper} deltaE={deltaE ?? undefined} />
+          </FirstLineWrapper>
+          {!isKelvor && <View style={styles.strip} />}
+        </>
+      )}
+      {selector}
+    </TopSection>
+  );
+}
+
+interface SubtitleProps {
+  children: string;
+  color: string;
+  isCode: boolean;
+}
+
+const Subtitle = ({ children, color, isCode }: SubtitleProps) => (
+  <SubTitleText color={color} style={themeManager.isPelmont && styles.pelmontSubtitle}>
+    {themeManager.isPelmont && isCode ? (
+      <PelmontBoldCodeText code={children} color={color} fontSize={themeProvider.textSizes.large} />
+    ) : (
+      children
+    )}
+  </SubTitleText>
+);
+
+function ColorDetails({ wrapper }: { wrapper: ColorWrapper }) {
+  const areScanValuesHidden = useHideScanValues();
+  const color = wrapper.selectedColor();
+  const isHidden = isScan(wrapper)
+    ? areScanValuesHidden
+    : themeProvider.options.productDetails?.hideProductColorValues;
+  if (!color || isHidden || isCorvaneProduct(wrapper)) return null;
+  return (
+    <ColorTextWrapper>
+      <ColorText colorProvider={color} />
+    </ColorTextWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1 },
+  pelmontSubtitle: { paddingLeft: scale(2) },
+  mode: { marginTop: verticalScale(8), marginLeft: '7.5%' },
+  gloss: { width: '100%', paddingHorizontal: '7.5%' },
+  strip: { height: verticalScale(30) },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { useSearchResultContext } from '@/app/hooks/SearchResultProvider';
+import { contrastingHex } from '@/color/contrastingHex';
+import { DirectionIndicators } from '@/components/productViews/DirectionIndicators';
+import { SearchResultStarRating } from '@/components/productViews/SearchResultStarRating';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
+import { Text } from '@/ui/text/Text';
+
+/** The color difference in stars and words. */
+export function MatchResultDetails({ deltaE }: { deltaE: number }) {
+  if (themeProvider.options.productDetails?.hideMatchDetails) return null;
+  if (themeManager.isNorvette) return <NorvetteBand deltaE={deltaE} />;
+  const { approximateDeltaText, descriptiveText } = new SimpleDeltaHelper(deltaE);
+  return (
+    <View style={styles.frame}>
+      <SearchResultStarRating
+        searchResult={{ delta_e: deltaE }}
+        starColor={themeProvider.colors.primary.content}
+      />
+      <Text primary medium center>
+        {approximateDeltaText}
+      </Text>
+      <Text primary large center style={styles.description}>
+        {descriptiveText}
+      </Text>
+    </View>
+  );
+}
+
+function NorvetteBand({ deltaE }: { deltaE: number }) {
+  const { legendColor, approximateDeltaText, descriptiveText } = new SimpleDeltaHelper(deltaE);
+  const { matchingLab, inputLab } = useSearchResultContext();
+  const color = contrastingHex(legendColor);
+  return (
+    <>
+      <View style={[styles.frame, { backgroundColor: legendColor }]}>
+        <Text bold center color={color} textSize={themeProvider.textSizes.massive_plus * 1.2}>
+          {`${deltaE.toFixed(2)} ΔE`}
+        </Text>
+        <Text medium center color={color}>
+          {approximateDeltaText}
+        </Text>
+        <Text large center color={color} style={styles.description}>
+          {descriptiveText}
+        </Text>
+      </View>
+      {matchingLab && inputLab && (
+        <DirectionIndicators matchDetails={{ matching_lab: matchingLab, input_lab: inputLab }} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', alignItems: 'center', gap: verticalScale(6), padding: scale(16) },
+  description: { maxWidth: '80%' },
+});

@@ -1,0 +1,12 @@
+import { useMemo, useState } from 'react';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+
+/** The colour of a product that the user has chosen on the page; the first one until then. */
+export function useStandardWrapperWithSelectedColor(wrapper?: ColorWrapper | null) {
+  const [selectedColorIndex, setSelectedColorIndex] = useState(0);
+  const standardWrapper = useMemo(
+    () => wrapper?.withSelectedIndex(selectedColorIndex),
+    [wrapper, selectedColorIndex],
+  );
+  return { standardWrapper, selectedColorIndex, setSelectedColorIndex };
+}
