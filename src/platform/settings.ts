@@ -22,6 +22,8 @@ export const settings = {
     ...serviceUrls('staging', '/staging'),
     product_download: [at('/staging/store')],
   },
+  /** A library that everybody can read: whoever gets an answer reaches the production servers. */
+  connectionProbeUrl: at('/store/quillet-product-db-zips/v1/qp-dbs-2131.zip'),
   apiToken: build.apiToken,
   libraryAccessKey: build.libraryAccessKey,
   paletteShareToken: build.paletteShareToken,

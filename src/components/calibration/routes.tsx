@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { close, closeButtonAtLeft, none, plain } from '@/navigation/headers';
@@ -6,10 +7,10 @@ import { nestedStack, paramsOf, type Routes } from '@/navigation/route';
 import { themeProvider } from '@/theme/themeManager';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
 import { DeviceReady } from './manage/DeviceReady';
-import { CloseShutterForCalibrationScreen } from './shutter/CloseShutterForCalibrationScreen';
 import { leaveConnection } from './shutter/leaveConnection';
 import { ShutterClosedNoticeScreen } from './shutter/ShutterClosedNoticeScreen';
-import { BrantixCalibration } from './tiles/BrantixCalibration';
+import { BatteryChargingHelpScreen } from './troubleshooting/charging/BatteryChargingHelpScreen';
+import { instrumentHelpScreens } from './troubleshooting/instrumentHelpScreens';
 import { Brantix3Verification } from './verification/Brantix3Verification';
 
 declare module '@/navigation/RouteParams' {
@@ -22,12 +23,13 @@ declare module '@/navigation/RouteParams' {
     /** While an instrument connects, cancelling gives up the connection. */
     CloseShutterForCalibration: { isConnectionFlow?: boolean } | undefined;
     'ShutterNotice-Screen': undefined;
-    BatteryChargingHelp: UnsettledParams;
+    BatteryChargingHelp: { targetDevice?: DeviceTypeId } | undefined;
     InternalCalibrationTileTester: NavigatorScreenParams<{ TileSpotCheck: undefined }> | undefined;
     TileSpotCheck: undefined;
   }
 }
 
+const { BrantixCalibrationScreen, CloseShutterForCalibrationScreen } = instrumentHelpScreens;
 const { MatchPageHeader } = themeProvider.views;
 
 /** Looking after the connected instrument. */
@@ -35,11 +37,11 @@ export const calibrationRoutes: Routes = {
   DeviceReady: { screen: DeviceReady, options: close(() => strings.page_titles.manage_device) },
   Calibrate: { screen: DeviceReady, options: close(() => strings.page_titles.manage_device) },
   CalibrationScreen: {
-    screen: BrantixCalibration,
+    screen: BrantixCalibrationScreen,
     options: close(() => strings.color_sensor.calibrate_device),
   },
   Brantix1CalibrationScreen: {
-    screen: BrantixCalibration,
+    screen: BrantixCalibrationScreen,
     options: plain(() => strings.color_sensor.calibrate_device, { headerLeft: () => <CancelNavButton /> }),
   },
   Brantix3VerificationScreen: {
@@ -68,7 +70,7 @@ export const calibrationRoutes: Routes = {
     options: plain('', { ...closeButtonAtLeft, headerTitle: () => <MatchPageHeader /> }),
   },
   BatteryChargingHelp: {
-    screen: coming('BatteryChargingHelp'),
+    screen: BatteryChargingHelpScreen,
     options: close(() => strings.color_sensor.charge_device),
   },
   InternalCalibrationTileTester: {

@@ -1,8 +1,11 @@
 import { ConnectionState } from '@/app/state/ConnectionState';
+import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
+import { instrumentHelpScreens } from '@/components/calibration/troubleshooting/instrumentHelpScreens';
+import { ConnectivityAndPermissionsCheck } from '@/components/calibration/troubleshooting/phoneChecks/ConnectivityAndPermissionsCheck';
+import { DeviceResetScreen } from '@/components/calibration/troubleshooting/reset/DeviceResetScreen';
 import { strings } from '@/i18n/strings';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
-import { coming } from '@/navigation/comingPages';
 import { close, none } from '@/navigation/headers';
 import { callParam, nestedStack, type OptionsOf, paramsOf, type Routes } from '@/navigation/route';
 import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
@@ -23,10 +26,12 @@ declare module '@/navigation/RouteParams' {
     ConnectionScreenRouter: ConnectPageParams | undefined;
     GetConnectedScreen: ConnectPageParams | undefined;
     EstablishConnection: ConnectPageParams | undefined;
-    ConnectivityAndPermissionsCheck: undefined;
-    DeviceReset: undefined;
+    ConnectivityAndPermissionsCheck: { targetDevice?: DeviceTypeId } | undefined;
+    DeviceReset: { targetDevice?: DeviceTypeId } | undefined;
   }
 }
+
+const { DeviceConnectionHelpScreen } = instrumentHelpScreens;
 
 const withCancel: OptionsOf = (props) => ({
   headerLeft: () => (
@@ -51,11 +56,11 @@ export const connectionRoutes: Routes = {
       GetConnectedScreen: { screen: GetConnectedScreen, options: withCancel },
       EstablishConnection: { screen: EstablishConnection, options: withCancel },
       ConnectionHelp: {
-        screen: coming('ConnectionHelp'),
+        screen: DeviceConnectionHelpScreen,
         options: close(() => strings.page_titles.connection_help),
       },
-      ConnectivityAndPermissionsCheck: { screen: coming('ConnectivityAndPermissionsCheck') },
-      DeviceReset: { screen: coming('DeviceReset'), options: close('Device Reset') },
+      ConnectivityAndPermissionsCheck: { screen: ConnectivityAndPermissionsCheck },
+      DeviceReset: { screen: DeviceResetScreen, options: close('Device Reset') },
     }),
     options: none,
   },

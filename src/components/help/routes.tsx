@@ -1,4 +1,5 @@
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
+import { instrumentHelpScreens } from '@/components/calibration/troubleshooting/instrumentHelpScreens';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, plain, submitButton, textParam } from '@/navigation/headers';
@@ -35,7 +36,7 @@ export const helpRoutes: Routes = {
     screen: nestedStack({
       HelpScreen: { screen: HelpScreen, options: close(() => strings.page_titles.help) },
       ConnectionHelp: {
-        screen: coming('ConnectionHelp'),
+        screen: instrumentHelpScreens.DeviceConnectionHelpScreen,
         options: close(() => strings.page_titles.connection_help),
       },
       ContactSupport: {

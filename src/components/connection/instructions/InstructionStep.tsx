@@ -15,6 +15,8 @@ interface InstructionStepProps {
   showSpinnerWhenActive?: boolean;
   /** The text moves a little when its turn comes. */
   animateWhenActive?: boolean;
+  /** Ground of the active number. */
+  numberFill?: string;
 }
 
 const nudge = (inset: Animated.Value, toValue: number, duration: number) =>
@@ -42,6 +44,7 @@ export function InstructionStep({
   progress = 0,
   showSpinnerWhenActive = false,
   animateWhenActive = false,
+  numberFill = themeManager.isPelmont ? colorDefs.brightBlue : themeProvider.colors.primaryButton.background,
 }: InstructionStepProps) {
   const isActive = activeStep === stepNumber;
   const inset = useNudge(isActive && animateWhenActive);
@@ -49,7 +52,7 @@ export function InstructionStep({
   return (
     <View style={styles.row} aria-current={isActive ? 'step' : undefined}>
       <View style={styles.numberColumn}>
-        <StepNumber isActive={isActive}>{stepNumber}</StepNumber>
+        <StepNumber fill={isActive ? numberFill : undefined}>{stepNumber}</StepNumber>
       </View>
       <View style={styles.textColumn}>
         <Animated.View style={[styles.line, { marginLeft: inset }]}>
@@ -75,15 +78,14 @@ export function InstructionStep({
   );
 }
 
-function StepNumber({ isActive, children }: { isActive: boolean; children: number }) {
-  const { primary, primaryButton } = themeProvider.colors;
-  const fill = themeManager.isPelmont ? colorDefs.brightBlue : primaryButton.background;
-  const look = isActive
+function StepNumber({ fill, children }: { fill?: string; children: number }) {
+  const { primary } = themeProvider.colors;
+  const look = fill
     ? { backgroundColor: fill }
     : { borderWidth: 1, borderColor: primary.content, opacity: 0.5 };
   return (
     <View style={[styles.number, look]}>
-      <Text bold medium color={isActive ? primary.background : primary.content}>
+      <Text bold medium color={fill ? primary.background : primary.content}>
         {children}
       </Text>
     </View>

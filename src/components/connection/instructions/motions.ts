@@ -26,6 +26,14 @@ export const useBounce = (distance: number) =>
     [0, 10],
   ]);
 
+/** A long press: 1 while the button is down. */
+export const usePress = () =>
+  useLoop(0, [
+    [1, 1000],
+    [1, 4000],
+    [0, 1000],
+  ]);
+
 /** An opacity that glows up and down. */
 export const usePulse = (riseMs = 1000) =>
   useLoop(1, [
