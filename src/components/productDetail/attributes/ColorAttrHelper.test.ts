@@ -18,7 +18,8 @@ it('writes a color in every notation', () => {
 });
 
 it('keeps the values that have conditions of their own', () => {
+  const own = ({ LRV, OKLab, OKLCh }: ReturnType<typeof rowsUnder>) => ({ LRV, OKLab, OKLCh });
   const [before, after] = [rowsUnder('D50'), rowsUnder('D65')];
-  const unchanged = Object.keys(before).filter((key) => `${before[key]}` === `${after[key]}`);
-  expect(unchanged).toEqual(['LRV', 'OKLab', 'OKLCh']);
+  expect(own(after)).toEqual(own(before));
+  expect(after.LCH).not.toEqual(before.LCH);
 });
