@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { type ScanningOptions, useScanning } from '@/instrument/useScanning';
+import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ScanButtonText } from '@/ui/buttons/ScanButtonText';
 import { DeviceIcon } from '@/ui/icons/DeviceIcon';
@@ -73,6 +74,7 @@ export function ScanButtonWithIcon({
   return (
     <TouchableOpacity
       accessibilityRole="button"
+      accessibilityLabel={text}
       accessibilityState={{ busy: loading }}
       {...props}
       disabled={disabled}
@@ -113,5 +115,12 @@ const styles = StyleSheet.create({
     shadowRadius: 2,
     elevation: 2,
   },
-  content: { height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  content: {
+    maxWidth: '100%',
+    height: '100%',
+    paddingHorizontal: scale(12),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

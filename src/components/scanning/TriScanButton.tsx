@@ -3,6 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { type ScanningOptions, useScanning } from '@/instrument/useScanning';
+import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ScanButtonText } from '@/ui/buttons/ScanButtonText';
 import { SmCircleButton } from '@/ui/buttons/SmCircleButton';
@@ -61,6 +62,7 @@ export function TriScanButton({
         />
       )}
       <ScanButtonWrapper
+        accessibilityLabel={text}
         accessibilityState={{ busy: loading }}
         onPress={() => void handleStartScan()}
         style={styles.button}
@@ -109,5 +111,12 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   main: { flex: 1, height: '100%' },
-  label: { height: '100%', flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  label: {
+    flexShrink: 1,
+    height: '100%',
+    paddingHorizontal: scale(12),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

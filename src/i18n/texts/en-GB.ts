@@ -20,7 +20,7 @@ export const britishEnglish: PartialTexts = {
     no: 'No',
     use_existing_calibration: 'Use previous calibration',
     disconnect: 'Disconnect',
-    scan: 'Scan Now',
+    scan: 'Scan',
     scan_sample: 'Scan Sample',
     scan_standard: 'Scan Standard',
     submit: 'Submit',

@@ -1,6 +1,13 @@
-import { ActivityIndicator, type ColorValue, type StyleProp, type TextStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  type ColorValue,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+} from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from '../text/Text';
+import { FittedText } from '../text/FittedText';
 
 interface ScanButtonTextProps {
   text?: string;
@@ -10,11 +17,32 @@ interface ScanButtonTextProps {
   spinnerColor?: ColorValue;
 }
 
-export const ScanButtonText = ({ text, loading = false, small, style, spinnerColor }: ScanButtonTextProps) =>
-  loading ? (
-    <ActivityIndicator color={spinnerColor || themeProvider.colors.primaryButton.content} />
-  ) : (
-    <Text bold center primaryButton medium={small} large={!small} style={style}>
-      {text}
-    </Text>
+/** Shrinks where its button has no room for the long words of some languages. */
+export function ScanButtonText({
+  text = '',
+  loading = false,
+  small = false,
+  style,
+  spinnerColor,
+}: ScanButtonTextProps) {
+  const { colors, textSizes } = themeProvider;
+  const { content } = colors.primaryButton;
+  if (loading) return <ActivityIndicator color={spinnerColor || content} />;
+  return (
+    <View style={styles.box}>
+      <FittedText
+        balance={false}
+        maxLines={text.includes(' ') ? 2 : 1}
+        minFontSize={textSizes.mini}
+        style={[styles.text, { color: content, fontSize: small ? textSizes.medium : textSizes.large }, style]}
+      >
+        {text}
+      </FittedText>
+    </View>
   );
+}
+
+const styles = StyleSheet.create({
+  box: { flexShrink: 1, minWidth: 0 },
+  text: { fontWeight: 'bold', textAlign: 'center' },
+});
