@@ -26,11 +26,14 @@ test('a printing profile is downloaded before it is chosen', async ({ app, page 
   await expect(page.getByText('Tap to retry')).toHaveCSS('color', 'rgb(214, 69, 69)');
   expect(await chosen()).toBe('CoatedGRACoL2006.icc');
 
-  await app.bench('open', 'Settings');
-  await expect(page.getByText('CMYK · CoatedGRACoL2006')).toBeVisible();
-
   status = 200;
-  await app.bench('open', 'Settings', { screen: 'ProfilePickerScreen' });
   await row.click();
   await expect.poll(chosen).toBe('Other.icc');
+
+  await page.getByRole('radio', { name: 'Coated GRACoL 2006' }).click();
+  await expect.poll(chosen).toBe('CoatedGRACoL2006.icc');
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible({ timeout: 30_000 });
+  await app.bench('open', 'Settings');
+  await expect(page.getByText('CMYK · CoatedGRACoL2006')).toBeVisible();
 });
