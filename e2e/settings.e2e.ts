@@ -1,14 +1,13 @@
 import { expect, test } from './fixture';
 
 test('a printing profile is downloaded before it is chosen', async ({ app, page }) => {
-  const file = Buffer.from('profile');
   const profile = { id: 'Other.icc', name: 'Other press', group: 'reference', iccVersion: '2.4' };
   await page.route('**/icc-profiles/v1/manifest.json', (route) =>
     route.fulfill({ json: { profiles: [{ ...profile, file: 'Other.icc', bytes: 654_372 }] } }),
   );
   let status = 500;
-  await page.route('**/icc-profiles/v1/Other.icc', (route) =>
-    route.fulfill({ status, body: status === 200 ? Buffer.concat([file], 654_372) : '' }),
+  await page.route('**/icc-profiles/v1/profiles/Other.icc', (route) =>
+    route.fulfill({ status, body: Buffer.alloc(654_372) }),
   );
   await app.openMainPage({ edition: 'quillet' });
   await app.bench('open', 'Settings', { screen: 'ColorFormatScreen' });
