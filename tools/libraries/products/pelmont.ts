@@ -17,7 +17,8 @@ export function pelmontLibrary(): LibraryProduct[] {
       sampleProduct(
         {
           name,
-          code: `PO ${colorNumber}`,
+          // Some were sold under another code before.
+          code: index % 12 === 5 ? `PO ${colorNumber}, DC ${colorNumber}` : `PO ${colorNumber}`,
           ...firm,
           category: index % 2 ? 'Exterior' : 'Interior',
           collection,
