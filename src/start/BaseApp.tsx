@@ -8,6 +8,7 @@ import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { ToastHost } from '@/app/toast/ToastHost';
 import { CompareProvider } from '@/components/compare/current/CompareProvider';
+import { PaletteDataProvider } from '@/datastore/hooks/PaletteDataProvider';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { splash } from '@/platform/splash';
@@ -39,9 +40,11 @@ export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
             <TargetBatchProvider>
               <CompareProvider>
                 <ColorSearchProvider>
-                  <StagingBanner />
-                  <Navigation />
-                  <ToastHost />
+                  <PaletteDataProvider>
+                    <StagingBanner />
+                    <Navigation />
+                    <ToastHost />
+                  </PaletteDataProvider>
                 </ColorSearchProvider>
               </CompareProvider>
             </TargetBatchProvider>

@@ -6,8 +6,10 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { themeManager } from '@/theme/themeManager';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
+import { GenericActionMenu } from './actions/GenericActionMenu';
 import { AnimatedProductHeader } from './header/AnimatedProductHeader';
 import { ParallaxProductScrollView } from './ParallaxProductScrollView';
 import { type ColorDetailsProps, ProductDetailsContent } from './ProductDetailsContent';
@@ -48,6 +50,7 @@ function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetailsProps)
   const [scrollOffset] = useState(() => new Animated.Value(0));
   useDynamicNavHeaderForProductColor(standardWrapper);
   const shown = { ...match, standardWrapper };
+  const actions = <GenericActionMenu showMenuInline standardWrapper={standardWrapper} />;
   return (
     <OuterWrapper>
       <AnimatedProductHeader
@@ -57,7 +60,9 @@ function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetailsProps)
         onColorSelected={setSelectedColorIndex}
       />
       <ParallaxProductScrollView animatedValue={scrollOffset}>
+        {themeManager.isColorZephor && actions}
         <ProductDetailsContent {...shown} />
+        {!themeManager.isColorZephor && actions}
       </ParallaxProductScrollView>
     </OuterWrapper>
   );

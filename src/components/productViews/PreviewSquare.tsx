@@ -1,9 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
+import { useIsSaved } from '@/datastore/hooks/useIsSaved';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { scale } from '@/theme/scaling';
 import { Picture } from '@/ui/Picture';
 import { getShadowStyle } from '@/ui/shadows';
+import { SavedProductIcon } from './SavedProductIcon';
 
 interface ColorPreviewSquareProps extends ViewProps {
   background?: string;
@@ -18,19 +21,26 @@ interface PreviewSquareProps {
   children?: ReactNode;
 }
 
-/** The picture of a product, else its colour. */
+/** The picture of a product, else its colour with a mark when it is saved. */
 export function PreviewSquare({ searchResult, children }: PreviewSquareProps) {
   const { productWithSelectedColor: wrapper } = searchResult;
-  const { hex } = useProductColor(wrapper);
+  const { hex, conHex } = useProductColor(wrapper);
+  const isSaved = useIsSaved(searchResult);
   const [picture] = wrapper.product.images();
   return (
     <ColorPreviewSquare background={hex}>
       {picture && <Picture address={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />}
       {children}
+      {!picture && (
+        <View style={styles.mark}>
+          <SavedProductIcon size={scale(12)} color={conHex} show={isSaved} />
+        </View>
+      )}
     </ColorPreviewSquare>
   );
 }
 
 const styles = StyleSheet.create({
   square: { flex: 1, width: '100%', alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  mark: { position: 'absolute', right: scale(6), bottom: scale(6) },
 });

@@ -7,6 +7,7 @@ import { isMatchable } from '@/color/items/isMatchable';
 import { isScan } from '@/color/items/isScan';
 import { hasVostrelGuarantee, showNoVostrelAlert } from '@/components/productViews/mirvoRules';
 import { SavedProductIcon } from '@/components/productViews/SavedProductIcon';
+import { useIsSaved } from '@/datastore/hooks/useIsSaved';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { strings } from '@/i18n/strings';
 import { loadIntoCompare } from '@/navigation/actions/loadIntoCompare';
@@ -25,7 +26,6 @@ import {
 } from '@/ui/icons/IconSet';
 import { matchProduct, matchTitle } from './matchProduct';
 import { requireAccount } from './requireAccount';
-import { useIsSaved } from './useIsSaved';
 import { useProductHandleSave } from './useProductHandleSave';
 
 interface ProductActionsInput {

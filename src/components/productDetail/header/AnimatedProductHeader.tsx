@@ -7,6 +7,7 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 import { useComponentHeight } from '@/ui/useComponentHeight';
 import { useExpandedTopBannerHeight } from '../useExpandedTopBannerHeight';
 import { ProductHeader, type ProductHeaderProps } from './ProductHeader';
+import { TopBannerActions } from './TopBannerActions';
 
 interface AnimatedProductHeaderProps
   extends Pick<
@@ -46,6 +47,9 @@ function Collapsing({ animatedValue, tabBarContent, ...header }: AnimatedProduct
       <View onLayout={onHeaderLayout} style={{ marginBottom: stripHeight ?? 0 }}>
         <ProductHeader {...header} />
       </View>
+      {header.standardWrapper && (
+        <TopBannerActions wrapper={header.standardWrapper} containerStyle={styles.actions} />
+      )}
       {tabBarContent && (
         <View onLayout={onStripLayout} style={styles.strip}>
           {tabBarContent}
@@ -79,6 +83,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
+  actions: { bottom: verticalScale(32) },
   strip: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   fixed: { width: '100%', paddingTop: verticalScale(24) },
   fixedStrip: { width: '100%', height: verticalScale(38) },
