@@ -102,7 +102,8 @@ class ScanManager {
 
   private async prepare(device: Colorimeter, stageCheck: StageCheck): Promise<void> {
     await this.pace.loadLastScan(device, stageCheck);
-    await MeasurementModeManager.ensureMeasurementModeForConnectedDevice();
+    // The mode holds even where it can't be stored.
+    await MeasurementModeManager.ensureMeasurementModeForConnectedDevice().catch(ignore);
   }
 
   private async captureColorScan(

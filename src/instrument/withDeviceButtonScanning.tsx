@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useRef } from 'react';
 import { type DeviceButtonListener, scanOnButtonPress } from './scanning/scanOnButtonPress';
-import { useDeviceButtonPresses } from './useDeviceButtonScanning';
+import { useDeviceButtonPresses } from './scanning/useDeviceButtonPresses';
 
 export interface DeviceButtonScanningProps {
   /** The latest listener hears of presses, and of the scan that still runs. */

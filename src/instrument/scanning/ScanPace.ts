@@ -1,6 +1,7 @@
 import { storeActions } from '@/app/state/storeActions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { createTurns } from '@/platform/storage/turns';
+import { waitAtMost } from '@/platform/waitAtMost';
 import type { Colorimeter } from '../Colorimeter';
 import { ConnectionManager } from '../ConnectionManager';
 import { cooldownForDeficit, deficitAfterScan, standardCooldownS } from './cooldownRule';
@@ -10,6 +11,8 @@ import type { StageCheck } from './ScanRequestLifecycle';
 const digitisingCooldownS = 10;
 const warmupIntervalMs = 30_000;
 const coldAfterMs = 300_000;
+/** An instrument that never answers holds up no other one. */
+const warmupLimitMs = 30_000;
 
 interface PaceRules {
   readonly config: { disableScanCooldown: boolean };
@@ -21,7 +24,7 @@ const isConnected = (device: Colorimeter) => device === ConnectionManager.connec
 /** What an instrument needs between scans: most of them rest, and the Color Zephor Pro warmth. */
 export class ScanPace {
   /** Of whichever instrument. */
-  lastScanInfo?: LastScanInfo;
+  private lastScanInfo?: LastScanInfo;
   /** Milliseconds of rest that a Brantix still wants, by its serial. */
   private readonly cooldownDeficits = new Map<string | undefined, number>();
   private warmupTimer?: ReturnType<typeof setTimeout>;
@@ -87,7 +90,7 @@ export class ScanPace {
     this.warmupTimer = setTimeout(() => void this.applyWarmup(), warmupIntervalMs);
     const scanStartedAt = Date.now();
     if (this.lastScanInfo && scanStartedAt - this.lastScanInfo.scanFinishedAt < coldAfterMs) return;
-    const scan = await device.requestCalibrationScan().catch(() => undefined);
+    const scan = await waitAtMost(warmupLimitMs, device.requestCalibrationScan()).catch(() => undefined);
     if (scan && isConnected(device))
       this.updateDeviceCooldown({ scan, scanStartedAt, scanFinishedAt: Date.now() });
   }
