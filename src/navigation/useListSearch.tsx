@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { SearchBarCommands } from 'react-native-screens';
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
@@ -14,6 +14,8 @@ interface ListSearch {
   query: string;
   /** Stands above the list. */
   searchField: ReactNode;
+  isSearching: boolean;
+  closeSearch: () => void;
 }
 
 /** The text search of a list, opened and closed by the search icon of the header. */
@@ -34,19 +36,21 @@ export function useListSearch(): ListSearch {
     [navigation],
   );
 
+  const closeSearch = () => {
+    setOpen(false);
+    setQuery('');
+  };
+  const onCancel = useEffectEvent(closeSearch);
+
   useEffect(() => {
     if (!isInHeader) return undefined;
-    const close = () => {
-      setOpen(false);
-      setQuery('');
-    };
     const headerSearchBarOptions = isOpen && {
       ref: searchBar,
       placeholder: strings.common.search_hint,
       hideWhenScrolling: false,
       autoFocus: true,
       onChangeText: (event: { nativeEvent: { text: string } }) => setQuery(event.nativeEvent.text),
-      onCancelButtonPress: close,
+      onCancelButtonPress: () => onCancel(),
     };
     navigation.setOptions({ headerSearchBarOptions: headerSearchBarOptions || undefined });
     // While the bar slides in, iOS may refuse the focus.
@@ -55,5 +59,5 @@ export function useListSearch(): ListSearch {
   }, [isOpen, navigation]);
 
   const searchField = isOpen && !isInHeader && <TextSearchInput searchOnTextChange onSearch={setQuery} />;
-  return { query, searchField };
+  return { query, searchField, isSearching: isOpen, closeSearch };
 }

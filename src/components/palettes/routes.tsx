@@ -3,10 +3,13 @@ import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
-import { cancel, close, none, opaque, searchButton, withMenu } from '@/navigation/headers';
+import { cancel, close, none, opaque, plain, searchButton, withMenu } from '@/navigation/headers';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { nestedStack, paramsOf, type Routes, type ScreenProps } from '@/navigation/route';
 import { themeProvider } from '@/theme/themeManager';
 import { EditNameAndNotesScreen } from './details/EditNameAndNotesScreen';
+import { SinglePaletteScreen } from './folder/SinglePaletteScreen';
+import { PalettesListPage } from './list/PalettesListPage';
 import { SaveToPalettePage } from './saving/SaveToPalettePage';
 import type { SavePaletteItemOperation } from './saving/savePaletteItem';
 
@@ -36,10 +39,16 @@ declare module '@/navigation/RouteParams' {
 const folderTitle = (props: ScreenProps) =>
   paramsOf(props).isCreating ? strings.palettes.new_palette : strings.palettes.edit_saved_folder;
 
+const menuButton = { headerRight: () => <NavBarRightButtons menu /> };
+
 export const PalettesStack = nestedStack({
   Palettes: {
-    screen: coming('Palettes'),
+    screen: PalettesListPage,
     options: withMenu(themeProvider.views.PalettesPageHeader, searchButton),
+  },
+  SinglePalette: {
+    screen: SinglePaletteScreen,
+    options: plain(() => strings.page_titles.saved_colors, menuButton),
   },
 });
 
@@ -49,8 +58,8 @@ export const paletteRoutes: Routes = {
   SinglePaletteScreen: {
     screen: nestedStack({
       SinglePalette: {
-        screen: coming('SinglePalette'),
-        options: close(() => strings.page_titles.saved_colors),
+        screen: SinglePaletteScreen,
+        options: close(() => strings.page_titles.saved_colors, menuButton),
       },
       ...paletteItemRoutes,
       ProductDetailPush: productDetailPush,

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Alerts } from '@/app/alerts/Alerts';
+import { strings } from '@/i18n/strings';
+import { showImagePicker } from '@/navigation/actions/showImagePicker';
+import { Icons } from '@/res/Images';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { RawButton } from '@/ui/buttons/RawButton';
+import { GetVIcon } from '@/ui/icons/GetVIcon';
+import { Text } from '@/ui/text/Text';
+
+interface AddImageButtonProps {
+  isAdding: boolean;
+  onImage: (picked: { uri: string }) => void;
+}
+
+export function AddImageButton({ isAdding, onImage }: AddImageButtonProps) {
+  const { content } = themeProvider.colors.primaryButton;
+  return (
+    <RawButton
+      disabled={isAdding}
+      loading={isAdding}
+      onPress={() => void showImagePicker(onImage).catch(Alerts.GeneralError.show)}
+      style={styles.button}
+    >
+      <View style={styles.content}>
+        <GetVIcon src={Icons.addImage} size={scale(24)} color={content} />
+        <Text bold medium color={content} numberOfLines={1}>
+          {strings.palettes.add_image}
+        </Text>
+      </View>
+    </RawButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { height: '100%' },
+  content: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
+});

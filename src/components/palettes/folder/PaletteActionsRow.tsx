@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Alerts } from '@/app/alerts/Alerts';
+import { useHideScanValues } from '@/app/hooks/storeHooks';
+import type { ColorReading } from '@/color/ColorReading';
+import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
+import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
+import { scale } from '@/theme/scaling';
+import { themeManager } from '@/theme/themeManager';
+import { AddImageButton } from './AddImageButton';
+import { addImage, addScan } from './addToPalette';
+
+interface PaletteActionsRowProps {
+  paletteID: string;
+  /** Of the next item. */
+  displayOrder: number;
+}
+
+/** Puts new colours and pictures into the folder. The instrument's own button scans too. */
+export function PaletteActionsRow(place: PaletteActionsRowProps) {
+  const areScanValuesHidden = useHideScanValues();
+  const [isScanning, setScanning] = useState(false);
+  const [isAdding, setAdding] = useState(false);
+  const canScan = !areScanValuesHidden || themeManager.isColorZephor;
+
+  async function add(write: Promise<void>) {
+    setAdding(true);
+    await write.catch(Alerts.GeneralError.show);
+    setAdding(false);
+  }
+  const scanSteps = {
+    onScanStarted: () => setScanning(true),
+    onScanError: () => setScanning(false),
+    onScan(reading: ColorReading) {
+      setScanning(false);
+      if (canScan) void add(addScan(reading, place));
+    },
+  };
+  useDeviceButtonScanning(scanSteps);
+
+  return (
+    <View pointerEvents="box-none" style={styles.row}>
+      {canScan && (
+        <View style={styles.button}>
+          <ScanButtonWithIcon {...scanSteps} useShortDisconnectString loading={isScanning} />
+        </View>
+      )}
+      <View style={styles.button}>
+        <AddImageButton isAdding={isAdding} onImage={(picked) => void add(addImage(picked, place))} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    gap: scale(12),
+    padding: scale(12),
+  },
+  button: { flex: 1, height: scale(45) },
+});

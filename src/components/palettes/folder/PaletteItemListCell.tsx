@@ -1,0 +1,45 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { usePaletteItem } from '@/datastore/hooks/usePaletteItem';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
+import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
+import { verticalScale } from '@/theme/scaling';
+import { Text } from '@/ui/text/Text';
+import { PaletteItemPreview } from '../previews/PaletteItemPreview';
+
+interface PaletteItemListCellProps {
+  paletteItem: PaletteItem;
+  onItemPress: (paletteItem: PaletteItem) => void;
+}
+
+/** One of two colours side by side. */
+export const PaletteItemListCell = memo(function PaletteItemListCell(props: PaletteItemListCellProps) {
+  const item = usePaletteItem(props.paletteItem.uuid) ?? props.paletteItem;
+  const [title, ...lines] = ThemedAttrHelper.paletteItemDisplayStrings(item).filter(
+    (line) => !line.startsWith('#'),
+  );
+  return (
+    <Pressable accessibilityRole="button" onPress={() => props.onItemPress(item)} style={styles.cell}>
+      <PaletteItemPreview
+        paletteItem={item}
+        width={400}
+        height={400}
+        showFormulatonQR={isTolvaneFormulationScan(item)}
+      />
+      <Text primary bold large numberOfLines={1} style={styles.title}>
+        {title}
+      </Text>
+      {lines.slice(0, 2).map((line) => (
+        <Text key={line} primary medium numberOfLines={1}>
+          {line}
+        </Text>
+      ))}
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  cell: { width: '46%', marginHorizontal: '2%', marginVertical: verticalScale(14) },
+  title: { marginTop: verticalScale(6) },
+});

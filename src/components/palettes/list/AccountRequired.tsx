@@ -1,0 +1,27 @@
+import { StyleSheet } from 'react-native';
+import { strings } from '@/i18n/strings';
+import { logoutAnonUser } from '@/navigation/logoutUser';
+import { scale, verticalScale } from '@/theme/scaling';
+import { SolidButton } from '@/ui/buttons/SolidButton';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { Text } from '@/ui/text/Text';
+
+export const AccountRequired = () => (
+  <OuterWrapper style={styles.page}>
+    <Text primary large center>
+      {strings.user_profile.create_account_to_save}
+    </Text>
+    <SolidButton onPress={() => void logoutAnonUser()}>
+      {strings.user_profile.log_in_or_create_account}
+    </SolidButton>
+  </OuterWrapper>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: verticalScale(16),
+    paddingHorizontal: scale(24),
+  },
+});

@@ -1,0 +1,56 @@
+import { useRef, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import type { Palette } from '@/datastore/records/Palette';
+import { verticalScale } from '@/theme/scaling';
+import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
+import { usePaletteActions } from '../actions/usePaletteActions';
+import { PaletteListGridCell } from './PaletteListGridCell';
+
+interface PalettesListProps {
+  palettes: Palette[];
+  isRefreshing: boolean;
+  refresh: () => void;
+}
+
+/** Folders, each with a menu of its own. */
+export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListProps) {
+  const [chosen, setChosen] = useState<Palette>();
+  const toggleMenu = useRef<() => void>(null);
+  const actions = usePaletteActions({ palette: chosen });
+
+  function showActions(palette: Palette) {
+    setChosen(palette);
+    toggleMenu.current?.();
+  }
+
+  return (
+    <>
+      <FlatList
+        data={palettes}
+        keyExtractor={({ uuid }) => uuid}
+        renderItem={({ item, index }) => (
+          <PaletteListGridCell
+            palette={item}
+            isLastItem={index === palettes.length - 1}
+            onShowActions={showActions}
+          />
+        )}
+        refreshing={isRefreshing}
+        onRefresh={refresh}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+      <ActionListWrapper
+        skipNavParam
+        displayStyle="menu"
+        actions={actions}
+        analyticsID="PaletteList-QuickActions"
+        toggleMenuRef={toggleMenu}
+      />
+    </>
+  );
+}
+
+// The button for a new folder lies over the end of the list.
+const styles = StyleSheet.create({ list: { paddingBottom: verticalScale(100) } });

@@ -1,0 +1,63 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { useCurrentUser } from '@/app/hooks/useCurrentUser';
+import { appTracker } from '@/app/tracking/appTracker';
+import { SavedFolderEventType } from '@/app/tracking/eventTypes';
+import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { usePalettes } from '@/datastore/hooks/usePalettes';
+import { Palette } from '@/datastore/records/Palette';
+import { strings } from '@/i18n/strings';
+import { useListSearch } from '@/navigation/useListSearch';
+import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
+import { PageLoadingView } from '@/ui/PageLoadingView';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { EmptyView } from '../EmptyView';
+import { allPalettes } from '../saving/palettesNamed';
+import { AccountRequired } from './AccountRequired';
+import { PalettesList } from './PalettesList';
+
+/** The user's folders. */
+export function PalettesListPage() {
+  const navigation = useNavigation();
+  const { isAnonymous } = useCurrentUser();
+  const { query, searchField, isSearching, closeSearch } = useListSearch();
+  const list = usePalettes({ pageSize: allPalettes, textTerm: query && `${query}*` });
+
+  const hideSearchIcon = isAnonymous || (list.paletteCount === 0 && !isSearching);
+  useEffect(() => navigation.setParams({ hideSearchIcon } as never), [navigation, hideSearchIcon]);
+  useEffect(() => {
+    if (isSearching) SessionNavTracker.trackInteraction('PaletteList-Search');
+  }, [isSearching]);
+  useEffect(() => {
+    if (query) appTracker.trackSavedFolderEvent(SavedFolderEventType.SavedFoldersSearched);
+  }, [query]);
+
+  function createFolder() {
+    SessionNavTracker.trackInteraction('CreateSavedFolder');
+    closeSearch();
+    navigation.navigate('RenameOrCreateFolder', { palette: new Palette(), isCreating: true });
+  }
+
+  if (isAnonymous) return <AccountRequired />;
+  if (list.isLoadingPalettes) return <PageLoadingView />;
+  const { common, pelmont, products } = strings;
+  return (
+    <OuterWrapper withHeaderInset>
+      {searchField}
+      {list.palettes.length > 0 ? (
+        <PalettesList
+          palettes={list.palettes}
+          isRefreshing={list.isRefreshingPalettes}
+          refresh={list.refreshPalettes}
+        />
+      ) : query ? (
+        <EmptyView title={common.nothing_found} description={common.nothing_found_search} />
+      ) : (
+        <EmptyView title={pelmont.no_saved_folders} description={pelmont.no_saved_folders_long} />
+      )}
+      {!isSearching && (
+        <FloatingActionBar buttons={[{ label: products.new_folder, onPress: createFolder }]} />
+      )}
+    </OuterWrapper>
+  );
+}
