@@ -26,6 +26,7 @@ export interface PackageFeature {
 
 /** Colours and pictures that a package brings along. */
 export interface PackageTheme {
+  app_name?: string;
   customer_name?: string;
   colors?: { splashBackgroundColor?: string; splashTextColor?: string };
   links?: { about_url?: string; terms_of_use?: string };

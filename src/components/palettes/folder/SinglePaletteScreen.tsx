@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePalette } from '@/datastore/hooks/usePalette';
 import { usePaletteItems } from '@/datastore/hooks/usePaletteItems';
@@ -10,11 +10,13 @@ import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { verticalScale } from '@/theme/scaling';
 import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
+import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { useTransparentHeaderInset } from '@/ui/header/useTransparentHeaderInset';
 import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { usePaletteActions } from '../actions/usePaletteActions';
 import { EmptyView } from '../EmptyView';
+import { PaletteShareActionsMenu } from '../share/PaletteShareActionsMenu';
 import { PaletteActionsRow } from './PaletteActionsRow';
 import { PaletteItemListCell } from './PaletteItemListCell';
 import { TitleAndNotes } from './TitleAndNotes';
@@ -32,7 +34,12 @@ function PaletteContent({ opened }: { opened: Palette }) {
   const palette = usePalette(opened.uuid) ?? opened;
   const list = usePaletteItems(palette.uuid, { pageSize: 18, initialItems });
   const openItem = useOpenPaletteItem(palette);
-  const actions = usePaletteActions({ palette, onDelete: () => goBackIfInFront(navigation) });
+  const shareMenu = useRef<ShareActionsHandle>(null);
+  const actions = usePaletteActions({
+    palette,
+    handleShare: list.paletteItems.length > 0 ? () => shareMenu.current?.showShareActions() : undefined,
+    onDelete: () => goBackIfInFront(navigation),
+  });
   const { headerInset } = useTransparentHeaderInset();
 
   const refresh = useEffectEvent(list.refreshPaletteItems);
@@ -61,6 +68,7 @@ function PaletteContent({ opened }: { opened: Palette }) {
         />
       )}
       <PaletteActionsRow paletteID={palette.uuid} displayOrder={list.paletteItems.length} />
+      <PaletteShareActionsMenu ref={shareMenu} palette={palette} />
     </OuterWrapper>
   );
 }

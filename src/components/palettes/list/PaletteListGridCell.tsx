@@ -14,7 +14,7 @@ import { PalettePreview } from '../previews/PalettePreview';
 interface PaletteListGridCellProps {
   palette: Palette;
   isLastItem: boolean;
-  onShowActions: (palette: Palette) => void;
+  onShowActions: (palette: Palette, isEmpty: boolean) => void;
 }
 
 const maxNameLength = 80;
@@ -60,7 +60,7 @@ export const PaletteListGridCell = memo(function PaletteListGridCell(props: Pale
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={strings.common.actions_header}
-        onPress={() => props.onShowActions(palette)}
+        onPress={() => props.onShowActions(palette, paletteItems.length === 0)}
         style={styles.menu}
       >
         <ActionMenuIcon />

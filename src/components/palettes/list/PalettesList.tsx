@@ -3,7 +3,9 @@ import { FlatList, StyleSheet } from 'react-native';
 import type { Palette } from '@/datastore/records/Palette';
 import { verticalScale } from '@/theme/scaling';
 import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
+import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { usePaletteActions } from '../actions/usePaletteActions';
+import { PaletteShareActionsMenu } from '../share/PaletteShareActionsMenu';
 import { PaletteListGridCell } from './PaletteListGridCell';
 
 interface PalettesListProps {
@@ -12,14 +14,23 @@ interface PalettesListProps {
   refresh: () => void;
 }
 
+interface ChosenPalette {
+  palette: Palette;
+  isEmpty: boolean;
+}
+
 /** Folders, each with a menu of its own. */
 export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListProps) {
-  const [chosen, setChosen] = useState<Palette>();
+  const [chosen, setChosen] = useState<ChosenPalette>();
   const toggleMenu = useRef<() => void>(null);
-  const actions = usePaletteActions({ palette: chosen });
+  const shareMenu = useRef<ShareActionsHandle>(null);
+  const actions = usePaletteActions({
+    palette: chosen?.palette,
+    handleShare: chosen?.isEmpty ? undefined : () => shareMenu.current?.showShareActions(),
+  });
 
-  function showActions(palette: Palette) {
-    setChosen(palette);
+  function showActions(palette: Palette, isEmpty: boolean) {
+    setChosen({ palette, isEmpty });
     toggleMenu.current?.();
   }
 
@@ -48,6 +59,7 @@ export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListPr
         analyticsID="PaletteList-QuickActions"
         toggleMenuRef={toggleMenu}
       />
+      {chosen && <PaletteShareActionsMenu ref={shareMenu} palette={chosen.palette} />}
     </>
   );
 }

@@ -1,0 +1,13 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { themeProvider } from '@/theme/themeManager';
+
+/** Dims the page while something is made ready. */
+export const BusyLayer = () => (
+  <View style={[StyleSheet.absoluteFill, styles.layer]}>
+    <ActivityIndicator size="large" color={themeProvider.colors.primary.content} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000044' },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { useHideScanValues } from '@/app/hooks/storeHooks';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
+import { themeProvider } from '@/theme/themeManager';
+import { Picture } from '@/ui/Picture';
+import { Text } from '@/ui/text/Text';
+
+interface PaletteItemCardProps {
+  paletteItem: PaletteItem;
+  /** The picture of the item stands, or can't be had. */
+  onLoad: () => void;
+}
+
+const maxNotesLength = 45;
+
+/** A colour on the shared picture of a folder. */
+export function PaletteItemCard({ paletteItem, onLoad }: PaletteItemCardProps) {
+  const areScanValuesHidden = useHideScanValues();
+  const { hex, lab } = useProductColor(paletteItem);
+  const { background, content } = themeProvider.colors.card;
+  const { notes } = paletteItem;
+  const picture = paletteItem.hasImage() ? paletteItem.previewImageUri() : undefined;
+  const [title, ...lines] = ThemedAttrHelper.paletteItemDisplayStrings(paletteItem);
+  if (paletteItem.scan && lab && !areScanValuesHidden) {
+    lines.push(`L: ${lab.L.toFixed(2)} a: ${lab.a.toFixed(2)} b: ${lab.b.toFixed(2)}`);
+  }
+  const shownNotes = notes.length > maxNotesLength ? `${notes.slice(0, maxNotesLength - 1)}…` : notes;
+  return (
+    <View style={styles.place}>
+      <View style={[styles.card, { backgroundColor: background }]}>
+        <View style={[styles.preview, { backgroundColor: picture ? undefined : hex }]}>
+          {picture && (
+            <Picture
+              address={picture}
+              resizeMode="cover"
+              fadeDuration={0}
+              onLoad={onLoad}
+              onError={onLoad}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </View>
+        <View style={styles.texts}>
+          <Text textSize={12} fontWeight="600" color={content} numberOfLines={2}>
+            {title}
+          </Text>
+          {[...lines, shownNotes].filter(Boolean).map((line) => (
+            <Text key={line} textSize={10} fontWeight="100" color={content} numberOfLines={1}>
+              {line}
+            </Text>
+          ))}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '50%', height: 110, padding: 4 },
+  card: { flex: 1, flexDirection: 'row', gap: 4, padding: 6, borderRadius: 4, overflow: 'hidden' },
+  preview: { width: '30%', borderRadius: 2, overflow: 'hidden' },
+  texts: { flex: 1, gap: 2, padding: 4 },
+});
