@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { SearchResultProvider } from '@/app/hooks/SearchResultProvider';
 import type { ColorWrapper } from '@/color/ColorWrapper';
@@ -7,9 +7,12 @@ import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { themeManager } from '@/theme/themeManager';
+import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
+import { BusyLayer } from '@/ui/BusyLayer';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { GenericActionMenu } from './actions/GenericActionMenu';
+import { ProductShareActionsMenu } from './actions/ProductShareActionsMenu';
 import { AnimatedProductHeader } from './header/AnimatedProductHeader';
 import { ParallaxProductScrollView } from './ParallaxProductScrollView';
 import { type ColorDetailsProps, ProductDetailsContent } from './ProductDetailsContent';
@@ -49,8 +52,12 @@ function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetailsProps)
     useStandardWrapperWithSelectedColor(wrapper);
   const [scrollOffset] = useState(() => new Animated.Value(0));
   useDynamicNavHeaderForProductColor(standardWrapper);
+  const [isSharing, setSharing] = useState(false);
+  const shareMenu = useRef<ShareActionsHandle>(null);
   const shown = { ...match, standardWrapper };
-  const actions = <GenericActionMenu showMenuInline standardWrapper={standardWrapper} />;
+  const actions = (
+    <GenericActionMenu showMenuInline standardWrapper={standardWrapper} shareMenuRef={shareMenu} />
+  );
   return (
     <OuterWrapper>
       <AnimatedProductHeader
@@ -64,6 +71,8 @@ function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetailsProps)
         <ProductDetailsContent {...shown} />
         {!themeManager.isColorZephor && actions}
       </ParallaxProductScrollView>
+      <ProductShareActionsMenu ref={shareMenu} {...shown} onLoading={setSharing} />
+      {isSharing && <BusyLayer />}
     </OuterWrapper>
   );
 }

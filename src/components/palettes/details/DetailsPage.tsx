@@ -10,13 +10,15 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 
 interface DetailsPageProps {
   children: ReactNode;
+  /** Above the form. */
+  header?: ReactNode;
   save: () => Promise<void>;
   /** Tells the user what is missing. */
   isComplete?: () => boolean;
 }
 
 /** A form that closes once its texts are stored. */
-export function DetailsPage({ children, save, isComplete = () => true }: DetailsPageProps) {
+export function DetailsPage({ children, header, save, isComplete = () => true }: DetailsPageProps) {
   const navigation = useNavigation();
   const [isSaving, setSaving] = useState(false);
   const isTaken = useRef(false);
@@ -37,6 +39,7 @@ export function DetailsPage({ children, save, isComplete = () => true }: Details
 
   return (
     <OuterWrapper withHeaderInset>
+      {header}
       <ScrollView
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

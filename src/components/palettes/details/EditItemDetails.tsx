@@ -1,5 +1,8 @@
 import { useState } from 'react';
+import { View } from 'react-native';
+import { useProductColor } from '@/app/hooks/useProductColor';
 import { isProduct } from '@/color/items/isProduct';
+import { ProductHeader } from '@/components/productDetail/header/ProductHeader';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { themeManager } from '@/theme/themeManager';
 import { ColorDetailsForm } from './ColorDetailsForm';
@@ -14,7 +17,7 @@ export function EditItemDetails({ paletteItem }: { paletteItem: PaletteItem }) {
   const [jobName, setJobName] = useState(paletteItem.jobName);
   const save = () => savePaletteItemDetails(paletteItem, { name, notes, clientName, projectName, jobName });
   return (
-    <DetailsPage save={save}>
+    <DetailsPage save={save} header={<ItemBanner paletteItem={paletteItem} />}>
       <ColorDetailsForm
         colorName={name}
         setColorName={setName}
@@ -30,5 +33,15 @@ export function EditItemDetails({ paletteItem }: { paletteItem: PaletteItem }) {
         hideExtraFields={paletteItem.hasImage()}
       />
     </DetailsPage>
+  );
+}
+
+function ItemBanner({ paletteItem }: { paletteItem: PaletteItem }) {
+  const { hex } = useProductColor(paletteItem);
+  if (paletteItem.colors().length === 0) return null;
+  return (
+    <View style={{ backgroundColor: hex }}>
+      <ProductHeader standardWrapper={paletteItem} />
+    </View>
   );
 }

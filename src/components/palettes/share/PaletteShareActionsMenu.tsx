@@ -4,7 +4,7 @@ import { DataStore } from '@/datastore/DataStore';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { ShareActions, type ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
-import { BusyLayer } from './BusyLayer';
+import { BusyLayer } from '@/ui/BusyLayer';
 import { PaletteAsImage } from './PaletteAsImage';
 
 interface PaletteShareActionsMenuProps {
