@@ -1,10 +1,56 @@
 import { ColorReading } from '@/color/ColorReading';
+import { Product } from '@/color/Product';
 import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { DataStore } from '@/datastore/DataStore';
+import { InspectionResult } from '@/datastore/records/InspectionResult';
+import { Palette } from '@/datastore/records/Palette';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { database } from '@/platform/database';
 
 const newScan = () => new Scan({ colorReading: ColorReading.fromJSON(colorZephor3Scan) });
+
+const newProduct = (index: number) =>
+  Product.fromAppDataJSON({
+    uuid: `product-${index}`,
+    attrs: [{ Name: `Mustard ${index}` }, { Code: `X${index}` }, { Vendor: 'Acme' }, { Collection: 'Walls' }],
+    colors: [
+      {
+        hex: '#d3a82c',
+        lab: colorZephor3Scan.adjusted_lab,
+        mcs: ['cz2-2', 'bx1-2', '95'].map((batch) => ({
+          device_batch: batch,
+          device_lab: colorZephor3Scan.adjusted_lab,
+          spectrum: batch === '95' ? undefined : colorZephor3Scan.batched_curves[0].curve,
+        })),
+      },
+    ],
+  });
+
+/** Folders with as many colours as given, every other one a product, and comparisons of such colours. */
+async function saveCollection(itemCounts: readonly number[], comparisonCount: number) {
+  const { paletteStore, paletteItemStore, inspectionStore, scanStore } = DataStore;
+  const folders = itemCounts.map(
+    (_, index) => new Palette({ uuid: `folder-${index}`, name: `Room ${index}` }),
+  );
+  await paletteStore.bulkInsertOrReplace(folders);
+  const scans = Array.from({ length: 100 }, newScan);
+  await scanStore.bulkInsertOrReplace(scans);
+  for (const [folderIndex, { uuid: paletteID }] of folders.entries()) {
+    const items = Array.from({ length: itemCounts[folderIndex] }, (_, index) =>
+      index % 2 === 0
+        ? PaletteItem.fromProduct({ product: newProduct(index), paletteID })
+        : PaletteItem.fromScan({ scan: scans[index % scans.length], paletteID }),
+    );
+    await paletteItemStore.bulkInsertOrReplace(items);
+  }
+  const comparisons = Array.from({ length: comparisonCount }, (_, index) => {
+    const standardWrapper = newProduct(index).asWrapper();
+    const sampleWrapper = scans[index % scans.length].colorReading.asWrapper();
+    return new InspectionResult({ standardWrapper, sampleWrapper });
+  });
+  await inspectionStore.bulkInsertOrReplace(comparisons);
+}
 
 const columns = `uuid TEXT PRIMARY KEY NOT NULL, locallyCreatedAt TEXT, locallyUpdatedAt TEXT, isSynced INTEGER,
   isDeleted INTEGER, json TEXT`;
@@ -33,25 +79,27 @@ async function createOldFile(key: string, scanCount: number, itemCount: number) 
   await file.close();
 }
 
+const nextFrame = () => new Promise<number>(requestAnimationFrame);
+
 /** How long some work takes, and the longest that the page stood still meanwhile. */
 async function watchPage(work: () => Promise<unknown>) {
-  const start = performance.now();
+  const start = await nextFrame();
+  let end: number | undefined;
+  const done = work().finally(() => {
+    end = performance.now();
+  });
   let longestPause = 0;
   let last = start;
-  let frame = 0;
-  const next = () => {
-    const now = performance.now();
+  while (last < (end ?? Number.POSITIVE_INFINITY)) {
+    const now = await nextFrame();
     longestPause = Math.max(longestPause, now - last);
     last = now;
-    frame = requestAnimationFrame(next);
-  };
-  next();
-  await work();
-  cancelAnimationFrame(frame);
-  return { ms: performance.now() - start, longestPause };
+  }
+  await done;
+  return { ms: (end ?? last) - start, longestPause };
 }
 
-const facilities = { DataStore, newScan, createOldFile, watchPage };
+const facilities = { DataStore, newScan, saveCollection, createOldFile, watchPage };
 
 declare global {
   var datastore: typeof facilities;

@@ -188,8 +188,10 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     return this.select(`${isLive} AND ${condition}`, values);
   }
 
+  /** Answered from indexes alone: the column lies behind the JSON of each row, and with "+" no row is looked up. */
   private selectUnique(column: IdColumn): Promise<string[]> {
-    return this.selectTexts(`DISTINCT ${column}`, `${column} > '' AND ${isInLivePalette}`);
+    const rows = `SELECT rowid FROM ${this.table} WHERE ${isInLivePalette}`;
+    return this.selectTexts(`DISTINCT ${column}`, `${column} > '' AND +rowid IN (${rows})`);
   }
 
   private selectPaletteUUIDs([condition, values]: Condition): Promise<string[]> {

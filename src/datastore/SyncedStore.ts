@@ -22,6 +22,8 @@ interface LocalWrite {
 
 const isLive = 'isDeleted = 0';
 const isUnsynced = 'isSynced = 0 AND (syncFailCount IS NULL OR syncFailCount < 3)';
+/** Records can be large: reading more of them in one go would hold up the screen. */
+const partSize = 100;
 export const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
 
 /**
@@ -67,13 +69,28 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
     values: readonly SqlValue[] = [],
   ): Promise<Item[]> {
     const page = `${isLive} AND ${condition} ${newestFirst} LIMIT ? OFFSET ?`;
-    return this.select(page, [...values, take, skip]);
+    const pageValues = [...values, take, skip];
+    return take > partSize ? this.selectInParts(page, pageValues) : this.select(page, pageValues);
   }
 
   /** What waits for the sync, deletions too. */
   protected selectUnsynced(order = ''): Promise<Item[]> {
     if (this.db) localWrites(this.db).restart(this.table);
-    return this.select(`${isUnsynced} ${order}`);
+    return this.selectInParts(`${isUnsynced} ${order}`);
+  }
+
+  private async selectInParts(condition: string, values?: readonly SqlValue[]): Promise<Item[]> {
+    const sql = `SELECT uuid FROM ${this.table} WHERE ${condition}`;
+    const found = await this.executeSql(sql, values).catch(() => undefined);
+    const uuids = found?.rows.map(({ uuid }) => uuid) ?? [];
+    const items: Item[] = [];
+    for (let start = 0; start < uuids.length; start += partSize) {
+      const part = uuids.slice(start, start + partSize);
+      const read = await this.select(`uuid ${isInList}`, [JSON.stringify(part)]);
+      const itemOf = new Map<SqlValue, Item>(read.map((item) => [item.uuid, item]));
+      items.push(...part.flatMap((uuid) => itemOf.get(uuid) ?? []));
+    }
+    return items;
   }
 
   /** Writes all or nothing. Answers whether there is a database that now has it. */

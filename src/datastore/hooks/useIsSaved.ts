@@ -1,11 +1,9 @@
-import { savedIdentityOf } from '../savedIdentity';
-import { firstCode, usePaletteData } from './PaletteDataProvider';
+import { useContext, useSyncExternalStore } from 'react';
+import { SavedColorsContext } from './SavedColors';
 
-/** Whether the colour lies in any folder; `item` is whatever holds it. */
+/** Whether any folder holds the colour item. A view is drawn again only when its own answer changes. */
 export function useIsSaved(item: unknown): boolean {
-  const savedIds = usePaletteData();
-  const identity = savedIdentityOf(item);
-  if (!identity) return false;
-  const { by, id } = identity;
-  return savedIds[by].has(by === 'code' ? firstCode(id) : id);
+  const savedColors = useContext(SavedColorsContext);
+  if (!savedColors) throw new Error('usePaletteData must be used within a PaletteDataProvider');
+  return useSyncExternalStore(savedColors.subscribe, () => savedColors.has(item));
 }
