@@ -8,7 +8,7 @@ test.describe('the main page', () => {
   for (const [edition, titles] of tabs) {
     test(`has its tabs in the order of ${edition}`, async ({ app, page }) => {
       await app.openMainPage({ edition });
-      await expect(page.getByRole('tab')).toHaveText(titles);
+      await expect(page.getByRole('tablist').getByRole('tab')).toHaveText(titles);
       await expect(page.getByRole('tab', { name: 'Color Match' })).toHaveAttribute('aria-selected', 'true');
     });
   }
