@@ -83,7 +83,6 @@ test('a library that is due waits for open pages, and links wait for its downloa
   await expect(heading('Download Products')).toBeVisible();
 
   await app.bench('openUrl', 'https://app.example/?t=si&i=abc');
-  await page.getByRole('button', { name: 'Continue' }).click();
   await expect(heading('Shared Item')).toBeVisible({ timeout: 30_000 });
   await close();
   await expect(page.getByRole('tablist')).toBeVisible();

@@ -19,7 +19,6 @@ const comingPages = {
   PaletteItemDetail: 'Here you will see a saved colour.',
   PelmontExactMatchMain: 'Your custom colour will stand here.',
   QualityControl: 'Your quality-control jobs will stand here.',
-  SQLiteDownload: 'The download of the search database will stand here.',
   SampleRequest: 'Here you will order a sample.',
   SampleRequestOptionSelector: 'Here you will choose an option of the sample.',
   ScanHistory: 'Your scans and comparisons will stand here.',

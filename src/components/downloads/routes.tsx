@@ -1,10 +1,11 @@
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { cancel } from '@/navigation/headers';
 import type { Routes } from '@/navigation/route';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
-import { DownloadView, leaveDownload } from './DownloadView';
+import { DownloadView } from './DownloadView';
+import { leaveDownload } from './leaveDownload';
+import { SQLiteDownloadView } from './SQLiteDownloadView';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -18,7 +19,7 @@ declare module '@/navigation/RouteParams' {
           onProductDownloadCancelled?: () => void;
         }
       | undefined;
-    SQLiteDownload: UnsettledParams;
+    SQLiteDownload: { packageId: string; onComplete?: () => void; onCancel?: () => void };
   }
 }
 
@@ -34,7 +35,7 @@ export const downloadRoutes: Routes = {
     ),
   },
   SQLiteDownload: {
-    screen: coming('SQLiteDownload'),
+    screen: SQLiteDownloadView,
     options: cancel(() => strings.page_titles.download_products),
   },
 };

@@ -1,0 +1,39 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { strings } from '@/i18n/strings';
+import { scale, verticalScale } from '@/theme/scaling';
+import { BannerLogo } from '@/ui/BannerLogo';
+import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
+import { ProgressBar } from '@/ui/ProgressBar';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { Text } from '@/ui/text/Text';
+
+/** A logo over whatever the download has to say. */
+export const DownloadFrame = ({ children }: PropsWithChildren) => (
+  <OuterWrapper withHeaderInset>
+    <BannerLogo useSplashColor style={styles.logo} />
+    <View style={styles.content}>{children}</View>
+  </OuterWrapper>
+);
+
+interface DownloadProgressProps {
+  text: string;
+  /** Percent. */
+  progress: number;
+  onCancel(): void;
+}
+
+export const DownloadProgress = ({ text, progress, onCancel }: DownloadProgressProps) => (
+  <>
+    <Text primary large center>
+      {text}
+    </Text>
+    <ProgressBar progress={progress} />
+    <SecondarySolidButton onPress={onCancel}>{strings.buttons.cancel}</SecondarySolidButton>
+  </>
+);
+
+const styles = StyleSheet.create({
+  logo: { width: '100%', height: '45%', paddingHorizontal: scale(24) },
+  content: { flex: 1, gap: verticalScale(20), padding: scale(24) },
+});
