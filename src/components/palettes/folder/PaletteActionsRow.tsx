@@ -5,7 +5,7 @@ import { useHideScanValues } from '@/app/hooks/storeHooks';
 import type { ColorReading } from '@/color/ColorReading';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
-import { scale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import { AddImageButton } from './AddImageButton';
 import { addImage, addScan } from './addToPalette';
@@ -62,5 +62,5 @@ const styles = StyleSheet.create({
     gap: scale(12),
     padding: scale(12),
   },
-  button: { flex: 1, height: scale(45) },
+  button: { flex: 1, height: verticalScale(46) },
 });
