@@ -45,6 +45,7 @@ export function ShareAsImageHeader({ title, subTitle, onLoad }: ShareAsImageHead
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', height: 100, paddingVertical: 4, paddingHorizontal: 12 },
-  logo: { height: '100%', aspectRatio: 1 },
+  // Browsers would give a packaged picture its own width.
+  logo: { width: 92, height: 92 },
   texts: { flex: 1, justifyContent: 'center', gap: 4, paddingHorizontal: 12 },
 });
