@@ -1,23 +1,13 @@
-import { toRecord } from '@/platform/json';
-import { Palette } from '../../records/Palette';
-import { PaletteItem } from '../../records/PaletteItem';
 import { appData } from '../appData/appData';
 import type { CloudDocument } from '../appData/searchPage';
 import { SyncKey } from '../SyncKey';
 import type { SyncPass } from '../SyncPass';
 import { ChangedItems } from './ChangedItems';
+import { PaletteBatch } from './PaletteBatch';
+import { saveItems } from './saveItems';
 
 const itemsPerPage = 50;
 const sort = ['updatedAt:-1'];
-
-/** Old records hold readings without the raw values, of which nothing can be shown. */
-const isReadable = ({ chromaReading }: CloudDocument) =>
-  !chromaReading || Boolean(toRecord(chromaReading).senseValues);
-
-async function saveItems(pass: SyncPass, documents: readonly CloudDocument[]): Promise<void> {
-  const items = documents.filter(isReadable).map((item) => new PaletteItem({ ...item, isSynced: true }));
-  if (items.length > 0) await pass.wait(pass.stores.paletteItemStore.bulkInsertOrReplace(items));
-}
 
 async function fetchItemsOf(pass: SyncPass, paletteId: string): Promise<CloudDocument[]> {
   const found: CloudDocument[] = [];
@@ -31,31 +21,28 @@ async function fetchItemsOf(pass: SyncPass, paletteId: string): Promise<CloudDoc
   return found;
 }
 
-/** Brings changed folders with all their items, one after the other. Gives the number of folders. */
+/** Brings changed folders with all their items. Gives the number of folders. */
 async function downsyncPalettes(pass: SyncPass, changedItems: ChangedItems): Promise<number> {
   const since = await pass.wait(SyncKey.Palettes.lastSyncDate());
-  const { baseStore, paletteStore } = pass.stores;
+  const batch = new PaletteBatch(pass);
   let latest = since;
-  let done = 0;
-  for (let count = Infinity; done < count; ) {
-    const page = { since, limit: 1, skip: done, sort };
+  let fetched = 0;
+  for (let count = Infinity; fetched < count; fetched++) {
+    const page = { since, limit: 1, skip: fetched, sort };
     const answer = await pass.wait(appData.searchPalettesPaginated(page));
     const [palette] = answer.palettes;
     if (!palette) break;
     const items = await fetchItemsOf(pass, palette.uuid);
-    await saveItems(pass, items);
     changedItems.add(items);
-    await pass.wait(paletteStore.bulkInsertOrReplace([new Palette({ ...palette, isSynced: true })]));
+    await batch.add(palette, items);
     const updatedAt = await SyncKey.Palettes.findLatestUpdatedAt([palette]);
     if (updatedAt > latest) latest = updatedAt;
-    baseStore.eventEmitter.emitPaletteAddedOrRemoved('remote');
-    if (done === 0) baseStore.eventEmitter.emitSyncDataAvailable('palettes');
-    done += 1;
     count = answer.count;
   }
+  await batch.save();
   // The latest change came first, so the cursor may move only when all folders are there.
   await pass.wait(SyncKey.Palettes.setSyncDate(latest));
-  return done;
+  return fetched;
 }
 
 /**

@@ -1,0 +1,35 @@
+import { Palette } from '../../records/Palette';
+import type { CloudDocument } from '../appData/searchPage';
+import type { SyncPass } from '../SyncPass';
+import { saveItems } from './saveItems';
+
+const saveIntervalMs = 1000;
+
+/** Downloaded folders on their way into the database. Each save has all lists drawn anew, so there are few. */
+export class PaletteBatch {
+  private palettes: CloudDocument[] = [];
+  private items: CloudDocument[] = [];
+  private savedAt = 0;
+
+  constructor(private readonly pass: SyncPass) {}
+
+  /** The first folder is saved at once, and with the later ones what has gathered. */
+  async add(palette: CloudDocument, items: readonly CloudDocument[]): Promise<void> {
+    this.palettes.push(palette);
+    this.items = [...this.items, ...items];
+    if (Date.now() - this.savedAt >= saveIntervalMs) await this.save();
+  }
+
+  async save(): Promise<void> {
+    if (this.palettes.length === 0) return;
+    const { baseStore, paletteStore } = this.pass.stores;
+    await saveItems(this.pass, this.items);
+    const palettes = this.palettes.map((palette) => new Palette({ ...palette, isSynced: true }));
+    await this.pass.wait(paletteStore.bulkInsertOrReplace(palettes));
+    baseStore.eventEmitter.emitPaletteAddedOrRemoved('remote');
+    if (this.savedAt === 0) baseStore.eventEmitter.emitSyncDataAvailable('palettes');
+    this.savedAt = Date.now();
+    this.palettes = [];
+    this.items = [];
+  }
+}
