@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 /** Loaded only when asked for: a page stands for the whole app. */
 const pages: Partial<Record<string, () => ComponentType>> = {
+  compare: () => (require('./compare') as typeof import('./compare')).ComparePage,
   datastore: () => (require('./datastore') as typeof import('./datastore')).DatastorePage,
   instrument: () => (require('./instrument') as typeof import('./instrument')).InstrumentPage,
   kit: () => (require('./kit') as typeof import('./kit')).KitPage,

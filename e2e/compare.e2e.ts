@@ -1,0 +1,92 @@
+import { randomUUID } from 'node:crypto';
+import type { Page } from '@playwright/test';
+import { type AppPage, expect, test } from './fixture';
+
+const serial = 'sim-17.0';
+
+async function open(app: AppPage) {
+  const email = `${randomUUID()}@example.com`;
+  await app.searchOnline();
+  await app.openMainPage({ page: 'compare' }, email);
+  const countKept = async () => {
+    const sql = 'SELECT count(*) AS count FROM InspectionResults';
+    const [{ count }] = await app.bench('query', `appdata-${email}_app_content.db`, sql);
+    return count;
+  };
+  return { countKept };
+}
+
+/** A half of the ring, which can be pressed as soon as it has a colour. */
+const half = (page: Page, name: 'Standard' | 'Sample') => page.getByRole('button', { name, exact: true });
+
+test('colours that other pages send are compared, and each pair is kept once', async ({ app, page }) => {
+  const { countKept } = await open(app);
+  const sendSample = () =>
+    page.evaluate(() => compare.navigateToCompare(undefined, { sampleWrapper: compare.rose() }));
+  await page.evaluate(() => {
+    compare.storeActions.setIlluminant('D50');
+    compare.storeActions.setStdObserver('TWO_DEGREE');
+    compare.navigateToCompare(undefined, { standardWrapper: compare.brick() });
+  });
+  await expect(half(page, 'Standard')).toBeVisible();
+  await sendSample();
+  await expect(page.getByText('2.53')).toBeVisible();
+  await expect(page.getByText('Perceivable color difference')).toBeVisible();
+  await expect.poll(countKept).toBe(1);
+
+  await page.evaluate(() => compare.storeActions.setDeltaEType('de_cmc_21'));
+  await expect(page.getByText('1.66')).toBeVisible();
+  await half(page, 'Sample').click();
+  await page.getByRole('button', { name: 'Clear Sample' }).click();
+  await expect(page.getByText('--', { exact: true })).toBeVisible();
+  expect(await countKept()).toBe(1);
+
+  await sendSample();
+  await expect.poll(countKept).toBe(2);
+  await page.evaluate(() => {
+    const { currentInspection } = compare.store.getState().compare;
+    compare.storeActions.clearCurrentCompare();
+    if (currentInspection) compare.loadInspectionIntoCompare(undefined, currentInspection);
+  });
+  await expect(page.getByText('1.66')).toBeVisible();
+  expect(await countKept()).toBe(2);
+  expect(app.errors).toEqual([]);
+});
+
+test('each scan goes to its side', async ({ app, page }) => {
+  const { countKept } = await open(app);
+  await app.bench('speed', 10);
+  await page.getByRole('tab', { name: 'Compare' }).click();
+  await expect(page.getByRole('button', { name: 'Connect Device' })).toHaveCount(1);
+  await page.evaluate(() => instrument.AppConnectionManager.startDiscovery());
+  await page.waitForFunction(
+    (wanted) => instrument.ConnectionManager.discoveredDevices.some((device) => device.serial === wanted),
+    serial,
+  );
+  await page.evaluate((wanted) => {
+    const found = instrument.ConnectionManager.discoveredDevices.find((device) => device.serial === wanted);
+    if (found) void instrument.ConnectionManager.connect(found);
+  }, serial);
+
+  await app.bench('surface', 0.5, serial);
+  await page.getByRole('button', { name: 'Scan Sample' }).click();
+  await expect(half(page, 'Sample')).toBeVisible();
+  await page.getByRole('button', { name: 'Scan Standard' }).click();
+  await page.getByRole('button', { name: '12 / 12' }).click();
+  await expect(page.getByText('0.00').filter({ visible: true }).last()).toBeInViewport();
+
+  // The instrument rests after each scan.
+  const press = async (surface: number) => {
+    await expect(page.getByRole('button', { name: 'Scan Standard' })).toBeEnabled();
+    await app.bench('surface', surface, serial);
+    await app.bench('press', serial);
+  };
+  await page.evaluate(() => compare.storeActions.clearCurrentCompare());
+  await press(0.5);
+  await expect(half(page, 'Standard')).toBeVisible();
+  await press(0.5);
+  await expect(half(page, 'Sample')).toBeVisible();
+  await press(0.2);
+  await expect(page.getByText('Different colors')).toBeVisible();
+  await expect.poll(countKept).toBe(3);
+});
