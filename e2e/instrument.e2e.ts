@@ -36,7 +36,7 @@ test('a dead battery leads to the help with charging, and nobody looks for the i
   await app.bench('clearLog');
   await app.bench('set', { battery: { volts: 3.7, percent: 0 } });
   await page.evaluate(() => instrument.ConnectionManager.connectedDevice?.getDeviceInfo());
-  await expect(page.getByText('Charge your device')).toBeVisible();
+  await expect(page.getByText('Charge your device').first()).toBeVisible();
   await expect.poll(async () => (await states(page)).at(-1)).toBe('DISCONNECTED');
   await page.waitForTimeout(1000);
   const calls = (await app.bench('log')).map(({ name }) => name);

@@ -104,6 +104,8 @@ test('a double tap on X closes one page', async ({ app, page }) => {
 /** Not above the main page, but in its place. */
 const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
 const pagesWithoutHeader = ['PreOnboarding'];
+/** Pages that close at once without them. */
+const neededParams: Record<string, object> = { SQLiteDownload: { packageId: '2131' } };
 
 for (const edition of ['quillet', 'pelmont']) {
   test(`every page of ${edition} opens`, async ({ app, page }) => {
@@ -114,7 +116,7 @@ for (const edition of ['quillet', 'pelmont']) {
     expect(routes.length).toBeGreaterThan(46);
     for (const route of routes.filter((name) => !basePages.includes(name))) {
       await expect(mainPage, route).toBeVisible();
-      await app.bench('open', route);
+      await app.bench('open', route, neededParams[route]);
       await expect(mainPage, route).toBeHidden();
       if (!pagesWithoutHeader.includes(route)) await expect(header.first(), route).toBeVisible();
       await app.bench('back');

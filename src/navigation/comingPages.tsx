@@ -16,7 +16,6 @@ const comingPages = {
   MirvoDisclaimers: 'The disclaimers will stand here.',
   OrvikNavigator: 'The wheel and the triangle of the Orvik notation will stand here.',
   POStoreFinder: 'The map of stores will stand here.',
-  PaletteItemDetail: 'Here you will see a saved colour.',
   PelmontExactMatchMain: 'Your custom colour will stand here.',
   QualityControl: 'Your quality-control jobs will stand here.',
   SampleRequest: 'Here you will order a sample.',

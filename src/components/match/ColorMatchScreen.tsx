@@ -7,9 +7,9 @@ import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
-import { isPaletteItem } from '@/color/items/isPaletteItem';
 import { DeviceConnectionHints } from '@/components/scanning/DeviceConnectionHints';
 import { TriScanButton } from '@/components/scanning/TriScanButton';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { useInitialAppLinkURL } from '@/navigation/useInitialAppLinkURL';
@@ -66,7 +66,7 @@ export function ColorMatchScreen() {
       themeProvider.options.scanDetails?.preventOpeningScanDetailsPage && !CurrentUser.is_developer;
     if (!searchWrapper || isClosed) return;
     const { product } = searchWrapper;
-    if (isPaletteItem(product)) {
+    if (product instanceof PaletteItem) {
       navigation.navigate('PaletteItemDetailModal', {
         screen: 'MainDetailPage',
         params: { paletteItem: product },

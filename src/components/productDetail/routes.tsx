@@ -1,11 +1,14 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { FiltersPage } from '@/components/filters/FiltersPage';
 import { sampleRequest, sampleRequestRoutes, vostrel } from '@/components/partners/routes';
+import type { Palette } from '@/datastore/records/Palette';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { close, closeButtonAtLeft, none, plain, seeThrough } from '@/navigation/headers';
 import { nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { PaletteItemPage } from './PaletteItemPage';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 
 /** A product of the current search by its id, or a colour as it is. */
@@ -18,6 +21,12 @@ interface ProductDetailParams {
   title?: string;
 }
 
+interface PaletteItemParams {
+  paletteItem: PaletteItem;
+  palette?: Palette;
+  title?: string;
+}
+
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     ProductDetail: StackOf<'ProductDetailMain' | 'ProductDetailPush' | 'ImageScreen'>;
@@ -26,8 +35,8 @@ declare module '@/navigation/RouteParams' {
     ImageScreen: UnsettledParams;
     Filts: { filterContext: string };
     PaletteItemDetailModal: StackOf<'MainDetailPage' | 'PalSampleRequest' | 'PalVostrel'>;
-    PaletteItemDetail: UnsettledParams;
-    MainDetailPage: UnsettledParams;
+    PaletteItemDetail: PaletteItemParams;
+    MainDetailPage: PaletteItemParams;
   }
 }
 
@@ -40,7 +49,7 @@ const imageScreen: RouteEntry = { screen: coming('ImageScreen'), options: plain(
 /** A saved colour above its folder. */
 export const paletteItemRoutes: Routes = {
   PaletteItemDetail: {
-    screen: coming('PaletteItemDetail'),
+    screen: PaletteItemPage,
     options: plain('', { ...closeButtonAtLeft, ...seeThrough }),
   },
 };
@@ -63,7 +72,7 @@ export const productDetailRoutes: Routes = {
   PaletteItemDetailModal: {
     screen: nestedStack({
       MainDetailPage: {
-        screen: coming('PaletteItemDetail'),
+        screen: PaletteItemPage,
         options: close(() => strings.page_titles.saved_colors, seeThrough),
       },
       ProductDetailPush: productDetailPush,

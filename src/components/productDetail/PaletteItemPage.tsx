@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { usePaletteItem } from '@/datastore/hooks/usePaletteItem';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { ColorDetails } from './ColorDetails';
+import { PaletteImageItemPage } from './PaletteImageItemPage';
+
+/** A saved colour, as it is stored now. */
+export function PaletteItemPage() {
+  const given = useNavigationParam<PaletteItem>('paletteItem');
+  const [lastGiven, setLastGiven] = useState(given);
+  if (given && given !== lastGiven) setLastGiven(given);
+  return lastGiven ? <LiveItem key={lastGiven.uuid} item={lastGiven} /> : null;
+}
+
+function LiveItem({ item }: { item: PaletteItem }) {
+  const paletteItem = usePaletteItem(item.uuid, item);
+  if (!paletteItem) return null;
+  return paletteItem.hasImage() ? (
+    <PaletteImageItemPage paletteItem={paletteItem} />
+  ) : (
+    <ColorDetails standardWrapper={paletteItem} />
+  );
+}
