@@ -89,8 +89,21 @@ test('a library that is due waits for open pages, and links wait for its downloa
 });
 
 test('a double tap on X closes one page', async ({ app, page }) => {
-  // Without a pause both taps would come before the page can change at all.
-  const doubleTapClose = () => page.getByRole('button', { name: 'Close' }).dblclick({ delay: 5 });
+  // Both taps come from the page itself: a busy machine would put any pause between those of the test.
+  const doubleTapClose = async () => {
+    const button = await page.getByRole('button', { name: 'Close' }).boundingBox();
+    if (!button) throw new Error('There is no X.');
+    const middle = { x: button.x + button.width / 2, y: button.y + button.height / 2 };
+    await page.evaluate(async ({ x, y }) => {
+      const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
+      const tap = () => (document.elementFromPoint(x, y) as HTMLElement).click();
+      // The last double tap may still keep its place covered.
+      while (!document.elementFromPoint(x, y)?.closest('[role=button]')) await pause();
+      tap();
+      await pause();
+      tap();
+    }, middle);
+  };
   await app.openMainPage();
   await app.bench('open', 'ScanHistory');
   await app.bench('open', 'Help');
