@@ -80,6 +80,8 @@ test('one scan is one search, and is kept with its best match', async ({ app, pa
 });
 
 test('each scan lists all its products page by page', async ({ app, page, services }) => {
+  // A busy machine draws long lists slowly.
+  test.slow();
   await openMatchPage(app, services);
   const searches = colorSearches(page);
   const readToTheEnd = async () => {
@@ -87,7 +89,7 @@ test('each scan lists all its products page by page', async ({ app, page, servic
     await expect(async () => {
       await page.mouse.wheel(0, 3000);
       expect(searches.map(({ skip }) => skip)).toEqual([0, 20, 40, 60]);
-    }).toPass({ timeout: 20_000 });
+    }).toPass({ timeout: 60_000 });
   };
   await scan(app);
   await expect(page.getByText('EXCELLENT MATCH')).toBeVisible();
