@@ -4,10 +4,10 @@ import { type AppPage, expect, test } from './fixture';
 
 const serial = 'sim-17.0';
 
-async function open(app: AppPage) {
+async function open(app: AppPage, edition = 'quillet') {
   const email = `${randomUUID()}@example.com`;
   await app.searchOnline();
-  await app.openMainPage({ page: 'compare' }, email);
+  await app.openMainPage({ page: 'compare', edition }, email);
   const countKept = async () => {
     const sql = 'SELECT count(*) AS count FROM InspectionResults';
     const [{ count }] = await app.bench('query', `appdata-${email}_app_content.db`, sql);
@@ -89,4 +89,33 @@ test('each scan goes to its side', async ({ app, page }) => {
   await press(0.2);
   await expect(page.getByText('Different colors')).toBeVisible();
   await expect.poll(countKept).toBe(3);
+});
+
+test('the tab with large swatches compares in words, and in numbers when asked', async ({ app, page }) => {
+  await open(app, 'colorZephor');
+  await page.getByRole('tab', { name: 'Compare' }).click();
+  await expect(page.getByText('SCAN COLORS TO COMPARE')).toBeVisible();
+  await page.evaluate(() => {
+    compare.storeActions.setIlluminant('D50');
+    compare.storeActions.setStdObserver('TWO_DEGREE');
+    compare.navigateToCompare(undefined, {
+      standardWrapper: compare.brick(),
+      sampleWrapper: compare.rose(),
+    });
+  });
+  await expect(page.getByText('FAIR MATCH')).toBeVisible();
+  await expect(page.getByText('Noticeable color difference')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('button', { name: 'Switch to Advanced Mode' }).click();
+  await expect(page.getByText('∆E 2000 | D50 | 2°')).toBeVisible();
+  await expect(page.getByText('2.53')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('button', { name: 'Switch to Basic Mode' }).click();
+  await page.getByRole('button', { name: 'Clear Sample' }).click();
+  await expect(page.getByText('SCAN COLORS TO COMPARE')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Clear Standard' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Clear Sample' })).toBeHidden();
+  expect(app.errors).toEqual([]);
 });

@@ -7,8 +7,6 @@ const comingPages = {
   BrowseColors: 'Here you will browse the colours.',
   ChangePassword: 'Here you will change your password.',
   ChromaChecker: 'Print inspections will stand here.',
-  Compare: 'Here you will compare two colours.',
-  CompareDetails: 'The details of a comparison will stand here.',
   Daxmoor: 'Here you will scan a colour and search with it.',
   Dudurur: 'Rooms and ideas for your colour will stand here.',
   ImageScreen: 'Here you will see the picture.',

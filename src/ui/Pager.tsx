@@ -1,5 +1,5 @@
 import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { useComponentSize } from './useComponentSize';
@@ -13,10 +13,12 @@ interface PagerProps {
   children: ReactNode;
   /** While something on a page follows the finger. */
   isLocked?: boolean;
+  /** How much of the width a page takes; with less than 1 the next page shows beside it. */
+  pageShare?: number;
   ref?: Ref<PagerHandle>;
 }
 
-/** Pages side by side, as large as the pager. Another number of pages starts again at the first one. */
+/** Pages side by side, as high as the pager. Another number of pages starts again at the first one. */
 export function Pager({ children, ...props }: PagerProps) {
   const pages = Children.toArray(children);
   return <Pages key={pages.length} pages={pages} {...props} />;
@@ -26,11 +28,12 @@ interface PagesProps extends Omit<PagerProps, 'children'> {
   pages: ReactNode[];
 }
 
-function Pages({ pages, isLocked = false, ref }: PagesProps) {
+function Pages({ pages, isLocked = false, pageShare = 1, ref }: PagesProps) {
   const scroller = useRef<ScrollView>(null);
   const [size, onLayout] = useComponentSize();
   const [current, setCurrent] = useState(0);
-  const width = size?.width ?? 0;
+  const width = pageShare * (size?.width ?? 0);
+  const margin = ((1 - pageShare) / 4) * (size?.width ?? 0);
 
   const goToPage = (index: number) => scroller.current?.scrollTo({ x: index * width, animated: true });
   useImperativeHandle(ref, () => ({ goToPage }));
@@ -42,6 +45,10 @@ function Pages({ pages, isLocked = false, ref }: PagesProps) {
           ref={scroller}
           horizontal
           pagingEnabled
+          snapToInterval={pageShare < 1 ? width : undefined}
+          decelerationRate="fast"
+          style={browserMargin(margin)}
+          contentContainerStyle={{ paddingHorizontal: margin }}
           scrollEnabled={!isLocked}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
@@ -49,7 +56,7 @@ function Pages({ pages, isLocked = false, ref }: PagesProps) {
         >
           {pages.map((page, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place
-            <View key={index} style={size}>
+            <View key={index} style={{ width, height: size.height }}>
               {page}
             </View>
           ))}
@@ -59,6 +66,9 @@ function Pages({ pages, isLocked = false, ref }: PagesProps) {
     </View>
   );
 }
+
+/** Browsers know no interval: they lay the edge of a page at that of the pager. */
+const browserMargin = (margin: number) => ({ scrollPaddingLeft: margin }) as ViewStyle;
 
 interface DotsProps {
   count: number;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { useCMYKProfileAndIntent, useDeltaEType, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
+import { useDeltaEType } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
@@ -8,14 +8,14 @@ import { loadIntoColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { verticalScale } from '@/theme/scaling';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { AccountPrompt } from './AccountPrompt';
-import { CompareDeltaHelper } from './CompareDeltaHelper';
 import { ComparedValues } from './cards/ComparedValues';
 import { colorDetailItemStyle, PagerCard } from './cards/PagerCard';
+import { clearSide } from './current/clearSide';
 import { useStoreInspectionEffect } from './current/useStoreInspectionEffect';
-import { DeltaAttrHelper } from './DeltaAttrHelper';
 import { InspectionActions } from './InspectionActions';
 import { DeltaECircleVisual } from './ring/DeltaECircleVisual';
 import { ScanButtons } from './ScanButtons';
+import { useHelpers } from './useHelpers';
 
 interface ComparePageProps {
   /** Whether the header lies over the page on iOS. */
@@ -31,37 +31,24 @@ export const ComparePage = ({ withHeaderInset = true }: ComparePageProps) => (
 /** A standard and a sample side by side. */
 function Comparison() {
   const navigation = useNavigation();
-  const { standard, sample, inspection, setStandard, setSample, setInspection } = useStoreInspectionEffect();
-  const [illuminantMode, observerMode] = useIlluminantAndObserver();
-  const [cmykProfile, cmykIntent] = useCMYKProfileAndIntent();
+  const { standard, sample, inspection } = useStoreInspectionEffect();
   const deltaEType = useDeltaEType();
   const targetBatch = useTargetBatch();
   const showsCurves = useShouldShowCurves();
-
-  const conditions = { illuminantMode, observerMode, deltaEType, targetBatch };
-  const deltaHelper = new CompareDeltaHelper({
-    ...conditions,
-    standardWrapper: standard,
-    sampleWrapper: sample,
-  });
-  const deltaAttrHelper = new DeltaAttrHelper({ ...conditions, standard, sample, cmykProfile, cmykIntent });
+  const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType });
   const hasCurves =
     showsCurves &&
     [standard, sample].every((wrapper) => wrapper?.selectedColor()?.spectrum({ batch: targetBatch }));
 
-  const clearing = (clearSide: () => void) => () => {
-    setInspection(undefined);
-    clearSide();
-  };
   return (
     <>
       <View style={styles.ring}>
         <View style={colorDetailItemStyle}>
           <PagerCard>
             <DeltaECircleVisual
-              deltaHelper={deltaHelper}
-              onClearStandard={standard && clearing(setStandard)}
-              onClearSample={sample && clearing(setSample)}
+              deltaHelper={cdh}
+              onClearStandard={standard && (() => clearSide('standard'))}
+              onClearSample={sample && (() => clearSide('sample'))}
               onFindSimilarStandard={standard && (() => void loadIntoColorSearch(navigation, standard))}
               onFindSimilarSample={sample && (() => void loadIntoColorSearch(navigation, sample))}
             />

@@ -5,16 +5,18 @@ import { coming } from '@/navigation/comingPages';
 import { close, none, opaque, withMenu } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import type { StackOf } from '@/navigation/RouteParams';
-import { type HeaderOptions, nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
+import { type HeaderOptions, nestedStack, type Routes } from '@/navigation/route';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ComparePage } from './ComparePage';
+import { CompareDetailPage } from './detail/CompareDetailPage';
+import { InspectComparePage } from './inspect/InspectComparePage';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     QuickCompare: undefined;
     Compare: StackOf<'QuickCompare'>;
     Inspect: undefined;
-    CompareDetails: UnsettledParams;
+    CompareDetails: undefined;
     InspectModal: undefined;
     MirvoDisclaimers: undefined;
   }
@@ -38,13 +40,19 @@ export const CompareStackNavigator = themeManager.shouldEnableQCFeatures
   ? nestedStack({ Compare: { screen: CompareInnerStack, options: none }, ...qualityControlRoutes })
   : CompareInnerStack;
 
-const inspect: RouteEntry = { screen: coming('Compare'), options: withMenu(ComparePageHeader) };
+/** The page puts a button of its own there where the edition has no menu. */
+const inspectButtons: HeaderOptions =
+  themeProvider.options.comparePage?.detail_style === 'menu'
+    ? { headerRight: () => <NavBarRightButtons menu /> }
+    : {};
 
-export const InspectStackNavigator = nestedStack({ Inspect: inspect });
+export const InspectStackNavigator = nestedStack({
+  Inspect: { screen: InspectComparePage, options: withMenu(ComparePageHeader, inspectButtons) },
+});
 
 export const compareRoutes: Routes = {
   CompareDetails: {
-    screen: coming('CompareDetails'),
+    screen: CompareDetailPage,
     options: close(
       () => strings.products.details_section_header,
       opaque(themeProvider.colors.card.background),

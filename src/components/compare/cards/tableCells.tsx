@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import type { ColumnTable } from '@/color/compare/columnTable';
+import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 
@@ -49,10 +50,12 @@ export interface TableColumnsProps {
   table: ColumnTable;
   /** Whether the first row holds the headings of the columns. */
   hasHeadings?: boolean;
+  /** Shown below the headings of the columns. */
+  columnColors?: readonly (string | undefined)[];
 }
 
 /** The columns of a table, side by side. */
-export const TableColumns = ({ table, hasHeadings = true }: TableColumnsProps) => (
+export const TableColumns = ({ table, hasHeadings = true, columnColors }: TableColumnsProps) => (
   <View style={styles.table}>
     {table.map((cells, column) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a cell is known by its place
@@ -63,11 +66,26 @@ export const TableColumns = ({ table, hasHeadings = true }: TableColumnsProps) =
             <Cell row={hasHeadings ? row : row + 1} column={column}>
               {text}
             </Cell>
+            {columnColors && row === 0 && <ColorBar color={columnColors[column]} />}
           </CellContainer>
         ))}
       </Column>
     ))}
   </View>
+);
+
+/** Takes its room also without a color, so that all headings stand at one height. */
+const ColorBar = ({ color }: { color?: string }) => (
+  <View
+    style={[
+      styles.colorBar,
+      color !== undefined && {
+        backgroundColor: color,
+        borderWidth: StyleSheet.hairlineWidth,
+        borderColor: themeProvider.colors.card.border,
+      },
+    ]}
+  />
 );
 
 const styles = StyleSheet.create({
@@ -81,4 +99,5 @@ const styles = StyleSheet.create({
   column: { height: '90%', alignItems: 'center', justifyContent: 'space-around' },
   valueColumn: { flex: 1 },
   cellContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  colorBar: { width: scale(40), height: scale(6), borderRadius: 5 },
 });
