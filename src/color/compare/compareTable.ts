@@ -26,9 +26,12 @@ export const deltaLabel = '∆';
 export const differenceOf = ({ standard, sample }: ComparedValues): number[] | undefined =>
   standard && sample?.map((value, index) => value - standard[index]);
 
+/** What rounds to zero has no sign: "-0.00" would read as a difference. */
+const toText = (value: number, decimals = 2) => value.toFixed(decimals).replace(/^-(?=[0.]+$)/, '');
+
 /** With 2 decimals unless `decimals` says otherwise of a component. */
 export const toTexts = (components: string[], values?: number[], decimals: number[] = []): string[] =>
-  components.map((_, index) => values?.[index].toFixed(decimals[index] ?? 2) ?? noValue);
+  components.map((_, index) => (values ? toText(values[index], decimals[index]) : noValue));
 
 export function toCompareTable(
   mode: string,

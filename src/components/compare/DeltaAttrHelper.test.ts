@@ -37,6 +37,11 @@ it.each([
   expect(compare().asTableData(mode)).toEqual([['', 'Standard', 'Sample', '∆'], ...columns]);
 });
 
+it('writes a difference that rounds to nothing without a sign', () => {
+  const sample = labScan({ L: 49.999, a: 40, b: 19.9 }, ['cz2-2']);
+  expect(compare({ sample }).asCompareTable('lab').delta.values).toEqual(['0.00', '0.00', '-0.10']);
+});
+
 it('marks what a missing side leaves open', () => {
   expect(compare({ sample: null }).asCompareTable('rgb')).toEqual({
     cornerLabel: '(sRGB)',

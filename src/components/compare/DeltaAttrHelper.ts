@@ -130,7 +130,7 @@ export class DeltaAttrHelper {
     const { components } = comparedNotation('cmyk');
     const group = (k: string, values?: number[]): FilterDescriptor => ({
       k,
-      vals: values?.map((value, index) => ({ k: components[index], v: value.toFixed(2) })) ?? [],
+      vals: values ? toTexts(components, values).map((v, index) => ({ k: components[index], v })) : [],
     });
     return [
       group(this.standardLabel, compared.standard),

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
-import { themeManager } from '@/theme/themeManager';
+import { useAppDims } from '@/app/hooks/storeHooks';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { BusyLayer } from '@/ui/BusyLayer';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -8,7 +8,11 @@ import { GenericActionMenu } from './actions/GenericActionMenu';
 import { ProductShareActionsMenu } from './actions/ProductShareActionsMenu';
 import { AnimatedProductHeader } from './header/AnimatedProductHeader';
 import { ParallaxProductScrollView } from './ParallaxProductScrollView';
-import { type ColorDetailsProps, ProductDetailsContent } from './ProductDetailsContent';
+import type { ColorDetailsProps } from './ProductDetailsContent';
+import { ProductDetailsTab } from './tabs/ProductDetailsTab';
+import { TabBar } from './tabs/TabBar';
+import { TabbedProductInnerContent } from './tabs/TabbedProductInnerContent';
+import { useTabRoutes } from './tabs/useTabRoutes';
 import { useDynamicNavHeaderForProductColor } from './useDynamicNavHeaderForProductColor';
 import { useStandardWrapperWithSelectedColor } from './useStandardWrapperWithSelectedColor';
 
@@ -16,14 +20,13 @@ import { useStandardWrapperWithSelectedColor } from './useStandardWrapperWithSel
 export function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetailsProps) {
   const { standardWrapper, selectedColorIndex, setSelectedColorIndex } =
     useStandardWrapperWithSelectedColor(wrapper);
+  const shown = { ...match, standardWrapper };
+  const { routes, activeRoute, setActiveRoute } = useTabRoutes(shown);
+  const { width } = useAppDims();
   const [scrollOffset] = useState(() => new Animated.Value(0));
   useDynamicNavHeaderForProductColor(standardWrapper);
   const [isSharing, setSharing] = useState(false);
-  const shareMenu = useRef<ShareActionsHandle>(null);
-  const shown = { ...match, standardWrapper };
-  const actions = (
-    <GenericActionMenu showMenuInline standardWrapper={standardWrapper} shareMenuRef={shareMenu} />
-  );
+  const shareMenuRef = useRef<ShareActionsHandle>(null);
   return (
     <OuterWrapper>
       <AnimatedProductHeader
@@ -31,13 +34,27 @@ export function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetail
         animatedValue={scrollOffset}
         selectedColorIndex={selectedColorIndex}
         onColorSelected={setSelectedColorIndex}
+        tabBarContent={
+          activeRoute &&
+          routes.length > 1 && (
+            <TabBar
+              routes={routes}
+              selectedIndex={routes.indexOf(activeRoute)}
+              onTabPress={(index) => setActiveRoute(routes[index])}
+              width={width}
+            />
+          )
+        }
       />
       <ParallaxProductScrollView animatedValue={scrollOffset}>
-        {themeManager.isColorZephor && actions}
-        <ProductDetailsContent {...shown} />
-        {!themeManager.isColorZephor && actions}
+        {activeRoute ? (
+          <TabbedProductInnerContent {...shown} shareMenuRef={shareMenuRef} activeKey={activeRoute.key} />
+        ) : (
+          <ProductDetailsTab {...shown} shareMenuRef={shareMenuRef} />
+        )}
       </ParallaxProductScrollView>
-      <ProductShareActionsMenu ref={shareMenu} {...shown} onLoading={setSharing} />
+      <GenericActionMenu standardWrapper={standardWrapper} shareMenuRef={shareMenuRef} />
+      <ProductShareActionsMenu ref={shareMenuRef} {...shown} onLoading={setSharing} />
       {isSharing && <BusyLayer />}
     </OuterWrapper>
   );

@@ -6,8 +6,10 @@ import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { close, closeButtonAtLeft, none, plain, seeThrough } from '@/navigation/headers';
-import { nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
+import { type HeaderOptions, nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { themeManager } from '@/theme/themeManager';
 import { PaletteItemPage } from './PaletteItemPage';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 
@@ -40,9 +42,13 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
+const menuButton: HeaderOptions = {
+  headerRight: ({ tintColor }) => <NavBarRightButtons menu tintColor={tintColor} />,
+};
+
 export const productDetailPush: RouteEntry = {
   screen: ProductDetailsScreen,
-  options: plain(() => strings.products.details_section_header),
+  options: plain(() => strings.products.details_section_header, menuButton),
 };
 const imageScreen: RouteEntry = { screen: coming('ImageScreen'), options: plain('Image') };
 
@@ -50,7 +56,7 @@ const imageScreen: RouteEntry = { screen: coming('ImageScreen'), options: plain(
 export const paletteItemRoutes: Routes = {
   PaletteItemDetail: {
     screen: PaletteItemPage,
-    options: plain('', { ...closeButtonAtLeft, ...seeThrough }),
+    options: plain('', { ...closeButtonAtLeft, ...menuButton, ...seeThrough }),
   },
 };
 
@@ -59,7 +65,10 @@ export const productDetailRoutes: Routes = {
     screen: nestedStack({
       ProductDetailMain: {
         screen: productDetailPush.screen,
-        options: close(() => strings.products.details_section_header, seeThrough),
+        options: close(() => strings.products.details_section_header, {
+          ...(!themeManager.isPelmont && menuButton),
+          ...seeThrough,
+        }),
       },
       ProductDetailPush: productDetailPush,
       ImageScreen: imageScreen,
@@ -73,7 +82,7 @@ export const productDetailRoutes: Routes = {
     screen: nestedStack({
       MainDetailPage: {
         screen: PaletteItemPage,
-        options: close(() => strings.page_titles.saved_colors, seeThrough),
+        options: close(() => strings.page_titles.saved_colors, { ...menuButton, ...seeThrough }),
       },
       ProductDetailPush: productDetailPush,
       ImageScreen: imageScreen,

@@ -48,7 +48,10 @@ function Collapsing({ animatedValue, tabBarContent, ...header }: AnimatedProduct
         <ProductHeader {...header} />
       </View>
       {header.standardWrapper && (
-        <TopBannerActions wrapper={header.standardWrapper} containerStyle={styles.actions} />
+        <TopBannerActions
+          wrapper={header.standardWrapper}
+          containerStyle={{ bottom: (stripHeight ?? 0) + verticalScale(16) }}
+        />
       )}
       {tabBarContent && (
         <View onLayout={onStripLayout} style={styles.strip}>
@@ -83,7 +86,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  actions: { bottom: verticalScale(32) },
   strip: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   fixed: { width: '100%', paddingTop: verticalScale(24) },
   fixedStrip: { width: '100%', height: verticalScale(38) },

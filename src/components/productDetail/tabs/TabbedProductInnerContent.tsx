@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDims } from '@/app/hooks/storeHooks';
+import { verticalScale } from '@/theme/scaling';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ProductDetailsTab, type ShownColorProps } from './ProductDetailsTab';
+import { ProductDetailTabKey } from './tabRoutesOf';
+
+const contents: Partial<Record<ProductDetailTabKey, ComponentType<ShownColorProps>>> = {
+  [ProductDetailTabKey.ProductDetails]: (props) => (
+    <View style={styles.details}>
+      <ProductDetailsTab {...props} />
+    </View>
+  ),
+  [ProductDetailTabKey.Actions]: (props) => <ProductDetailsTab actionsFirst {...props} />,
+};
+
+interface TabbedProductInnerContentProps extends ShownColorProps {
+  activeKey: ProductDetailTabKey;
+}
+
+/** What a tab shows. So high that the color banner stays where it is when another tab is chosen. */
+export function TabbedProductInnerContent({ activeKey, ...props }: TabbedProductInnerContentProps) {
+  const { height } = useAppDims();
+  const { primary, card } = themeProvider.colors;
+  const Content = contents[activeKey];
+  return (
+    <View
+      style={{
+        width: '100%',
+        minHeight: 0.65 * height,
+        backgroundColor: (themeManager.isQuillet ? primary : card).background,
+      }}
+    >
+      {Content && <Content {...props} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ details: { paddingTop: verticalScale(12) } });
