@@ -1,4 +1,5 @@
 import type { Lab } from './Lab';
+import { encodeHueString, splitHue, twoDigits } from './orvikHue';
 import { Spectrum } from './Spectrum';
 
 /** Blackness, chromaticness and whiteness are percents that add up to 100. */
@@ -48,23 +49,9 @@ const elementaryPaints = [
   paint((nm) => 0.03 + 0.5 * hill(nm, 470, 38)),
   paint((nm) => 0.03 + 0.42 * hill(nm, 512, 36)),
 ];
-const elementaryNames = ['Y', 'R', 'B', 'G'];
 
-/** The two elementary hues around a hue, and the percentage of the second. */
-function splitHue(hue: number) {
-  const first = Math.floor(hue / 100) - 1;
-  return { first, second: (first + 1) % 4, percentage: hue % 100 };
-}
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-function notationOf({ blackness, chromaticness, hue }: Shade): string {
-  const { first, second, percentage } = splitHue(hue);
-  const name = percentage
-    ? `${elementaryNames[first]}${twoDigits(percentage)}${elementaryNames[second]}`
-    : elementaryNames[first];
-  return `S ${twoDigits(blackness)}${twoDigits(chromaticness)}-${hue ? name : 'N'}`;
-}
+const notationOf = ({ blackness, chromaticness, hue }: Shade): string =>
+  `S ${twoDigits(blackness)}${twoDigits(chromaticness)}-${encodeHueString(hue)}`;
 
 function curveOf({ blackness, chromaticness, whiteness, hue }: Shade): number[] {
   const { first, second, percentage } = splitHue(hue || 100);
@@ -98,13 +85,16 @@ const allShades = (): Shade[] => [
   ...[3, ...range(5, 90, 5)].map((blackness) => shade(blackness, 0, 0)),
 ];
 
+function mix(parts: Shade): MixedOrvikColor {
+  const spectrum = new Spectrum(400, 10, curveOf(parts));
+  const lab = spectrum.toLab();
+  const { r, g, b } = lab.toRGB();
+  const rgb = { R: Math.round(r), G: Math.round(g), B: Math.round(b) };
+  return { orvik: { notation: notationOf(parts), ...parts, ...rgb }, lab, spectrum };
+}
+
 /** The colours of all notations, mixed from white, black and four elementary paints. */
-export const mixOrvikColors = (): MixedOrvikColor[] =>
-  allShades().map((parts) => {
-    const spectrum = new Spectrum(400, 10, curveOf(parts));
-    const lab = spectrum.toLab();
-    const { r, g, b } = lab.toRGB();
-    const rgb = { R: Math.round(r), G: Math.round(g), B: Math.round(b) };
-    const orvik: OrvikColor = { notation: notationOf(parts), ...parts, ...rgb };
-    return { orvik, lab, spectrum };
-  });
+export const mixOrvikColors = (): MixedOrvikColor[] => allShades().map(mix);
+
+/** Darker than any notation. */
+export const mixBlack = (): MixedOrvikColor => mix(shade(100, 0, 0));

@@ -1,10 +1,14 @@
 import type { Lab } from './Lab';
 import { once } from './once';
-import { mixOrvikColors, type OrvikColor } from './orvikColors';
+import { mixBlack, mixOrvikColors, type OrvikColor } from './orvikColors';
 import { tabulateNotations } from './tabulateNotations';
 
-export interface OrvikDatasetEntry {
+/** One colour of the Orvik notation, as the app's list of notations holds it. */
+export interface OrvikColorNotation {
   orvik: OrvikColor;
+}
+
+export interface OrvikDatasetEntry extends OrvikColorNotation {
   /** As instruments of batch "95" measure it, under D50 and 2°. */
   lab: Lab;
   /** By batch; from 400 nm in steps of 10 nm. */
@@ -14,7 +18,7 @@ export interface OrvikDatasetEntry {
 const colors = once(mixOrvikColors);
 
 /** All notations with their display colours. */
-export const orvikNotations = once((): { orvik: OrvikColor }[] => colors().map(({ orvik }) => ({ orvik })));
+export const orvikNotations = once((): OrvikColorNotation[] => colors().map(({ orvik }) => ({ orvik })));
 
 /** All notations with what instruments measure on them. */
 export const orvikDataset = once((): OrvikDatasetEntry[] =>
@@ -26,5 +30,5 @@ export const orvikDataset = once((): OrvikDatasetEntry[] =>
   })),
 );
 
-/** For finding a notation by its L, C and h. */
-export const orvikNotationTable = once(() => tabulateNotations(colors()));
+/** For finding a notation by its L, C and h. Black lets colours darker than all notations find their way too. */
+export const orvikNotationTable = once(() => tabulateNotations([...colors(), mixBlack()]));

@@ -12,11 +12,12 @@ const toTableRow = ({ orvik, spectrum }: MixedOrvikColor): OrvikTableRow => {
 /** On the circle, so that 350 and 10 are 20 apart. */
 const angleBetween = (h1: number, h2: number) => 180 - Math.abs(180 - Math.abs(h1 - h2));
 
-const everyTenDegrees = Array.from({ length: 36 }, (_, index) => 10 * index);
+const everyDegree = Array.from({ length: 360 }, (_, angle) => angle);
 
 /**
  * A row for each colour, for finding a notation by its L, C and h. Greys have no hue of their own. They stand at
- * all angles, each time with the notation hue of the pale colours there, so that near-greys of every hue find them.
+ * all angles, each time with the notation hue of the pale colours there, so that near-greys of every hue find them
+ * before any pale colour.
  */
 export function tabulateNotations(colors: readonly MixedOrvikColor[]): OrvikTableRow[] {
   const rows = colors.map(toTableRow);
@@ -25,16 +26,16 @@ export function tabulateNotations(colors: readonly MixedOrvikColor[]): OrvikTabl
     paleRows.reduce((best, row) =>
       angleBetween(row[6], angle) < angleBetween(best[6], angle) ? row : best,
     )[3];
-  const notationHues = everyTenDegrees.map(notationHueAt);
+  const notationHues = everyDegree.map(notationHueAt);
 
   return rows.flatMap((row): OrvikTableRow[] => {
     const [blackness, chromaticness, whiteness, , L, c] = row;
     if (chromaticness > 0) return [row];
-    return everyTenDegrees.map((angle, index) => [
+    return everyDegree.map((angle) => [
       blackness,
       chromaticness,
       whiteness,
-      notationHues[index],
+      notationHues[angle],
       L,
       c,
       angle,

@@ -177,6 +177,8 @@ export const Brands = {
   },
   orvik: {
     logo: require('./img/orvik/orvik-logo.png'),
+    colorWheel: require('./img/orvik/color-wheel.png'),
+    picker: require('./img/orvik/picker.png'),
   },
   kelvor: {
     logo: require('./img/kelvor/kelvor-logo.png'),

@@ -12,6 +12,7 @@ import { instrumentLayers } from './instrumentLayers';
 import { instrumentPictures } from './instrumentPictures';
 import { light } from './light';
 import { logos } from './logos';
+import { orvikNavigator } from './orvikNavigator';
 import { paint } from './paint';
 import { shutterLayers } from './shutterLayers';
 import { walkthrough } from './walkthrough';
@@ -29,6 +30,7 @@ const drawings = {
   ...walkthrough,
   ...harmonies,
   ...paint,
+  ...orvikNavigator,
 };
 
 async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed, fit }: Drawing, file: string) {

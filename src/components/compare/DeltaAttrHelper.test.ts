@@ -113,3 +113,10 @@ describe('with curves', () => {
     expect(compare().metamerismTableData()[1]).toEqual(['A', '-']);
   });
 });
+
+it('names the closest Orvik notation of each side that has a Lab under 10°', () => {
+  expect(compare({ standard: curve(0.2) }).orvikNotationTableData()).toEqual([
+    [' ', 'Standard', 'Sample', ' '],
+    [' ', '6500-N', '-', ' '],
+  ]);
+});

@@ -17,6 +17,7 @@ import { metamerismTable } from '@/color/compare/metamerismTable';
 import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { IllObsString } from '@/color/IllObsString';
+import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { integratedColorStrength, rMinColorStrength } from '@/color-science/colorStrength';
 import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
@@ -186,6 +187,18 @@ export class DeltaAttrHelper {
       observer: observerMode,
       batch: targetBatch,
     });
+  }
+
+  orvikNotationTableData(): ColumnTable {
+    const { standard, sample, targetBatch } = this.params;
+    const notationOf = (wrapper?: ColorWrapper | null) => {
+      const color = wrapper?.selectedColor();
+      return (color && colorToClosestOrvikNotationString(color, targetBatch)) || noValue;
+    };
+    return [
+      [' ', this.standardLabel, this.sampleLabel, ' '],
+      [' ', notationOf(standard), notationOf(sample), ' '],
+    ];
   }
 
   private get labels() {

@@ -6,9 +6,11 @@ import { useProductColor } from '@/app/hooks/useProductColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
-import { isCorvaneProduct } from '@/color/items/productLibrary';
+import { isCorvaneProduct, isOrvikProduct } from '@/color/items/productLibrary';
+import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ColorNotationManipulator } from '@/ui/color/ColorNotationManipulator';
 import { ColorText } from '@/ui/color/ColorText';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
 import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
@@ -42,6 +44,7 @@ function PreviewCard(props: PreviewCardProps) {
   const areValuesHidden = useHideScanValues();
   const hasNoDetails = themeManager.isPelmont || (themeManager.isColorZephor && isScan(wrapper));
   const hasGauge = wrapper.selectedColor()?.gloss !== undefined;
+  const notation = isOrvikProduct(wrapper) ? getNotationForOrvikColor(wrapper.product) : undefined;
   const notes = themeManager.isPelmont ? undefined : getScan(wrapper)?.extra_data.notes;
   return (
     <View style={styles.frame}>
@@ -51,7 +54,13 @@ function PreviewCard(props: PreviewCardProps) {
         style={[getShadowedCardStyle(), styles.card, { backgroundColor: hex }, containerStyle]}
       >
         <View style={styles.row}>
-          {!themeProvider.options.scanDetails?.moveScanTitleToAbovePreview && <Details {...props} />}
+          {notation ? (
+            <View style={styles.notation}>
+              <ColorNotationManipulator selectedColorNotation={notation} />
+            </View>
+          ) : (
+            !themeProvider.options.scanDetails?.moveScanTitleToAbovePreview && <Details {...props} />
+          )}
           {!hasNoDetails && !areValuesHidden && !hideDisclosure && (
             <FontAwesome name="angle-right" size={scale(18)} color={conHex} />
           )}
@@ -113,6 +122,7 @@ const styles = StyleSheet.create({
     paddingVertical: verticalScale(16),
   },
   row: { flexDirection: 'row', alignItems: 'center' },
+  notation: { flex: 1 },
   details: { flex: 1, alignItems: 'flex-start', gap: scale(6) },
   notes: { alignSelf: 'flex-start', marginTop: verticalScale(2) },
   gaugeBelow: { paddingVertical: verticalScale(8) },

@@ -1,4 +1,5 @@
-import type { OrvikColorNotation, ReceiveCollections } from '../OrvikColorNotation';
+import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { ReceiveCollections } from '../ReceiveCollections';
 
 /** The Orvik collection that the navigator shows. */
 export interface SelectedCollectionState {

@@ -1,5 +1,6 @@
 import type { ColorReading } from '@/color/ColorReading';
-import type { OrvikColorNotation, ReceiveCollections } from '../OrvikColorNotation';
+import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { ReceiveCollections } from '../ReceiveCollections';
 
 export interface SelectedColorNotationState {
   selectedColorNotation?: OrvikColorNotation;

@@ -1,4 +1,6 @@
+import { CurrentUser } from '@/account/CurrentUser';
 import { strings } from '@/i18n/strings';
+import { themeProvider } from '@/theme/themeManager';
 import { Pager } from '@/ui/Pager';
 import type { DeltaAttrHelper } from '../DeltaAttrHelper';
 import { CmykCard } from './CmykCard';
@@ -21,6 +23,9 @@ export const ComparedValues = ({ deltaAttrHelper: helper, hasCurves }: ComparedV
     ))}
     <CmykCard deltaAttrHelper={helper} />
     <DataCard title="Gloss" table={helper.glossTableData()} hasHeadings={false} />
+    {themeProvider.options.comparePage?.enableOrvikNotation && CurrentUser.hasOrvikNotationAccess() && (
+      <DataCard title="Orvik Notation" table={helper.orvikNotationTableData()} />
+    )}
     {hasCurves && [
       ...densities.map((status) => (
         <DataCard

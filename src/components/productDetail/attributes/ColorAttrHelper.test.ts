@@ -1,3 +1,4 @@
+import { CurrentUser } from '@/account/CurrentUser';
 import { GenericColorProvider } from '@/color/GenericColorProvider';
 import { Lab } from '@/color-science/Lab';
 import { ColorAttrHelper } from './ColorAttrHelper';
@@ -22,4 +23,13 @@ it('keeps the values that have conditions of their own', () => {
   const [before, after] = [rowsUnder('D50'), rowsUnder('D65')];
   expect(own(after)).toEqual(own(before));
   expect(after.LCH).not.toEqual(before.LCH);
+});
+
+it('names the Orvik notation to those who may see it, where the color stands under 10°', () => {
+  const tenDegree = GenericColorProvider(new Lab({ L: 60, observer: 'TEN_DEGREE' }));
+  const lastRow = (of = tenDegree) => new ColorAttrHelper(of, 'D50', 'TWO_DEGREE').attributes().at(-1);
+  expect(lastRow()?.k).toBe('HEX');
+  jest.spyOn(CurrentUser, 'hasOrvikNotationAccess').mockReturnValue(true);
+  expect(lastRow()).toMatchObject({ k: 'Exact Orvik', vt: '5000-N' });
+  expect(lastRow(color)?.k).toBe('HEX');
 });

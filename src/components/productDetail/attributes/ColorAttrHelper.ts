@@ -1,7 +1,9 @@
+import { CurrentUser } from '@/account/CurrentUser';
 import type { BatchedLabColor } from '@/color/BatchedLabColor';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { IllObsString } from '@/color/IllObsString';
+import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
@@ -56,6 +58,7 @@ export class ColorAttrHelper {
       group('HSB', { H, S, B: brightness }),
       group('HSV', { H, S, V: brightness }),
       { k: 'HEX', vals: [{ k: 'hex', v: lab.hex() }] },
+      ...this.orvikNotation(),
     ];
   }
 
@@ -67,5 +70,11 @@ export class ColorAttrHelper {
   private reflectance(): FilterDescriptor[] {
     const value = this.labUnder('D65', 'TEN_DEGREE').lightReflectanceValue();
     return value ? [group('LRV', { LRV: value })] : [];
+  }
+
+  private orvikNotation(): FilterDescriptor[] {
+    if (!CurrentUser.hasOrvikNotationAccess()) return [];
+    const v = colorToClosestOrvikNotationString(this.color, this.targetBatch);
+    return v ? [{ k: 'Exact Orvik', kt: 'Exact Orvik', v, vt: v }] : [];
   }
 }

@@ -5,12 +5,15 @@ import { useProductColor } from '@/app/hooks/useProductColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
-import { isCorvaneProduct } from '@/color/items/productLibrary';
+import { isCorvaneProduct, isOrvikProduct } from '@/color/items/productLibrary';
+import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
+import type { OrvikColorNotation } from '@/color-science/orvikData';
 import { Productflair } from '@/components/productViews/Productflair';
 import { useDisplayText } from '@/components/productViews/ProductSearchResultItem';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ColorNotationManipulator } from '@/ui/color/ColorNotationManipulator';
 import { ColorText } from '@/ui/color/ColorText';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
 import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
@@ -47,6 +50,8 @@ export const ProductHeader = memo(
     const wrapper = standardWrapper ?? sampleWrapper;
     const product = wrapper instanceof PaletteItem ? wrapper : wrapper?.product;
     if (!wrapper || !product?.colors().length) return null;
+    const notation = isOrvikProduct(product) ? getNotationForOrvikColor(product) : undefined;
+    if (notation) return <OrvikBanner {...props} wrapper={wrapper} notation={notation} />;
     return (
       <Banner
         {...props}
@@ -63,6 +68,20 @@ export const ProductHeader = memo(
     );
   },
 );
+
+interface OrvikBannerProps extends ViewProps {
+  wrapper: ColorWrapper;
+  notation: OrvikColorNotation;
+}
+
+function OrvikBanner({ wrapper, notation, style }: OrvikBannerProps) {
+  const { hex } = useProductColor(wrapper);
+  return (
+    <TopSection color={hex} style={style ?? styles.notation}>
+      <ColorNotationManipulator selectedColorNotation={notation} />
+    </TopSection>
+  );
+}
 
 interface BannerProps extends Pick<ProductHeaderProps, 'hideNotes' | 'deltaE'>, ViewProps {
   wrapper: ColorWrapper;
@@ -154,4 +173,5 @@ const styles = StyleSheet.create({
   mode: { marginTop: verticalScale(8), marginLeft: '7.5%' },
   gloss: { width: '100%', paddingHorizontal: '7.5%' },
   strip: { height: verticalScale(30) },
+  notation: { paddingTop: scale(24), paddingBottom: scale(28) },
 });

@@ -1,6 +1,4 @@
-import type { orvikNotations } from '@/color-science/orvikData';
-
-export type OrvikColorNotation = ReturnType<typeof orvikNotations>[number];
+import type { OrvikColorNotation } from '@/color-science/orvikData';
 
 /** Brings the notation list; three slices take from it. */
 export interface ReceiveCollections {

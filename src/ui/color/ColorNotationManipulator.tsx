@@ -1,0 +1,81 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import type { OrvikColorNotation } from '@/color-science/orvikData';
+import { getTextColorFromBackgroundColorNotation } from '@/color-science/orvikDisplayColor';
+import { encodeHueString, hueDescriptionText, twoDigits } from '@/color-science/orvikHue';
+import { scale, verticalScale } from '@/theme/scaling';
+import { Text } from '../text/Text';
+
+interface ColorNotationManipulatorProps {
+  selectedColorNotation?: OrvikColorNotation;
+}
+
+/** An Orvik notation in its parts, to be drawn on the notation's own colour. */
+export function ColorNotationManipulator({ selectedColorNotation }: ColorNotationManipulatorProps) {
+  if (!selectedColorNotation) return <View />;
+  const { blackness, chromaticness, hue } = selectedColorNotation.orvik;
+  const color = getTextColorFromBackgroundColorNotation(selectedColorNotation);
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        <Part color={color} text="S" />
+        <View style={styles.nuance}>
+          <Part color={color} text={twoDigits(blackness)} above="BLACKNESS" />
+          <Part color={color} text={twoDigits(chromaticness)} above="CHROMA" />
+          <Caption color={color} text="(nuance)" style={styles.below} />
+        </View>
+        <Part color={color} text="-" />
+        <View style={styles.hue}>
+          <Part color={color} text={encodeHueString(hue)} above={hueDescriptionText(hue)} below="(hue)" />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface PartProps {
+  color: string;
+  text: string;
+  above?: string;
+  below?: string;
+}
+
+const Part = ({ color, text, above, below }: PartProps) => (
+  <View style={styles.part}>
+    {above && <Caption color={color} text={above} style={styles.above} />}
+    <Text color={color} textSize={scale(32)}>
+      {text}
+    </Text>
+    {below && <Caption color={color} text={below} style={styles.below} />}
+  </View>
+);
+
+interface CaptionProps {
+  color: string;
+  text: string;
+  style: ViewStyle;
+}
+
+/** Takes no room beside the values. */
+const Caption = ({ color, text, style }: CaptionProps) => (
+  <View style={[styles.caption, style]}>
+    <Text center numberOfLines={1} color={color} textSize={8}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    width: '100%',
+    minHeight: verticalScale(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  row: { width: '94%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  nuance: { minWidth: 105, flexDirection: 'row', justifyContent: 'space-between' },
+  part: { alignItems: 'center' },
+  hue: { minWidth: 100 },
+  caption: { position: 'absolute', width: 100, alignSelf: 'center' },
+  above: { top: -8 },
+  below: { bottom: -8 },
+});
