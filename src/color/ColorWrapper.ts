@@ -6,6 +6,7 @@ export interface ColorContainer {
   readonly uuid?: string;
   colors(): ColorProvider[];
   title(): string | undefined;
+  name?(): string | undefined;
   attributes(): FilterDescriptor[];
   images(): string[];
   hasImage(): boolean;

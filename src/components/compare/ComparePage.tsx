@@ -4,12 +4,13 @@ import { useDeltaEType } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { loadIntoColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { verticalScale } from '@/theme/scaling';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { AccountPrompt } from './AccountPrompt';
 import { ComparedValues } from './cards/ComparedValues';
-import { colorDetailItemStyle, PagerCard } from './cards/PagerCard';
+import { ComparedPictures } from './charts/ComparedPictures';
 import { clearSide } from './current/clearSide';
 import { useStoreInspectionEffect } from './current/useStoreInspectionEffect';
 import { InspectionActions } from './InspectionActions';
@@ -36,27 +37,27 @@ function Comparison() {
   const targetBatch = useTargetBatch();
   const showsCurves = useShouldShowCurves();
   const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType });
-  const hasCurves =
-    showsCurves &&
-    [standard, sample].every((wrapper) => wrapper?.selectedColor()?.spectrum({ batch: targetBatch }));
+  const hasCurve = (wrapper: ColorWrapper) => !!wrapper.selectedColor()?.spectrum({ batch: targetBatch });
+  const spectralPair =
+    showsCurves && standard && sample && hasCurve(standard) && hasCurve(sample)
+      ? { standardWrapper: standard, sampleWrapper: sample }
+      : undefined;
 
   return (
     <>
-      <View style={styles.ring}>
-        <View style={colorDetailItemStyle}>
-          <PagerCard>
-            <DeltaECircleVisual
-              deltaHelper={cdh}
-              onClearStandard={standard && (() => clearSide('standard'))}
-              onClearSample={sample && (() => clearSide('sample'))}
-              onFindSimilarStandard={standard && (() => void loadIntoColorSearch(navigation, standard))}
-              onFindSimilarSample={sample && (() => void loadIntoColorSearch(navigation, sample))}
-            />
-          </PagerCard>
-        </View>
+      <View style={styles.pictures}>
+        <ComparedPictures spectralPair={spectralPair}>
+          <DeltaECircleVisual
+            deltaHelper={cdh}
+            onClearStandard={standard && (() => clearSide('standard'))}
+            onClearSample={sample && (() => clearSide('sample'))}
+            onFindSimilarStandard={standard && (() => void loadIntoColorSearch(navigation, standard))}
+            onFindSimilarSample={sample && (() => void loadIntoColorSearch(navigation, sample))}
+          />
+        </ComparedPictures>
       </View>
       <View style={styles.values}>
-        <ComparedValues deltaAttrHelper={deltaAttrHelper} hasCurves={hasCurves} />
+        <ComparedValues deltaAttrHelper={deltaAttrHelper} hasCurves={!!spectralPair} />
       </View>
       <ScanButtons hasStandard={standard !== undefined} />
       <InspectionActions inspection={inspection} />
@@ -65,6 +66,6 @@ function Comparison() {
 }
 
 const styles = StyleSheet.create({
-  ring: { flex: 1, width: '100%' },
+  pictures: { flex: 1, width: '100%' },
   values: { width: '100%', height: verticalScale(160) },
 });

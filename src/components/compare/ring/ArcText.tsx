@@ -1,7 +1,7 @@
-import { useId } from 'react';
 import { Defs, Path, TextPath, type TextProps } from 'react-native-svg';
 import { themeProvider } from '@/theme/themeManager';
 import { SvgText } from '@/ui/text/SvgText';
+import { useDrawingId } from '@/ui/useDrawingId';
 
 interface ArcTextProps extends Omit<TextProps, 'path'> {
   path: string;
@@ -10,8 +10,7 @@ interface ArcTextProps extends Omit<TextProps, 'path'> {
 
 /** A text in the middle of a curve. */
 export function ArcText({ path, children, ...props }: ArcTextProps) {
-  // In a browser an id is valid for all drawings of the page.
-  const id = `arc${useId().replace(/\W/g, '')}`;
+  const id = useDrawingId();
   return (
     <>
       <Defs>

@@ -1,10 +1,10 @@
-import { useId } from 'react';
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { themeProvider } from '@/theme/themeManager';
 import { SvgText } from '@/ui/text/SvgText';
+import { useDrawingId } from '@/ui/useDrawingId';
 import type { CompareDeltaHelper } from '../CompareDeltaHelper';
 import { ArcText } from './ArcText';
 import { canvasSize, center, sizeOnArc, textArc } from './arcs';
@@ -24,7 +24,7 @@ const ratingRadius = 105;
 /** Both colors as halves of a ring, around their difference. */
 export function DeltaECircle({ deltaHelper, hideSmallText = false, hideDelta = false }: DeltaECircleProps) {
   const targetBatch = useTargetBatch();
-  const gradientId = `split${useId().replace(/\W/g, '')}`;
+  const gradientId = useDrawingId();
   const { background, content } = themeProvider.colors.card;
   const { standardHex, sampleHex, result, sampleLab, standardLab } = deltaHelper;
   const batch = targetBatch || sampleLab?.batch || standardLab?.batch;

@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { Circle } from 'react-native-svg';
+import { useMeasurementMode } from '@/app/hooks/storeHooks';
+import { useTargetBatch } from '@/app/hooks/useTargetBatch';
+import { moderateScale, scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/text/Text';
+import { useComponentSize } from '../useComponentSize';
+import { BottomAxis, LeftAxis } from './drawing/Axis';
+import { useChart } from './drawing/Chart';
+import { Curve } from './drawing/Curve';
+import { PlotArea } from './drawing/PlotArea';
+import { ChartWrapperWithGestureTooltip } from './frame/ChartWrapperWithGestureTooltip';
+import { BrantixGradientAxisLabel } from './spectral/BrantixGradient';
+import { BrantixGraphLegend } from './spectral/BrantixGraphLegend';
+import { SPECTRAL_CURVE_COLORS as colors } from './spectral/curveColors';
+import type { ComparedWrappers } from './spectral/getCompanionModes';
+import {
+  pointAt,
+  reflectanceRange,
+  type SpectralCurves,
+  spectralCurves,
+  valuesAt,
+} from './spectral/spectralCurves';
+import { useReportDrawn } from './useReportDrawn';
+
+interface BrantixGraphProps extends ComparedWrappers, ViewProps {
+  /** A finger is held on the curves: the page around them should stay where it is. */
+  onInteractionStart?(): void;
+  onInteractionEnd?(): void;
+  /** For a picture: without what only helps on a screen. */
+  renderForViewShot?: boolean;
+  onRenderComplete?(): void;
+}
+
+const dims = {
+  padding: {
+    left: moderateScale(48),
+    right: moderateScale(24),
+    top: verticalScale(10),
+    bottom: verticalScale(48),
+  },
+};
+const domainPadding = { x: moderateScale(10), y: moderateScale(20) };
+
+/** The reflectance curves of a standard and a sample, with their values under the finger. */
+export function BrantixGraph({
+  standardWrapper,
+  sampleWrapper,
+  style,
+  onInteractionStart,
+  onInteractionEnd,
+  renderForViewShot = false,
+  onRenderComplete,
+  ...viewProps
+}: BrantixGraphProps) {
+  const targetBatch = useTargetBatch();
+  const measurementMode = useMeasurementMode();
+  const [size, onLayout] = useComponentSize();
+  const [isZoomedIn, setZoomedIn] = useState(false);
+  const [heldTick, setHeldTick] = useState<number>();
+  useReportDrawn(onRenderComplete, size);
+
+  const wrappers = { standardWrapper, sampleWrapper };
+  const curves = spectralCurves({ ...wrappers, targetBatch, measurementMode });
+  const data = curves.standard ?? curves.sample ?? [];
+  const held = heldTick === undefined ? undefined : data[heldTick]?.x;
+  const legend = { ...wrappers, companionModeInfo: curves.modes };
+  const ground = renderForViewShot ? 'transparent' : themeProvider.colors.primary.background;
+  return (
+    <View style={[styles.fill, style]} {...viewProps}>
+      <View style={styles.fill} onLayout={onLayout}>
+        {size && data.length > 0 && (
+          <ChartWrapperWithGestureTooltip
+            height={size.height}
+            style={[{ backgroundColor: ground }, style]}
+            dims={dims}
+            domain={{ x: [data[0].x, data[data.length - 1].x], y: reflectanceRange(curves, isZoomedIn) }}
+            domainPadding={domainPadding}
+            data={data}
+            TitleComponent={<BrantixGraphLegend {...legend} />}
+            ToolTipComponent={
+              held === undefined ? null : (
+                <BrantixGraphLegend {...legend} highlightData={valuesAt(curves, held)} />
+              )
+            }
+            FooterComponent={
+              renderForViewShot ? null : (
+                <ZoomButton isZoomedIn={isZoomedIn} onPress={() => setZoomedIn(!isZoomedIn)} />
+              )
+            }
+            onTickHighlight={(tick) => setHeldTick(tick?.tickIndex)}
+            {...{ onInteractionStart, onInteractionEnd }}
+          >
+            {held !== undefined && <HeldWavelength wavelength={held} />}
+            <PlotArea>
+              <Curves curves={curves} />
+              {held !== undefined && <HeldPoints curves={curves} wavelength={held} />}
+            </PlotArea>
+            <BottomAxis
+              labelColor={held === undefined ? undefined : 'transparent'}
+              title={renderForViewShot ? undefined : 'Wavelength (nm)'}
+              TitleComponent={BrantixGradientAxisLabel}
+            />
+            <LeftAxis
+              format={(value) => `${Math.round(100 * value)}`}
+              title={renderForViewShot ? undefined : 'Reflectance (%)'}
+            />
+          </ChartWrapperWithGestureTooltip>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const Curves = ({ curves: { standard, companion, sample, delta } }: { curves: SpectralCurves }) => (
+  <>
+    {standard && <Curve points={standard} color={colors.standard} />}
+    {companion && <Curve points={companion} color={colors.companion} />}
+    {sample && <Curve points={sample} color={colors.sample} />}
+    {delta && <Curve dashed points={delta} color={colors.delta} />}
+  </>
+);
+
+function HeldWavelength({ wavelength }: { wavelength: number }) {
+  const { content } = themeProvider.colors.primary;
+  return <BottomAxis ticks={[wavelength]} gridColor={content} labelColor={content} />;
+}
+
+function HeldPoints({ curves, wavelength }: { curves: SpectralCurves; wavelength: number }) {
+  const { x, y } = useChart();
+  const dots = [
+    { curve: curves.sample, fill: colors.sample },
+    { curve: curves.standard, fill: colors.standard },
+    { curve: curves.delta, fill: colors.delta },
+    { curve: curves.companion, fill: colors.fieldCal },
+  ];
+  return dots.map(({ curve, fill }) => {
+    const point = pointAt(curve, wavelength);
+    return point && <Circle key={fill} cx={x(point.x)} cy={y(point.y)} r={moderateScale(3)} fill={fill} />;
+  });
+}
+
+interface ZoomButtonProps {
+  isZoomedIn: boolean;
+  onPress(): void;
+}
+
+const ZoomButton = ({ isZoomedIn, onPress }: ZoomButtonProps) => (
+  <View style={styles.footer}>
+    <Pressable
+      accessibilityRole="button"
+      hitSlop={12}
+      onPress={onPress}
+      style={[styles.zoom, { backgroundColor: themeProvider.colors.navigation.background }]}
+    >
+      <Text textSize={themeProvider.textSizes.small} color={themeProvider.colors.primary.content}>
+        {`zoom ${isZoomedIn ? 'out' : 'in'}`}
+      </Text>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fill: { width: '100%', height: '100%' },
+  footer: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: scale(18) },
+  zoom: { borderRadius: 8, paddingHorizontal: scale(8), paddingVertical: verticalScale(2) },
+});

@@ -1,0 +1,71 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { useComponentSize } from '../../useComponentSize';
+import { type ChartDims, SharedDims } from './sharedDims';
+import { type ChartPoint, type TickHighlight, tickAt } from './tickAt';
+
+/** A finger that rests as long as this wants to read values, not to turn pages. */
+const holdMs = 150;
+
+export interface ChartGestures {
+  data?: readonly ChartPoint[];
+  /** Null when the finger has gone. */
+  onTickHighlight?(tick: TickHighlight | null): void;
+  dims?: ChartDims;
+  /** A finger is held on the plot: the page around it should stay where it is. */
+  onInteractionStart?(): void;
+  onInteractionEnd?(): void;
+}
+
+interface ChartGestureResponderProps extends ChartGestures {
+  enabled?: boolean;
+  children?: ReactNode;
+}
+
+/** Turns the place of a finger into a tick of the chart below it. */
+export function ChartGestureResponder({
+  enabled = false,
+  data = [],
+  onTickHighlight,
+  dims = SharedDims,
+  onInteractionStart,
+  onInteractionEnd,
+  children,
+}: ChartGestureResponderProps) {
+  const [size, onLayout] = useComponentSize();
+  const holding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(holding.current), []);
+
+  const highlight = ({ nativeEvent }: GestureResponderEvent) => {
+    const tick = size && tickAt(nativeEvent.locationX, data, size.width, dims);
+    if (tick) onTickHighlight?.(tick);
+  };
+  const end = () => {
+    clearTimeout(holding.current);
+    onTickHighlight?.(null);
+    onInteractionEnd?.();
+  };
+  return (
+    <View
+      style={styles.fill}
+      onLayout={onLayout}
+      onStartShouldSetResponder={() => enabled}
+      onMoveShouldSetResponder={() => enabled}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={(event) => {
+        highlight(event);
+        holding.current = setTimeout(() => onInteractionStart?.(), holdMs);
+      }}
+      onResponderMove={(event) => {
+        clearTimeout(holding.current);
+        highlight(event);
+      }}
+      onResponderRelease={end}
+      onResponderTerminate={end}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

@@ -1,0 +1,61 @@
+import type { TextProps } from 'react-native-svg';
+import { themeProvider } from '@/theme/themeManager';
+import { SvgText } from '@/ui/text/SvgText';
+import { type RadarLayerProps, wedgeLength } from './GraphBars';
+import { pointOnCircle } from './pointOnCircle';
+
+const RadarText = ({ fontSize, ...props }: TextProps & { fontSize: number }) => (
+  <SvgText
+    fontSize={fontSize}
+    dy={0.35 * fontSize}
+    fontWeight="bold"
+    fill={themeProvider.colors.card.content}
+    textAnchor="middle"
+    {...props}
+  />
+);
+
+/** The middle of each wedge, and how much nearer to the center its straight outer edge lies there. */
+function middles({ data }: RadarLayerProps) {
+  const wedgeAngle = 360 / data.length;
+  const shortening = Math.cos((wedgeAngle * Math.PI) / 360);
+  return data.map((entry, index) => ({ ...entry, angle: (index + 0.5) * wedgeAngle, shortening }));
+}
+
+/** The names of the illuminants around the rings. */
+export function OuterLabels(props: RadarLayerProps) {
+  const { radius, center } = props;
+  return middles(props).map(({ illuminant, angle, shortening }) => (
+    <RadarText
+      key={illuminant}
+      fontSize={18}
+      {...pointOnCircle({ angle, radius: radius * shortening + 26, center })}
+    >
+      {illuminant}
+    </RadarText>
+  ));
+}
+
+/** Which end of a text lies towards its wedge. */
+function anchorAt(angle: number): TextProps['textAnchor'] {
+  if (angle > 135 && angle < 215) return 'middle';
+  return angle > 215 ? 'end' : 'start';
+}
+
+/** The difference under each illuminant, beyond its wedge. */
+export function RangeLabels(props: RadarLayerProps) {
+  return middles(props).map(({ illuminant, difference, angle, shortening }) => {
+    const radius = wedgeLength(difference, props) * shortening + 14;
+    const text = `${difference.toFixed(2)} ∆E`;
+    return (
+      <RadarText
+        key={illuminant}
+        fontSize={14}
+        textAnchor={anchorAt(angle)}
+        {...pointOnCircle({ angle, radius, center: props.center })}
+      >
+        {text}
+      </RadarText>
+    );
+  });
+}

@@ -1,0 +1,67 @@
+import type { Range } from '../drawing/Chart';
+import { type CurvePoint, pointsOf } from './curveOf';
+import { type CompanionModes, type ComparedWrappers, getCompanionModes } from './getCompanionModes';
+
+interface SpectralParams extends ComparedWrappers {
+  targetBatch: string | null;
+  measurementMode?: string | null;
+}
+
+export interface SpectralCurves {
+  standard: CurvePoint[] | null;
+  sample: CurvePoint[] | null;
+  /** Sample − standard. */
+  delta: CurvePoint[] | null;
+  companion: CurvePoint[] | null;
+  modes: CompanionModes;
+}
+
+export function spectralCurves(params: SpectralParams): SpectralCurves {
+  const { standardWrapper, sampleWrapper, targetBatch: batch } = params;
+  const standard = standardWrapper?.selectedColor()?.spectrum({ batch });
+  const sample = sampleWrapper?.selectedColor()?.spectrum({ batch });
+  const modes = getCompanionModes(params);
+  return {
+    standard: standard ? pointsOf(standard) : null,
+    sample: sample ? pointsOf(sample) : null,
+    delta: standard && sample ? pointsOf(standard.difference(sample)) : null,
+    companion: modes.companionCurve,
+    modes,
+  };
+}
+
+const valuesOf = (...curves: (CurvePoint[] | null)[]) =>
+  curves.flatMap((curve) => curve?.map(({ y }) => y) ?? []);
+
+/** From 0 to 100 % or more, or as much as the curves need. */
+export function reflectanceRange(curves: SpectralCurves, isZoomedIn: boolean): Range {
+  const { standard, sample, delta, companion } = curves;
+  if (!isZoomedIn) return [0, Math.max(1, ...valuesOf(standard, sample))];
+  const values = valuesOf(standard, sample, delta, companion);
+  return [Math.min(...values), Math.max(...values)];
+}
+
+/** What the legend shows of one wavelength, as fractions. */
+export interface SpectralValues {
+  standard?: number;
+  sample?: number;
+  delta: number;
+  companion?: number;
+}
+
+export const pointAt = (curve: CurvePoint[] | null, wavelength: number) =>
+  curve?.find(({ x }) => x === wavelength);
+
+export function valuesAt(
+  { standard, sample, companion }: SpectralCurves,
+  wavelength: number,
+): SpectralValues {
+  const ofStandard = pointAt(standard, wavelength)?.y;
+  const ofSample = pointAt(sample, wavelength)?.y;
+  return {
+    standard: ofStandard,
+    sample: ofSample,
+    delta: ofStandard === undefined || ofSample === undefined ? 0 : ofSample - ofStandard,
+    companion: pointAt(companion, wavelength)?.y,
+  };
+}
