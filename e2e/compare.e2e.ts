@@ -119,3 +119,29 @@ test('the tab with large swatches compares in words, and in numbers when asked',
   await expect(page.getByRole('button', { name: 'Clear Sample' })).toBeHidden();
   expect(app.errors).toEqual([]);
 });
+
+test('a comparison is shared as one picture', async ({ app, page }) => {
+  await open(app);
+  await page.evaluate(() =>
+    compare.navigateToCompare(undefined, {
+      standardWrapper: compare.brick(),
+      sampleWrapper: compare.rose(),
+    }),
+  );
+  await page.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('button', { name: 'Share as...' }).click();
+  const sharedFiles = async () => {
+    const calls = (await app.bench('log')).filter(
+      ({ module, name }) => module === 'share' && name === 'file',
+    );
+    return calls.map(({ data }) => (data as { url: string }).url.replace('file://', ''));
+  };
+  await expect.poll(sharedFiles).toHaveLength(1);
+  const picture = await app.bench('file', (await sharedFiles())[0]);
+  const width = await page.evaluate(async (base64) => {
+    const answer = await fetch(`data:image/jpeg;base64,${base64}`);
+    return (await createImageBitmap(await answer.blob())).width;
+  }, picture);
+  expect(width).toBe(2 * 600);
+  expect(app.errors).toEqual([]);
+});

@@ -7,9 +7,8 @@ import { themeProvider } from '@/theme/themeManager';
 import type { ActionItem } from '@/ui/actionMenu/ActionItem';
 import { AdvancedIcon, ExportActionIcon, ScanHistoryIcon, SimpleIcon } from '@/ui/icons/IconSet';
 
-export interface InspectionActionsInput {
-  /** Nothing while there is no way to share. */
-  handleShare?: () => void;
+interface InspectionActionsInput {
+  handleShare: () => void;
   inspection?: StoredComparison;
 }
 
@@ -43,12 +42,11 @@ export function useInspectionActions({ handleShare, inspection }: InspectionActi
   return [
     { key: 'view-history', title: view_inspection_history, icon: ScanHistoryIcon, onPress: openHistory },
     themeProvider.options.comparePage?.detail_style === 'menu' && switchOf(mode),
-    inspection &&
-      handleShare && {
-        key: 'share',
-        title: strings.palettes.share_palette,
-        icon: <ExportActionIcon />,
-        onPress: handleShare,
-      },
+    inspection && {
+      key: 'share',
+      title: strings.palettes.share_palette,
+      icon: <ExportActionIcon />,
+      onPress: handleShare,
+    },
   ];
 }

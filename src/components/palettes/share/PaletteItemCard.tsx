@@ -1,22 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 import { useHideScanValues } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
+import { ArrivingPicture } from '@/components/shareImage/ArrivingPicture';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { themeProvider } from '@/theme/themeManager';
-import { Picture } from '@/ui/Picture';
 import { Text } from '@/ui/text/Text';
 
 interface PaletteItemCardProps {
   paletteItem: PaletteItem;
-  /** The picture of the item stands, or can't be had. */
-  onLoad: () => void;
 }
 
 const maxNotesLength = 45;
 
 /** A colour on the shared picture of a folder. */
-export function PaletteItemCard({ paletteItem, onLoad }: PaletteItemCardProps) {
+export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
   const areScanValuesHidden = useHideScanValues();
   const { hex, lab } = useProductColor(paletteItem);
   const { background, content } = themeProvider.colors.card;
@@ -30,17 +28,10 @@ export function PaletteItemCard({ paletteItem, onLoad }: PaletteItemCardProps) {
   return (
     <View style={styles.place}>
       <View style={[styles.card, { backgroundColor: background }]}>
-        <View style={[styles.preview, { backgroundColor: picture ? undefined : hex }]}>
-          {picture && (
-            <Picture
-              address={picture}
-              resizeMode="cover"
-              fadeDuration={0}
-              onLoad={onLoad}
-              onError={onLoad}
-              style={StyleSheet.absoluteFill}
-            />
-          )}
+        <View style={styles.preview}>
+          <ArrivingPicture address={picture} resizeMode="cover" style={styles.fill}>
+            <View style={[styles.fill, { backgroundColor: hex }]} />
+          </ArrivingPicture>
         </View>
         <View style={styles.texts}>
           <Text textSize={12} fontWeight="600" color={content} numberOfLines={2}>
@@ -61,5 +52,6 @@ const styles = StyleSheet.create({
   place: { width: '50%', height: 110, padding: 4 },
   card: { flex: 1, flexDirection: 'row', gap: 4, padding: 6, borderRadius: 4, overflow: 'hidden' },
   preview: { width: '30%', borderRadius: 2, overflow: 'hidden' },
+  fill: { width: '100%', height: '100%' },
   texts: { flex: 1, gap: 2, padding: 4 },
 });
