@@ -9,7 +9,6 @@ const comingPages = {
   ChromaChecker: 'Print inspections will stand here.',
   Daxmoor: 'Here you will scan a colour and search with it.',
   Dudurur: 'Rooms and ideas for your colour will stand here.',
-  ImageScreen: 'Here you will see the picture.',
   LibraryManager: 'Your own colour libraries will stand here.',
   MirvoDisclaimers: 'The disclaimers will stand here.',
   OrvikNavigator: 'The wheel and the triangle of the Orvik notation will stand here.',

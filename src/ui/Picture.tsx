@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
 import { files } from '@/platform/files';
 
@@ -10,12 +10,13 @@ interface PictureProps extends Omit<ImageProps, 'source'> {
 /** Shows a picture that does not ship with the app; empty until its address is known. */
 export function Picture({ address, ...props }: PictureProps) {
   const [shown, setShown] = useState<{ address: string; uri: string }>();
+  const onMissing = useEffectEvent(() => props.onLoadEnd?.());
   useEffect(() => {
     let isCurrent = true;
     const viewAddress = files.viewAddress(address);
     viewAddress.then(
       (uri) => isCurrent && setShown({ address, uri }),
-      () => {}, // A missing picture leaves its place empty.
+      () => isCurrent && onMissing(), // Its place stays empty.
     );
     return () => {
       isCurrent = false;

@@ -1,17 +1,16 @@
 import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
+import { themeManager } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { BusyLayer } from '@/ui/BusyLayer';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { GenericActionMenu } from './actions/GenericActionMenu';
 import { ProductShareActionsMenu } from './actions/ProductShareActionsMenu';
 import { AnimatedProductHeader } from './header/AnimatedProductHeader';
-import { ParallaxProductScrollView } from './ParallaxProductScrollView';
 import type { ColorDetailsProps } from './ProductDetailsContent';
-import { ProductDetailsTab } from './tabs/ProductDetailsTab';
+import { BottomContent } from './tabs/BottomContent';
 import { TabBar } from './tabs/TabBar';
-import { TabbedProductInnerContent } from './tabs/TabbedProductInnerContent';
 import { useTabRoutes } from './tabs/useTabRoutes';
 import { useDynamicNavHeaderForProductColor } from './useDynamicNavHeaderForProductColor';
 import { useStandardWrapperWithSelectedColor } from './useStandardWrapperWithSelectedColor';
@@ -27,6 +26,14 @@ export function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetail
   useDynamicNavHeaderForProductColor(standardWrapper);
   const [isSharing, setSharing] = useState(false);
   const shareMenuRef = useRef<ShareActionsHandle>(null);
+  const tabBar = activeRoute && routes.length > 1 && !themeManager.usePelmontStyleTabbedProductView && (
+    <TabBar
+      routes={routes}
+      selectedIndex={routes.indexOf(activeRoute)}
+      onTabPress={(index) => setActiveRoute(routes[index])}
+      width={width}
+    />
+  );
   return (
     <OuterWrapper>
       <AnimatedProductHeader
@@ -34,25 +41,16 @@ export function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetail
         animatedValue={scrollOffset}
         selectedColorIndex={selectedColorIndex}
         onColorSelected={setSelectedColorIndex}
-        tabBarContent={
-          activeRoute &&
-          routes.length > 1 && (
-            <TabBar
-              routes={routes}
-              selectedIndex={routes.indexOf(activeRoute)}
-              onTabPress={(index) => setActiveRoute(routes[index])}
-              width={width}
-            />
-          )
-        }
+        tabBarContent={tabBar}
       />
-      <ParallaxProductScrollView animatedValue={scrollOffset}>
-        {activeRoute ? (
-          <TabbedProductInnerContent {...shown} shareMenuRef={shareMenuRef} activeKey={activeRoute.key} />
-        ) : (
-          <ProductDetailsTab {...shown} shareMenuRef={shareMenuRef} />
-        )}
-      </ParallaxProductScrollView>
+      <BottomContent
+        {...shown}
+        shareMenuRef={shareMenuRef}
+        routes={routes}
+        activeRoute={activeRoute}
+        onRouteChanged={setActiveRoute}
+        scrollOffset={scrollOffset}
+      />
       <GenericActionMenu standardWrapper={standardWrapper} shareMenuRef={shareMenuRef} />
       <ProductShareActionsMenu ref={shareMenuRef} {...shown} onLoading={setSharing} />
       {isSharing && <BusyLayer />}

@@ -3,7 +3,7 @@ import { usePaletteItem } from '@/datastore/hooks/usePaletteItem';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { ColorDetails } from './ColorDetails';
-import { PaletteImageItemPage } from './PaletteImageItemPage';
+import { PaletteImageItemPage } from './image/PaletteImageItemPage';
 
 /** A saved colour, as it is stored now. */
 export function PaletteItemPage() {

@@ -4,12 +4,12 @@ import { sampleRequest, sampleRequestRoutes, vostrel } from '@/components/partne
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close, closeButtonAtLeft, none, plain, seeThrough } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { type HeaderOptions, nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { themeManager } from '@/theme/themeManager';
+import { ImageScreen } from './image/ImageScreen';
 import { PaletteItemPage } from './PaletteItemPage';
 import { ProductDetailsScreen } from './ProductDetailsScreen';
 
@@ -34,7 +34,7 @@ declare module '@/navigation/RouteParams' {
     ProductDetail: StackOf<'ProductDetailMain' | 'ProductDetailPush' | 'ImageScreen'>;
     ProductDetailMain: ProductDetailParams;
     ProductDetailPush: ProductDetailParams;
-    ImageScreen: UnsettledParams;
+    ImageScreen: { imageURI: string };
     Filts: { filterContext: string };
     PaletteItemDetailModal: StackOf<'MainDetailPage' | 'PalSampleRequest' | 'PalVostrel'>;
     PaletteItemDetail: PaletteItemParams;
@@ -50,7 +50,7 @@ export const productDetailPush: RouteEntry = {
   screen: ProductDetailsScreen,
   options: plain(() => strings.products.details_section_header, menuButton),
 };
-const imageScreen: RouteEntry = { screen: coming('ImageScreen'), options: plain('Image') };
+const imageScreen: RouteEntry = { screen: ImageScreen, options: plain('Image') };
 
 /** A saved colour above its folder. */
 export const paletteItemRoutes: Routes = {

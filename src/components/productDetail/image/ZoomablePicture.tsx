@@ -1,27 +1,22 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
 import { Picture } from '@/ui/Picture';
+import { ZoomView } from './ZoomView';
 
-/** A picture as large as its place; iOS lets two fingers enlarge it. */
+/** A picture as large as its place. */
 export function ZoomablePicture({ address }: { address: string }) {
   const [isLoading, setIsLoading] = useState(true);
   return (
     <View style={styles.fill}>
-      <ScrollView
-        minimumZoomScale={0.75}
-        maximumZoomScale={4}
-        centerContent
-        style={styles.fill}
-        contentContainerStyle={styles.fill}
-      >
+      <ZoomView>
         <Picture
           address={address}
           resizeMode="contain"
           onLoadEnd={() => setIsLoading(false)}
           style={styles.fill}
         />
-      </ScrollView>
+      </ZoomView>
       {isLoading && (
         <View pointerEvents="none" style={styles.waiting}>
           <ActivityIndicator size="large" color={themeProvider.colors.primary.content} />

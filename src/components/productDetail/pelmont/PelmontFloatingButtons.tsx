@@ -1,0 +1,72 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { SavedProductIcon } from '@/components/productViews/SavedProductIcon';
+import { useIsSaved } from '@/datastore/hooks/useIsSaved';
+import { strings } from '@/i18n/strings';
+import { loadIntoCompare } from '@/navigation/actions/loadIntoCompare';
+import { Icons } from '@/res/Images';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { RawButton } from '@/ui/buttons/RawButton';
+import { GetVIcon } from '@/ui/icons/GetVIcon';
+import { Text } from '@/ui/text/Text';
+import { useProductHandleSave } from '../actions/useProductHandleSave';
+
+interface PelmontFloatingButtonsProps {
+  wrapper: ColorWrapper;
+  /** Names the saving in the analytics. */
+  eventName?: string;
+}
+
+/** What most people do next with a color, always within reach. */
+export function PelmontFloatingButtons({
+  wrapper,
+  eventName = 'PelmontFloatingButtons-Save',
+}: PelmontFloatingButtonsProps) {
+  const navigation = useNavigation();
+  const { bottom } = useSafeAreaInsets();
+  const isSaved = useIsSaved(wrapper);
+  const save = useProductHandleSave(wrapper, { eventName });
+  const { content } = themeProvider.colors.primaryButton;
+  const { buttons } = strings;
+  return (
+    <View style={[styles.row, { bottom: Math.max(bottom, scale(8)) }]}>
+      <IconButton
+        title={buttons.compare}
+        icon={<GetVIcon src={Icons.compare} size={scale(20)} color={content} />}
+        onPress={() => loadIntoCompare(navigation, wrapper)}
+      />
+      <IconButton
+        title={isSaved ? buttons.saved : buttons.save}
+        icon={<SavedProductIcon filled={isSaved} size={scale(20)} color={content} />}
+        onPress={save}
+      />
+    </View>
+  );
+}
+
+interface IconButtonProps {
+  title: string;
+  icon: ReactElement;
+  onPress(): void;
+}
+
+const IconButton = ({ title, icon, onPress }: IconButtonProps) => (
+  <RawButton onPress={onPress} style={styles.button}>
+    <View style={styles.content}>
+      {icon}
+      <Text bold color={themeProvider.colors.primaryButton.content}>
+        {title}
+      </Text>
+    </View>
+  </RawButton>
+);
+
+const styles = StyleSheet.create({
+  row: { position: 'absolute', left: scale(16), right: scale(16), flexDirection: 'row', gap: scale(8) },
+  button: { flex: 1 },
+  content: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
+});
