@@ -1,5 +1,13 @@
 import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { useComponentSize } from './useComponentSize';
@@ -13,6 +21,8 @@ interface PagerProps {
   children: ReactNode;
   /** While something on a page follows the finger. */
   isLocked?: boolean;
+  /** After the last page comes the first again. */
+  isRound?: boolean;
   /** How much of the width a page takes; with less than 1 the next page shows beside it. */
   pageShare?: number;
   ref?: Ref<PagerHandle>;
@@ -28,15 +38,28 @@ interface PagesProps extends Omit<PagerProps, 'children'> {
   pages: ReactNode[];
 }
 
-function Pages({ pages, isLocked = false, pageShare = 1, ref }: PagesProps) {
+function Pages({ pages, isLocked = false, isRound = false, pageShare = 1, ref }: PagesProps) {
   const scroller = useRef<ScrollView>(null);
   const [size, onLayout] = useComponentSize();
   const [current, setCurrent] = useState(0);
   const width = pageShare * (size?.width ?? 0);
   const margin = ((1 - pageShare) / 4) * (size?.width ?? 0);
 
-  const goToPage = (index: number) => scroller.current?.scrollTo({ x: index * width, animated: true });
+  const { length } = pages;
+  // A round begins with a copy of its last page and ends with one of its first.
+  const copies = isRound && length > 1 ? 1 : 0;
+  const shown = copies ? [pages[length - 1], ...pages, pages[0]] : pages;
+  const scrollTo = (index: number, animated: boolean) =>
+    scroller.current?.scrollTo({ x: (index + copies) * width, animated });
+  const goToPage = (index: number) => scrollTo(index, true);
   useImperativeHandle(ref, () => ({ goToPage }));
+
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const place = nativeEvent.contentOffset.x / width - copies;
+    setCurrent((Math.round(place) + length) % length);
+    const isOnCopy = copies && (place < -0.99 || place > length - 0.01);
+    if (isOnCopy) scrollTo(place < 0 ? length - 1 : 0, false);
+  }
 
   return (
     <View style={styles.fill} onLayout={onLayout}>
@@ -52,9 +75,10 @@ function Pages({ pages, isLocked = false, pageShare = 1, ref }: PagesProps) {
           scrollEnabled={!isLocked}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => setCurrent(Math.round(nativeEvent.contentOffset.x / width))}
+          onScroll={onScroll}
+          onContentSizeChange={() => scrollTo(current, false)}
         >
-          {pages.map((page, index) => (
+          {shown.map((page, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a page is known by its place
             <View key={index} style={{ width, height: size.height }}>
               {page}
