@@ -139,3 +139,42 @@ test('takes over the session of another phone, which says so once', async ({ app
   await expect(button(app, 'Log In')).toBeVisible();
   await context.close();
 });
+
+test('syncs by hand, changes the password and deletes the account with it', async ({ app }) => {
+  const { page } = app;
+  await app.openMainPage({ edition: 'colorZephor' });
+  await page.route(/\/appdata\/v1\/\w+$/, (route) => route.fulfill({ status: 503 }));
+  await app.bench('open', 'AccountDetail');
+  await expect(async () => {
+    await page.getByText('Sync Saved Data').click();
+    // While a pass runs by itself, the first answer is "Syncing".
+    const answer = page.getByText(/^Sync(ing| Incomplete)$/);
+    const title = await answer.textContent();
+    await button(app, 'OK').click();
+    expect(title).toBe('Sync Incomplete');
+  }).toPass();
+
+  await page.getByText('Change Password').click();
+  const change = async (...passwords: string[]) => {
+    for (const [index, password] of passwords.entries()) {
+      await page.getByRole('textbox').nth(index).fill(password);
+    }
+    await page.keyboard.press('Enter');
+  };
+  await change('wrong', 'secret 2', 'secret 2');
+  await expect(page.getByText('Please check your username or password and try again.')).toBeVisible();
+  await change(settings.seedPassword, 'secret 2', 'secret 2');
+  await button(app, 'OK').click();
+  await expect(page.getByPlaceholder('Enter current password')).toHaveValue('');
+  await button(app, 'Close').last().click();
+
+  const password = page.getByLabel('Verify Password');
+  await page.getByText('Delete My Account').click();
+  await password.fill('secret 1');
+  await page.getByText('Confirm Delete').click();
+  await button(app, 'OK').click();
+  await expect(password).toHaveValue('secret 1');
+  await password.fill('secret 2');
+  await page.getByText('Confirm Delete').click();
+  await expect(button(app, 'Log In')).toBeVisible();
+});

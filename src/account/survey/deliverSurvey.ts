@@ -26,7 +26,7 @@ function parseProfile(answer: unknown, email: string): JsonRecord & { extras: Js
 /** Nothing while the profile holds neither these answers nor those of another submission. */
 function receiptOf(extras: JsonRecord, submission: SurveySubmission): SurveyReceipt | undefined {
   const storedId = toText(extras.onboarding_survey_submission_id);
-  const isOther = storedId !== undefined && storedId !== submission.onboarding_survey_submission_id;
+  const isOther = Boolean(storedId) && storedId !== submission.onboarding_survey_submission_id;
   if (!isOther && !matchesSurveySubmission(extras, submission)) return undefined;
   return { status: isOther ? 'superseded' : 'saved', extras, verifiedAt: new Date().toISOString() };
 }

@@ -3,8 +3,6 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { RefreshControl, SectionList, StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
-import { cas } from '@/account/cas';
-import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
@@ -21,6 +19,7 @@ import { PackagePreview } from '@/ui/PackagePreview';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
 import { filterPackages } from './filterPackages';
+import { refreshProfile } from './refreshProfile';
 
 /** Goes on in place of the screen's own way, which starts the app anew with the package. */
 type HandleSubscriptionSelected = (navigation: Navigator, chosen: ProductSubscription) => void;
@@ -76,14 +75,7 @@ function useProfileRefresh(): [isRefreshing: boolean, refresh?: () => void] {
   const refresh = useCallback(() => {
     if (!themeManager.isNorvette) return;
     setRefreshing(true);
-    cas
-      .fetchProfile()
-      .catch((failure) => {
-        const isSignedOut = failure instanceof RequestFailure && failure.isInvalidSession;
-        if (!isSignedOut || failure.handledInvalidSession) return;
-        Alerts.InvalidSession.show(() => navigationService.resetToAuthCheckScreen());
-      })
-      .finally(() => setRefreshing(false));
+    void refreshProfile().finally(() => setRefreshing(false));
   }, []);
   useFocusEffect(refresh);
   return [isRefreshing, themeManager.isNorvette ? refresh : undefined];

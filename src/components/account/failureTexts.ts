@@ -40,8 +40,13 @@ export const codeSignUpFailed = (failure: unknown): string =>
     ? strings.authentication.invalid_or_expired_code
     : codeRequestFailed(failure);
 
+const ownMessage = (failure: unknown) => (failure instanceof Error ? failure.message : undefined);
+
+export const passwordChangeFailed = (failure: unknown): string | undefined =>
+  serverMessage(failure) || ownMessage(failure);
+
 /** Without an answer of the service the platform's own words say what went wrong. */
 export function signUpFailed(failure: unknown): string | undefined {
   if (refusalOf(failure) || failure instanceof MissingSession) return passwordSignInFailed(failure);
-  return failure instanceof Error ? failure.message : undefined;
+  return ownMessage(failure);
 }

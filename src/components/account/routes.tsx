@@ -1,13 +1,14 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, plain, searchButton } from '@/navigation/headers';
 import { nestedStack, paramsOf, type RouteEntry, type Routes } from '@/navigation/route';
 import type { Navigator } from '@/navigation/topNavigator';
 import { CreateAccountScreen } from './CreateAccountScreen';
+import { AccountDetail } from './detail/AccountDetail';
 import { LoginScreen } from './LoginScreen';
 import { LoginWelcome } from './LoginWelcome';
+import { ChangePasswordScreen } from './password/ChangePasswordScreen';
 import { SelectSubscriptionScreen } from './SelectSubscriptionScreen';
 import { PersonalizationSurveyScreen } from './survey/PersonalizationSurveyScreen';
 
@@ -27,7 +28,9 @@ declare module '@/navigation/RouteParams' {
         }
       | undefined;
     AccountDetail:
-      | NavigatorScreenParams<{ AccountDetail: undefined } & Pick<RouteParams, 'SelectSubscription'>>
+      | NavigatorScreenParams<
+          { AccountDetail: undefined } & Pick<RouteParams, 'SelectSubscription' | 'ChangePassword'>
+        >
       | undefined;
     ChangePassword: undefined;
   }
@@ -40,9 +43,8 @@ export const selectSubscription: RouteEntry = {
   screen: SelectSubscriptionScreen,
   options: close(selectPackage, searchButton),
 };
-export const accountDetail = coming('AccountDetail');
 export const changePassword: RouteEntry = {
-  screen: coming('ChangePassword'),
+  screen: ChangePasswordScreen,
   options: () => ({ title: strings.user_profile.change_password, headerTitle: undefined }),
 };
 
@@ -81,8 +83,12 @@ export const accountRoutes: Routes = {
   AccountDetail: {
     screen: nestedStack(
       {
-        AccountDetail: { screen: accountDetail, options: close(() => strings.page_titles.account_details) },
+        AccountDetail: { screen: AccountDetail, options: close(() => strings.page_titles.account_details) },
         SelectSubscription: selectSubscription,
+        ChangePassword: {
+          screen: ChangePasswordScreen,
+          options: close(() => strings.user_profile.change_password),
+        },
       },
       { presentation: 'modal' },
     ),

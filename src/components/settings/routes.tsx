@@ -1,4 +1,5 @@
-import { accountDetail, changePassword, selectSubscription } from '@/components/account/routes';
+import { AccountDetail } from '@/components/account/detail/AccountDetail';
+import { changePassword, selectSubscription } from '@/components/account/routes';
 import { strings } from '@/i18n/strings';
 import { close, none, plain } from '@/navigation/headers';
 import { nestedStack, type Routes } from '@/navigation/route';
@@ -33,7 +34,7 @@ export const settingsRoutes: Routes = {
         screen: ProfilePickerScreen,
         options: plain(() => strings.settings.icc_profile),
       },
-      AccountDetail: { screen: accountDetail, options: plain(() => strings.page_titles.manage_account) },
+      AccountDetail: { screen: AccountDetail, options: plain(() => strings.page_titles.manage_account) },
       SelectSubscription: selectSubscription,
       ChangePassword: changePassword,
     }),

@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react';
 import {
+  KeyboardAvoidingView,
   Modal,
   Pressable,
   ScrollView,
@@ -35,13 +37,22 @@ const labelStyle = ({ style }: DialogButton) => [
 
 const takeTouch = () => true;
 
-export function Dialog({ dialog }: { dialog: OpenDialog }) {
-  const { title, message, buttons, press, dismiss } = dialog;
+interface DialogProps extends Omit<OpenDialog, 'id'> {
+  /** Stands between the message and the buttons. */
+  children?: ReactNode;
+}
+
+export function Dialog({ title, message, buttons, press, dismiss, children }: DialogProps) {
   const look = host.os === 'ios' ? ios : android;
   const direction = buttonLayout(buttons);
   return (
     <Modal transparent animationType="fade" onRequestClose={dismiss} statusBarTranslucent>
-      <View style={styles.backdrop} onStartShouldSetResponder={takeTouch} onResponderRelease={dismiss}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={styles.backdrop}
+        onStartShouldSetResponder={takeTouch}
+        onResponderRelease={dismiss}
+      >
         {/* Browsers focus the first thing that can have the focus; Enter must not close the dialog. */}
         <View style={[look.card, styles.focused]} onStartShouldSetResponder={takeTouch} tabIndex={-1}>
           <ScrollView style={styles.texts}>
@@ -53,6 +64,7 @@ export function Dialog({ dialog }: { dialog: OpenDialog }) {
                 {message}
               </Text>
             ) : null}
+            {children}
           </ScrollView>
           <View style={[look.buttons, { flexDirection: direction }]}>
             {buttons.map((button, index) => (
@@ -75,7 +87,7 @@ export function Dialog({ dialog }: { dialog: OpenDialog }) {
             ))}
           </View>
         </View>
-      </View>
+      </KeyboardAvoidingView>
     </Modal>
   );
 }
