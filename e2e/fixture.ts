@@ -116,7 +116,7 @@ export class AppPage {
     const agreement = page.getByRole('checkbox', { checked: false });
     const goOn = page
       .getByRole('button', {
-        name: /^(Agree|Continue|Next|Download|Color Library.*|Paint and Coatings)$/,
+        name: /^(Agree|Continue|Next|Download|Color Library.*|Paint and Coatings|Don't show again)$/,
         disabled: false,
       })
       // Ends an introduction; the buttons of headers have no text.

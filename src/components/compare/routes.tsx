@@ -1,7 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { qualityControlRoutes } from '@/components/qualityControl/routes';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close, none, opaque, withMenu } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import type { StackOf } from '@/navigation/RouteParams';
@@ -9,6 +8,7 @@ import { type HeaderOptions, nestedStack, type Routes } from '@/navigation/route
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ComparePage } from './ComparePage';
 import { CompareDetailPage } from './detail/CompareDetailPage';
+import { Disclaimers } from './disclaimers/Disclaimers';
 import { InspectComparePage } from './inspect/InspectComparePage';
 
 declare module '@/navigation/RouteParams' {
@@ -66,5 +66,5 @@ export const compareRoutes: Routes = {
       ...menuButton(),
     })),
   },
-  MirvoDisclaimers: { screen: coming('MirvoDisclaimers'), options: close('Important Disclaimers') },
+  MirvoDisclaimers: { screen: Disclaimers, options: close('Important Disclaimers') },
 };

@@ -7,6 +7,7 @@ import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { useShowMirvoDisclaimers } from '@/components/compare/disclaimers/useShowMirvoDisclaimers';
 import { DeviceConnectionHints } from '@/components/scanning/DeviceConnectionHints';
 import { TriScanButton } from '@/components/scanning/TriScanButton';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -39,6 +40,7 @@ export function ColorMatchScreen() {
   const search = useMatchSearch(textSearch.close);
   const { scanSteps, isScanning } = search;
   useInitialAppLinkURL();
+  useShowMirvoDisclaimers();
   useColorMatchActive();
   useDeviceButtonScanning(scanSteps);
   useMatchHeader(searchWrapper !== null);

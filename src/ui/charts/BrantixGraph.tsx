@@ -164,6 +164,11 @@ const ZoomButton = ({ isZoomedIn, onPress }: ZoomButtonProps) => (
 
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
-  footer: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: scale(18) },
+  footer: {
+    flexDirection: 'row',
+    justifyContent: 'flex-end',
+    paddingHorizontal: scale(18),
+    paddingBottom: verticalScale(4),
+  },
   zoom: { borderRadius: 8, paddingHorizontal: scale(8), paddingVertical: verticalScale(2) },
 });

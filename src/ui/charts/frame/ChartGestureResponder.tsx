@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { useComponentSize } from '../../useComponentSize';
 import { type ChartDims, SharedDims } from './sharedDims';
@@ -33,18 +33,25 @@ export function ChartGestureResponder({
   children,
 }: ChartGestureResponderProps) {
   const [size, onLayout] = useComponentSize();
+  const isTouched = useRef(false);
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(holding.current), []);
 
   const highlight = ({ nativeEvent }: GestureResponderEvent) => {
     const tick = size && tickAt(nativeEvent.locationX, data, size.width, dims);
     if (tick) onTickHighlight?.(tick);
   };
   const end = () => {
+    isTouched.current = false;
     clearTimeout(holding.current);
     onTickHighlight?.(null);
     onInteractionEnd?.();
   };
+  // A chart may disappear under the finger, which would leave the page around it locked.
+  const endWithChart = useEffectEvent(() => {
+    if (isTouched.current) end();
+  });
+  useEffect(() => () => endWithChart(), []);
+
   return (
     <View
       style={styles.fill}
@@ -53,6 +60,7 @@ export function ChartGestureResponder({
       onMoveShouldSetResponder={() => enabled}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
+        isTouched.current = true;
         highlight(event);
         holding.current = setTimeout(() => onInteractionStart?.(), holdMs);
       }}

@@ -1,0 +1,8 @@
+import { keyValue } from '@/platform/keyValue';
+
+const key = 'mirvoDisclaimerHide';
+
+/** Whether the user has asked not to see the disclaimers again. */
+export const areDisclaimersHidden = async () => (await keyValue.get(key)) === 'true';
+
+export const hideDisclaimers = () => keyValue.set(key, 'true');
