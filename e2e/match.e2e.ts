@@ -87,9 +87,6 @@ test('each scan lists all its products page by page', async ({ app, page, servic
   const readToTheEnd = async () => {
     await page.mouse.move(200, 500);
     await expect(async () => {
-      // Up first: the end of the list counts when it is reached, not while it stands there.
-      await page.mouse.wheel(0, -3000);
-      await page.waitForTimeout(200);
       await page.mouse.wheel(0, 9000);
       await page.waitForTimeout(500);
       expect(searches.map(({ skip }) => skip)).toEqual([0, 20, 40, 60]);

@@ -41,6 +41,9 @@ export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
   useExactMatchTracking(searchWrapper, resultIds);
   return (
     <FlatList
+      // Each scan gets a list that stands at its top. One that goes on may take the end of its new rows for the end
+      // it has reported already, and ask for no more.
+      key={props.isScanning ? 'scanning' : 'results'}
       data={results}
       keyExtractor={({ productWithSelectedColor }) => productWithSelectedColor.product.uuid}
       renderItem={({ item }) => (
