@@ -4,6 +4,7 @@ import { useAppDims } from '@/app/hooks/storeHooks';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ProductDetailsTab, type ShownColorProps } from './ProductDetailsTab';
+import { ProductVisualizations } from './ProductVisualizations';
 import { ProductDetailTabKey } from './tabRoutesOf';
 
 const contents: Partial<Record<ProductDetailTabKey, ComponentType<ShownColorProps>>> = {
@@ -13,6 +14,7 @@ const contents: Partial<Record<ProductDetailTabKey, ComponentType<ShownColorProp
     </View>
   ),
   [ProductDetailTabKey.Actions]: (props) => <ProductDetailsTab actionsFirst {...props} />,
+  [ProductDetailTabKey.Viz]: ProductVisualizations,
 };
 
 interface TabbedProductInnerContentProps extends ShownColorProps {
