@@ -16,6 +16,22 @@ async function open(app: AppPage, edition = 'quillet') {
   return { countKept };
 }
 
+/** Opens the comparison with a Brantix 3 in hand. */
+async function connect(app: AppPage, page: Page) {
+  await app.bench('speed', 10);
+  await page.getByRole('tab', { name: 'Compare' }).click();
+  await expect(page.getByRole('button', { name: 'Connect Device' })).toHaveCount(1);
+  await page.evaluate(() => instrument.AppConnectionManager.startDiscovery());
+  await page.waitForFunction(
+    (wanted) => instrument.ConnectionManager.discoveredDevices.some((device) => device.serial === wanted),
+    serial,
+  );
+  await page.evaluate((wanted) => {
+    const found = instrument.ConnectionManager.discoveredDevices.find((device) => device.serial === wanted);
+    if (found) void instrument.ConnectionManager.connect(found);
+  }, serial);
+}
+
 /** A half of the ring, which can be pressed as soon as it has a colour. */
 const half = (page: Page, name: 'Standard' | 'Sample') => page.getByRole('button', { name, exact: true });
 
@@ -55,18 +71,7 @@ test('colours that other pages send are compared, and each pair is kept once', a
 
 test('each scan goes to its side', async ({ app, page }) => {
   const { countKept } = await open(app);
-  await app.bench('speed', 10);
-  await page.getByRole('tab', { name: 'Compare' }).click();
-  await expect(page.getByRole('button', { name: 'Connect Device' })).toHaveCount(1);
-  await page.evaluate(() => instrument.AppConnectionManager.startDiscovery());
-  await page.waitForFunction(
-    (wanted) => instrument.ConnectionManager.discoveredDevices.some((device) => device.serial === wanted),
-    serial,
-  );
-  await page.evaluate((wanted) => {
-    const found = instrument.ConnectionManager.discoveredDevices.find((device) => device.serial === wanted);
-    if (found) void instrument.ConnectionManager.connect(found);
-  }, serial);
+  await connect(app, page);
 
   await app.bench('surface', 0.5, serial);
   await page.getByRole('button', { name: 'Scan Sample' }).click();
@@ -143,5 +148,36 @@ test('a comparison is shared as one picture', async ({ app, page }) => {
     return (await createImageBitmap(await answer.blob())).width;
   }, picture);
   expect(width).toBe(2 * 600);
+  expect(app.errors).toEqual([]);
+});
+
+test('a finger reads values off the curves while the page stays', async ({ app, page }) => {
+  await open(app);
+  await connect(app, page);
+  await page.getByRole('button', { name: 'Scan Sample' }).click();
+  await expect(half(page, 'Sample')).toBeVisible();
+  await page.getByRole('button', { name: 'Scan Standard' }).click();
+  await page.getByRole('button', { name: '2 / 4' }).click();
+  const axisTitle = page.getByText('Wavelength (nm)');
+  await expect(axisTitle).toBeInViewport({ ratio: 1 });
+
+  const { x, y } = (await axisTitle.boundingBox()) ?? { x: 0, y: 0 };
+  const phone = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', right: number) =>
+    phone.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: x + right, y: y - 100 }] });
+  const values = page.getByText(/^-?\d+\.\d\d%$/);
+  await touch('touchStart', 50);
+  await expect(values).toHaveCount(3);
+  const isPagerLocked = () =>
+    axisTitle.evaluate((title) => {
+      let view: Element | null = title;
+      while (view && view.scrollWidth <= view.clientWidth) view = view.parentElement;
+      return view && getComputedStyle(view).overflowX === 'hidden';
+    });
+  await expect.poll(isPagerLocked).toBe(true);
+  for (let right = 40; right >= -60; right -= 20) await touch('touchMove', right);
+  await phone.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect(values).toHaveCount(0);
+  await expect(axisTitle).toBeInViewport({ ratio: 1 });
   expect(app.errors).toEqual([]);
 });
