@@ -15,8 +15,6 @@ const comingPages = {
   SampleRequest: 'Here you will order a sample.',
   SampleRequestOptionSelector: 'Here you will choose an option of the sample.',
   ScanHistory: 'Your scans and comparisons will stand here.',
-  SharedItemPreview: 'The shared colour will stand here.',
-  SharedPalettePreview: 'The shared folder will stand here.',
   TileSpotCheck: 'The check of factory tiles will stand here.',
   Vostrel: 'The guarantee calculator will stand here.',
   WallPainter: 'Here you will paint a wall on a photo.',

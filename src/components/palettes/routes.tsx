@@ -2,7 +2,6 @@ import { paletteItemRoutes, productDetailPush } from '@/components/productDetail
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, opaque, plain, searchButton, withMenu } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { nestedStack, paramsOf, type Routes, type ScreenProps } from '@/navigation/route';
@@ -12,6 +11,8 @@ import { SinglePaletteScreen } from './folder/SinglePaletteScreen';
 import { PalettesListPage } from './list/PalettesListPage';
 import { SaveToPalettePage } from './saving/SaveToPalettePage';
 import type { SavePaletteItemOperation } from './saving/savePaletteItem';
+import { SharedItemPreview } from './shared/SharedItemPreview';
+import { SharedPalettePreview } from './shared/SharedPalettePreview';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -82,7 +83,7 @@ export const paletteRoutes: Routes = {
     screen: nestedStack(
       {
         SharedPreview: {
-          screen: coming('SharedPalettePreview'),
+          screen: SharedPalettePreview,
           options: close(() => strings.palettes.shared_palette),
         },
       },
@@ -92,7 +93,7 @@ export const paletteRoutes: Routes = {
   },
   SharedItemPreview: {
     screen: nestedStack(
-      { SharedPreview: { screen: coming('SharedItemPreview'), options: close('Shared Item') } },
+      { SharedPreview: { screen: SharedItemPreview, options: close('Shared Item') } },
       inOwnStack,
     ),
     options: none,

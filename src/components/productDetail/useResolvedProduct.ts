@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { onTransitionEnd } from '@/navigation/onTransitionEnd';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { getSampleWrapper, getSearchResult } from '@/search/searchResultCache';
 
@@ -31,7 +32,7 @@ export function useResolvedProduct(productId?: string) {
       return found !== null;
     };
     if (tryAgain()) return;
-    const stop = navigation.addListener('transitionEnd' as never, tryAgain);
+    const stop = onTransitionEnd(navigation, tryAgain);
     const timer = setTimeout(() => tryAgain() || setFailedId(productId), lastTryMs);
     return () => {
       stop();

@@ -4,15 +4,17 @@ import type { ColorProvider } from '@/color/ColorProvider';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { useCmykValues } from '@/ui/color/useCmykValues';
 
+const inks = ['C', 'M', 'Y', 'K'];
+
+export const cmykRow = (texts: readonly string[]): FilterDescriptor => ({
+  k: 'D50 2˚ CMYK',
+  vals: inks.map((k, index) => ({ k, v: texts[index] })),
+});
+
 /** The inks of a color in the user's printing profile; null until they are known. */
 export function useCMYK(color?: ColorProvider | null): FilterDescriptor | null {
   const [profile, intent] = useCMYKProfileAndIntent();
   const batch = useTargetBatch();
   const cmyk = useCmykValues(color?.labColor('D50', 'TWO_DEGREE', { batch }), profile, intent);
-  if (!cmyk) return null;
-  const names = ['C', 'M', 'Y', 'K'];
-  return {
-    k: 'D50 2˚ CMYK',
-    vals: names.map((k, index) => ({ k, v: (cmyk[index] ?? 0).toFixed(2) })),
-  };
+  return cmyk ? cmykRow(cmyk.map((value) => value.toFixed(2))) : null;
 }

@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { CurrentUser } from '@/account/CurrentUser';
+import { Alerts } from '@/app/alerts/Alerts';
+import type { Palette } from '@/datastore/records/Palette';
+import { sharedFolders } from '@/datastore/sync/appData/sharedFolders';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
+import { logoutAnonUser } from '@/navigation/logoutUser';
+import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { verticalScale } from '@/theme/scaling';
+import { DisclaimerBanner } from '@/ui/DisclaimerBanner';
+import { PageLoadingView } from '@/ui/PageLoadingView';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { PaletteItemListCell } from '../folder/PaletteItemListCell';
+import { TitleAndNotes } from '../folder/TitleAndNotes';
+import { useOpenPaletteItem } from '../folder/useOpenPaletteItem';
+import { copySharedPalette } from './copySharedPalette';
+import { useSharedRecord } from './useSharedRecord';
+
+/** A folder that somebody has shared by a link. */
+export function SharedPalettePreview() {
+  const answer = useSharedRecord(useNavigationParam<string>('paletteID'), sharedFolders.fetchSharedPalette);
+  return answer ? <SharedPalette palette={answer.palette} /> : <PageLoadingView />;
+}
+
+function SharedPalette({ palette }: { palette: Palette }) {
+  const openItem = useOpenPaletteItem(palette);
+  return (
+    <OuterWrapper withHeaderInset>
+      <FlatList
+        data={palette.paletteItems}
+        numColumns={2}
+        keyExtractor={({ uuid }) => uuid}
+        renderItem={({ item }) => <PaletteItemListCell paletteItem={item} onItemPress={openItem} />}
+        ListHeaderComponent={
+          <>
+            <CopyBanner palette={palette} />
+            <TitleAndNotes title={palette.name} notes={palette.notes} />
+          </>
+        }
+        contentContainerStyle={styles.list}
+      />
+    </OuterWrapper>
+  );
+}
+
+function CopyBanner({ palette }: { palette: Palette }) {
+  const navigation = useNavigation();
+  const [isCopying, setCopying] = useState(false);
+
+  async function copy() {
+    if (isCopying) return;
+    setCopying(true);
+    try {
+      await copySharedPalette(palette);
+      goBackIfInFront(navigation);
+    } catch {
+      Alerts.GeneralError.show();
+    }
+    setCopying(false);
+  }
+
+  return CurrentUser.isAuthed && !CurrentUser.isAnonymous ? (
+    <DisclaimerBanner
+      disclaimerText="You are viewing a folder shared by another user. Copy this folder to your own collection for later use or to make changes."
+      buttonText="Copy to saved folders"
+      buttonOnPress={() => void copy()}
+      isBusy={isCopying}
+    />
+  ) : (
+    <DisclaimerBanner
+      disclaimerText="You are viewing a folder shared by another user. Once signed in, shared folders can be saved for later use."
+      buttonText="Sign In"
+      buttonOnPress={() => void logoutAnonUser()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ list: { paddingBottom: verticalScale(40) } });

@@ -1,0 +1,32 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { strings } from '@/i18n/strings';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
+
+/** What lies behind a link. Nothing until it has come; without it the page closes again. */
+export function useSharedRecord<Answer>(
+  id: string | undefined,
+  fetch: (id: string) => Promise<Answer>,
+): Answer | undefined {
+  const navigation = useNavigation();
+  const [answer, setAnswer] = useState<Answer>();
+  const load = useEffectEvent(() => fetch(id ?? ''));
+  const onMissing = useEffectEvent(() =>
+    AlertManager.showAlert('Not Found', 'That item could not be found.', [
+      { text: strings.buttons.ok, onPress: () => goBackIfInFront(navigation) },
+    ]),
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another link asks anew.
+  useEffect(() => {
+    let isCurrent = true;
+    load().then(
+      (found) => isCurrent && setAnswer(found),
+      () => isCurrent && onMissing(),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [id]);
+  return answer;
+}

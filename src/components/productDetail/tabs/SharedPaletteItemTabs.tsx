@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppDims, useHideScanValues, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
+import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
+import { useTargetBatch } from '@/app/hooks/useTargetBatch';
+import { isScan } from '@/color/items/isScan';
+import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { strings } from '@/i18n/strings';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { SectionHeader } from '@/ui/lists/SectionHeader';
+import { UneditableNotes } from '@/ui/UneditableNotes';
+import { CmykAttributeList } from '../attributes/CmykAttributeList';
+import { ColorAttrHelper } from '../attributes/ColorAttrHelper';
+import { DisplayableAttributesList } from '../attributes/DisplayableAttributesList';
+import { TitleText, TopSection } from '../header/bannerParts';
+import { ProductHeader } from '../header/ProductHeader';
+import { ProductImages } from '../ProductImages';
+import { CustomTabView } from './CustomTabView';
+import { ProductVisualizations } from './ProductVisualizations';
+
+interface SharedPaletteItemTabsProps {
+  paletteItem: PaletteItem;
+}
+
+/** A saved color of somebody else: nothing of it can be changed. */
+export function SharedPaletteItemTabs({ paletteItem }: SharedPaletteItemTabsProps) {
+  const [selectedColorIndex, setSelectedColorIndex] = useState(0);
+  const shouldShowCurves = useShouldShowCurves();
+  const batch = useTargetBatch();
+  const colors = paletteItem.colors();
+  const wrapper = new ProductWithSelectedColor(paletteItem, selectedColorIndex);
+  const hasCurve = shouldShowCurves && colors.at(0)?.spectrum({ batch });
+  const { content, background } = themeProvider.colors.primary;
+  return (
+    <View style={styles.fill}>
+      {colors.length > 0 ? (
+        <ProductHeader
+          standardWrapper={wrapper}
+          selectedColorIndex={selectedColorIndex}
+          onColorSelected={setSelectedColorIndex}
+        />
+      ) : (
+        <TopSection color={background}>
+          <TitleText numberOfLines={1} color={content} style={styles.title}>
+            {paletteItem.name()}
+          </TitleText>
+        </TopSection>
+      )}
+      <CustomTabView
+        routes={[
+          { key: 'details', title: 'Details', screen: () => <Details wrapper={wrapper} /> },
+          ...(hasCurve
+            ? [
+                {
+                  key: 'viz',
+                  title: 'Vizualizations',
+                  screen: () => (
+                    <ScrollView>
+                      <ProductVisualizations standardWrapper={wrapper} />
+                    </ScrollView>
+                  ),
+                },
+              ]
+            : []),
+        ]}
+      />
+    </View>
+  );
+}
+
+function Details({ wrapper }: { wrapper: ProductWithSelectedColor<PaletteItem> }) {
+  const { height } = useAppDims();
+  const areScanValuesHidden = useHideScanValues();
+  const [illuminant, observer] = useIlluminantAndObserver();
+  const { product: item, selectedIndex } = wrapper;
+  const color = wrapper.selectedColor();
+  const areValuesHidden = isScan(item)
+    ? areScanValuesHidden
+    : themeProvider.options.productDetails?.hideProductColorValues;
+  const shownColor = areValuesHidden ? undefined : color;
+  const colorRows = shownColor ? new ColorAttrHelper(shownColor, illuminant, observer).attributes() : [];
+  return (
+    <ScrollView contentContainerStyle={styles.details}>
+      {item.hasImage() && <ProductImages standardWrapper={wrapper} height={0.4 * height} />}
+      {item.notes !== '' && (
+        <>
+          <SectionHeader title={strings.palettes.notes} />
+          <View style={styles.notes}>
+            <UneditableNotes notes={item.notes} />
+          </View>
+        </>
+      )}
+      {!item.hasImage() && (
+        <>
+          <SectionHeader title={strings.products.details_section_header} />
+          <DisplayableAttributesList attributes={[...item.attributes(), ...colorRows]} />
+          {shownColor && <CmykAttributeList key={selectedIndex} colorProvider={shownColor} />}
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  title: { marginLeft: '7.5%' },
+  details: { paddingBottom: verticalScale(40) },
+  notes: { paddingHorizontal: scale(18), paddingVertical: verticalScale(12) },
+});
