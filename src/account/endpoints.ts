@@ -36,7 +36,8 @@ function serverEndpoints(urls: ServiceURLs) {
 }
 
 /** App-data service. Functions take the name of a collection. */
-function appDataEndpoints({ appdata_service: baseURL }: ServiceURLs) {
+function appDataEndpoints({ name, appdata_service: baseURL }: ServiceURLs) {
+  const { shortLinks, legacyService } = settings.folderShareUrls[name];
   const v1 = `${baseURL}/v1`;
   const collections = `${v1}/qc-db`;
   return {
@@ -73,7 +74,9 @@ function appDataEndpoints({ appdata_service: baseURL }: ServiceURLs) {
       shared_by_me: (name: string) => `${collections}/${name}/_sharedByMe`,
       search: (name: string) => `${collections}/${name}/_searchShared`,
     },
-    palette_share_legacy: `${settings.paletteShareLegacyUrl}/share`,
+    /** The short links of shared folders begin with it. */
+    shared_links: `${shortLinks}/shared`,
+    palette_share_legacy: `${legacyService}/share`,
   };
 }
 

@@ -12,6 +12,13 @@ const serviceUrls = (name: 'production' | 'staging', root: string) => ({
   color_library_service: at(`${root}/qp`),
 });
 
+const folderShareUrls = (root: string) => ({
+  /** Short links lead below it. */
+  shortLinks: at(root),
+  /** Shares the folders of editions without short links. */
+  legacyService: at(`${root}/dudurur`),
+});
+
 /** Everything a deployment decides: service addresses, keys and tokens, and the links that the app opens. */
 export const settings = {
   productionServiceUrls: {
@@ -37,7 +44,7 @@ export const settings = {
   imageResizeUrl: at('/resize'),
   reportLinkUrl: at('/reports'),
   corvaneUrl: at('/corvane/api/v1'),
-  paletteShareLegacyUrl: at('/dudurur'),
+  folderShareUrls: { production: folderShareUrls(''), staging: folderShareUrls('/staging') },
   brokerUrl: base.replace(/^http/, 'ws'),
   analytics: { endpoint: at('/analytics'), key: build.analyticsKey },
   push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },

@@ -6,8 +6,8 @@ import { ShareAsImageHeader } from '@/components/shareImage/ShareAsImageHeader';
 import { SharedPicture } from '@/components/shareImage/SharedPicture';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { imageShareablePaletteItems } from '@/export/sharedFolder/shareablePaletteItems';
 import { strings } from '@/i18n/strings';
-import { imageShareablePaletteItems } from './imageShareablePaletteItems';
 import { PaletteItemCard } from './PaletteItemCard';
 
 interface PaletteAsImageProps {

@@ -1,0 +1,44 @@
+import { store } from '@/app/state/store';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { prepareCmykProfile } from '@/color/cmyk/cmykProfile';
+import type { Illuminant, Observer } from '@/color-science/conditions';
+import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { wrapperCanExportCurve } from './spectral/curvePermission';
+
+/** How the user reads colours at the moment an export starts. */
+export interface ExportOpts {
+  illuminant: Illuminant;
+  observer: Observer;
+  targetBatch: string | null;
+  modeTextForBatch(batch: string): string;
+  canExportCurve(wrapper: ColorWrapper): boolean;
+  colorFormat: string;
+  cmykProfile?: string;
+  cmykIntent?: string;
+}
+
+export function currentExportOpts(): ExportOpts {
+  const { illuminantMode, stdObserverMode, colorNotationMode, cmykProfile, cmykIntent } =
+    store.getState().colorNotation;
+  const targetBatch = reduxTargetBatch();
+  return {
+    illuminant: illuminantMode,
+    observer: stdObserverMode,
+    targetBatch,
+    modeTextForBatch: MeasurementModeManager.getDisplayTextForBatch,
+    canExportCurve: (wrapper) => wrapperCanExportCurve(wrapper, targetBatch),
+    colorFormat: colorNotationMode,
+    cmykProfile,
+    cmykIntent,
+  };
+}
+
+/** With the profile loaded, without which the columns of CMYK stay empty. */
+export async function preparedExportOpts(): Promise<ExportOpts> {
+  const opts = currentExportOpts();
+  if (opts.colorFormat === 'cmyk' && opts.cmykProfile) {
+    await prepareCmykProfile(opts.cmykProfile).catch(() => {});
+  }
+  return opts;
+}

@@ -1,0 +1,53 @@
+import { appTracker } from '@/app/tracking/appTracker';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { nowISO } from '@/i18n/dates';
+import { buildComparisonCsv, collectComparisonCsvInput } from '../csv/comparisonCsv';
+import { recordOf } from '../ExportedRecord';
+import { preparedExportOpts } from '../ExportOpts';
+import { canExportWrapperAsCSV } from './exportRules';
+import {
+  appDataJSONOf,
+  curveHandlers,
+  diagnosticsHandler,
+  type OnExportProgress,
+  type ShareActionHandlers,
+  writeCsv,
+} from './handlers';
+
+interface ComparedColors {
+  standardWrapper?: ColorWrapper | null;
+  sampleWrapper?: ColorWrapper | null;
+  /** The stored comparison. */
+  inspection?: object | null;
+}
+
+/** Two colours as they stand side by side on a screen. */
+export async function writeComparisonCsv(
+  { standardWrapper, sampleWrapper }: ComparedColors,
+  onProgress?: OnExportProgress,
+): Promise<void> {
+  const comparison = { standardWrapper, sampleWrapper, locallyCreatedAt: nowISO() };
+  const input = collectComparisonCsvInput([comparison], await preparedExportOpts());
+  await writeCsv(buildComparisonCsv(input), 'inspections', onProgress);
+}
+
+/** The exports of a compare page; none until both sides are there. */
+export function compareShareActions(compared: ComparedColors): ShareActionHandlers {
+  const { standardWrapper: standard, sampleWrapper: sample, inspection } = compared;
+  if (!standard || !sample) return {};
+
+  async function handleShareAsCSV() {
+    appTracker.onShare({ share_type: 'inspections' });
+    await writeComparisonCsv(compared);
+  }
+
+  return {
+    ...curveHandlers([{ standard, sample }]),
+    handleShareAsCSV: [standard, sample].every(canExportWrapperAsCSV) ? handleShareAsCSV : undefined,
+    handleShareAsJSON: diagnosticsHandler(() => ({
+      standard: appDataJSONOf(recordOf(standard)) ?? {},
+      sample: appDataJSONOf(recordOf(sample)),
+      inspection: appDataJSONOf(inspection) ?? {},
+    })),
+  };
+}

@@ -1,0 +1,52 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { CsvWriter } from '../csv/CsvWriter';
+import type { CsvTable } from '../csv/colorCsv';
+import { JSONWriter } from '../JSONWriter';
+import { CxFExport } from '../spectral/CxFExport';
+import type { ExportedPair } from '../spectral/exportables';
+import { QTXExport } from '../spectral/QTXExport';
+
+type ShareHandler = () => Promise<void>;
+
+/** The exports that a screen offers for what it shows. */
+export interface ShareActionHandlers {
+  handleShareAsCSV?: ShareHandler;
+  handleShareAsQTX?: ShareHandler;
+  handleShareAsCxF?: ShareHandler;
+  handleShareAsJSON?: ShareHandler;
+}
+
+/** In percent. */
+export type OnExportProgress = (progress: number) => void;
+
+/** What a screen does around an export in the named format. */
+export type AroundExport = (format: 'csv' | 'qtx' | 'cxf', write: ShareHandler) => Promise<void>;
+
+const justWrite: AroundExport = (_format, write) => write();
+
+export const writeCsv = ({ headers, rows }: CsvTable, baseName: string, onProgress?: OnExportProgress) =>
+  CsvWriter.PrebuiltWriter(headers, rows, baseName, onProgress).doExport();
+
+/** The formats for curves. */
+export function curveHandlers(
+  pairs: readonly ExportedPair[],
+  onProgress?: OnExportProgress,
+  around = justWrite,
+): ShareActionHandlers {
+  const handlerOf = (format: 'qtx' | 'cxf', { wrappersAreExportable, withWrappers }: typeof QTXExport) =>
+    wrappersAreExportable(pairs)
+      ? () => around(format, async () => withWrappers({ wrappers: pairs, onProgress })?.doExport())
+      : undefined;
+  return { handleShareAsQTX: handlerOf('qtx', QTXExport), handleShareAsCxF: handlerOf('cxf', CxFExport) };
+}
+
+/** For the few who may see records as they are. */
+export const diagnosticsHandler = (collect: () => object): ShareHandler | undefined =>
+  CurrentUser.canExportDiagnostics ? async () => new JSONWriter({ data: collect() }).doExport() : undefined;
+
+/** A record as the cloud keeps it; nothing for a colour that no record holds. */
+export function appDataJSONOf(record: object | null | undefined): unknown {
+  return record && 'toAppDataJSON' in record && typeof record.toAppDataJSON === 'function'
+    ? record.toAppDataJSON()
+    : undefined;
+}

@@ -1,0 +1,17 @@
+import { isScan } from '@/color/items/isScan';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
+import { themeManager } from '@/theme/themeManager';
+
+/** The licence allows no more behind one link or on one picture. */
+const maxCorvaneProducts = 25;
+
+export function linkShareablePaletteItems(items: readonly PaletteItem[]): PaletteItem[] {
+  let corvaneProducts = 0;
+  return items.filter((item) => !item.isCorvaneProduct || ++corvaneProducts <= maxCorvaneProducts);
+}
+
+export const imageShareablePaletteItems = (items: readonly PaletteItem[]): PaletteItem[] =>
+  linkShareablePaletteItems(items).filter(
+    (item) => !themeManager.isPelmont || !isScan(item) || isTolvaneFormulationScan(item),
+  );

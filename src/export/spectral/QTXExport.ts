@@ -1,0 +1,68 @@
+import { ModelDetector } from '@/color-science/ModelDetector';
+import { createSpectralExport } from './createSpectralExport';
+import type { Exportable } from './exportables';
+import { uniqueNames } from './uniqueNames';
+
+/** Geometry, aperture and light by the instrument's model; empty for an unknown one. */
+export function viewingStringForModelAndMode(model: string, mode = 'M2'): string {
+  if (model === '11.0') return '%R SAV  SCE d/0 UV Exc';
+  if (model === '11.1') return '%R SAV  SCI d/0 UV Exc';
+  if (model !== '13.0') return '';
+  return { M1: '%R USAV  45/0 UV Inc', M2: '%R USAV  45/0 UV Exc' }[mode] ?? '';
+}
+
+/** A value runs to the end of its line, and nothing can be quoted. */
+const onOneLine = (name: string) => name.replace(/\r\n|\n|\r/g, ' ');
+
+const unixSeconds = ({ createdAt }: Exportable) => Math.round(new Date(createdAt).getTime() / 1000);
+
+const instrumentName = ({ model }: Exportable) =>
+  ModelDetector.deviceType(model) ? ModelDetector.modelName(model) : '';
+
+/** The lines that standards and samples share; `prefix` tells them apart. */
+const measuredLines = (prefix: 'STD' | 'BAT', color: Exportable) => [
+  `${prefix}_INST_TYPE=${instrumentName(color)}`,
+  `${prefix}_REFLPOINTS=31`,
+  `${prefix}_REFLINTERVAL=10`,
+  `${prefix}_REFLLOW=400`,
+  `${prefix}_VIEWING=${viewingStringForModelAndMode(color.model)}`,
+  `${prefix}_R=${color.spectrum.map((value) => value * 100).join(',')}`,
+];
+
+const section = (lines: string[]) => `${lines.join('\n')}\n`;
+
+const standardSection = (standard: Exportable, name: string, index: number) =>
+  section([
+    `[STANDARD_DATA ${index}]`,
+    `STD_NAME=${name}`,
+    `STD_DATETIME=${unixSeconds(standard)}`,
+    ...measuredLines('STD', standard),
+  ]);
+
+const sampleSection = (sample: Exportable, standardName: string, index: number) =>
+  section([
+    `[BATCH_DATA ${index}]`,
+    `STD_NAME=${standardName}`,
+    `BAT_DATETIME=${unixSeconds(sample)}`,
+    `BAT_NAME=${onOneLine(sample.name)}`,
+    ...measuredLines('BAT', sample),
+  ]);
+
+export const QTXExport = createSpectralExport({
+  extension: 'qtx',
+  disabledBy: 'disableQTX',
+  async write({ items, onProgress, append }) {
+    const names = uniqueNames(items.map(({ standard }) => standard && onOneLine(standard.name)));
+    for (const [index, { standard, samples = [] }] of items.entries()) {
+      if (standard) {
+        const name = names[index];
+        const sampleSections = samples
+          .flatMap((sample) => sample ?? [])
+          .map((sample, sampleIndex) => sampleSection(sample, name, sampleIndex));
+        await append([standardSection(standard, name, index), ...sampleSections].join('\n'));
+      }
+      const count = index + 1;
+      if (count % 10 === 0) onProgress((100 * count) / items.length);
+    }
+  },
+});

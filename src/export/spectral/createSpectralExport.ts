@@ -1,0 +1,83 @@
+import { isCorvaneProduct } from '@/color/items/productLibrary';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { themeProvider } from '@/theme/themeManager';
+import { append, exportFilePath, makeRoomFor, share } from '../exportFiles';
+import { exportInTurn } from '../exportInTurn';
+import { wrapperCanExportCurve } from './curvePermission';
+import {
+  type ExportableItem,
+  type ExportedPair,
+  paletteItemToExportables,
+  wrappersToExportables,
+} from './exportables';
+
+/** In percent. */
+type OnProgress = (progress: number) => void;
+
+export interface SpectralFile {
+  items: readonly ExportableItem[];
+  /** In which the colours are read. */
+  targetBatch: string | null;
+  onProgress: OnProgress;
+  append(text: string): Promise<void>;
+}
+
+interface SpectralFormat {
+  extension: string;
+  disabledBy: 'disableCxF' | 'disableQTX';
+  write(file: SpectralFile): Promise<void>;
+}
+
+const ignore = () => {};
+
+/** Exports of curves in one format: for each kind of source a writer, and whether a screen may offer it. */
+export function createSpectralExport({ extension, disabledBy, write }: SpectralFormat) {
+  /** The file bears the date on which its writer was made. */
+  function withItems(
+    items: readonly ExportableItem[],
+    onProgress: OnProgress = ignore,
+    targetBatch = reduxTargetBatch(),
+  ) {
+    const path = exportFilePath(extension, 'colors');
+    const doExport = () =>
+      exportInTurn(async () => {
+        await makeRoomFor(path);
+        await append(path, '');
+        await write({ items, targetBatch, onProgress, append: (text) => append(path, text) });
+        onProgress(100);
+        await share(path, 'text/csv', 'inspections');
+      });
+    return { doExport };
+  }
+
+  function isPairExportable({ standard, sample }: ExportedPair): boolean {
+    if (isCorvaneProduct(standard) || isCorvaneProduct(sample)) return false;
+    return wrapperCanExportCurve(standard) && (!sample || wrapperCanExportCurve(sample));
+  }
+
+  return {
+    withItems,
+
+    /** Nothing when there is no curve to write. */
+    withWrappers({ wrappers, onProgress }: { wrappers: readonly ExportedPair[]; onProgress?: OnProgress }) {
+      const batch = reduxTargetBatch();
+      const items = wrappersToExportables(wrappers, batch);
+      return items.length > 0 ? withItems(items, onProgress, batch) : undefined;
+    },
+
+    withPaletteItems(paletteItems: readonly PaletteItem[], onProgress?: OnProgress) {
+      const batch = reduxTargetBatch();
+      const items = paletteItems.flatMap((item) => paletteItemToExportables(item, batch) ?? []);
+      return withItems(items, onProgress, batch);
+    },
+
+    wrappersAreExportable: (pairs: readonly ExportedPair[]): boolean =>
+      !themeProvider.options.sharing?.[disabledBy] && pairs.some(isPairExportable),
+
+    paletteIsExportable: (paletteItems: readonly PaletteItem[] = []): boolean =>
+      paletteItems.some((item) => paletteItemToExportables(item)?.length),
+
+    paletteItemIsExportable: (item: PaletteItem): boolean => paletteItemToExportables(item) !== undefined,
+  };
+}

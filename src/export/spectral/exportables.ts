@@ -1,0 +1,140 @@
+import type { BatchedSpectrum } from '@/color/BatchedSpectrum';
+import type { ColorProvider } from '@/color/ColorProvider';
+import type { ColorReading } from '@/color/ColorReading';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { CreateUUID } from '@/color/CreateUUID';
+import { getScan } from '@/color/items/getScan';
+import { isCorvaneProduct } from '@/color/items/productLibrary';
+import type { Product } from '@/color/Product';
+import { Scan } from '@/color/Scan';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import type { DateLike } from '@/i18n/dates';
+import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { recordOf } from '../ExportedRecord';
+import { colorReadingCanExportCurve, curveOf } from './curvePermission';
+
+// All take the batch in which the running export reads its colours.
+
+/** One curve to write. */
+export interface Exportable {
+  /** May be empty. */
+  name: string;
+  createdAt: DateLike;
+  /** Fractions from 400 nm on, each 10 nm. */
+  spectrum: readonly number[];
+  /** Of the instrument; empty for a product. */
+  serial: string;
+  model: string;
+  batch: string;
+  colorProvider: ColorProvider;
+  uuid: string;
+}
+
+/** A standard and what has been compared with it. */
+export interface ExportableItem {
+  standard?: Exportable;
+  samples?: readonly (Exportable | undefined)[];
+}
+
+export interface ExportedPair {
+  standard?: ColorWrapper | null;
+  sample?: ColorWrapper | null;
+}
+
+const exportableOf = (colorProvider: ColorProvider, { curve, model, batch }: BatchedSpectrum) => ({
+  createdAt: new Date(),
+  spectrum: curve,
+  serial: '',
+  model: model ?? '',
+  batch: batch ?? '',
+  colorProvider,
+});
+
+/** A saved comparison holds the reading of a saved scan without the record around it. */
+const idOf = (reading: Scan | ColorReading): string | undefined =>
+  reading.extra_data_scan_id || (reading instanceof Scan ? reading.uuid : undefined);
+
+/** Nothing when the curve may not leave the app. */
+export function spectralReadingToExportable(
+  reading: Scan | ColorReading,
+  uuid?: string,
+  batch = reduxTargetBatch(),
+): Exportable | undefined {
+  const curve = colorReadingCanExportCurve(reading, batch) && curveOf(reading, batch);
+  if (!curve) return undefined;
+  const exportable = exportableOf(reading, curve);
+  return {
+    ...exportable,
+    name: reading.name(),
+    serial: reading.serial ?? '',
+    model: exportable.model || (reading.model ?? ''),
+    uuid: uuid ?? idOf(reading) ?? CreateUUID(),
+  };
+}
+
+export function productColorToExportable(
+  color: ColorProvider | null | undefined,
+  name = '',
+  uuid?: string,
+  batch = reduxTargetBatch(),
+): Exportable | undefined {
+  const curve = curveOf(color, batch);
+  if (!color || !curve) return undefined;
+  return { ...exportableOf(color, curve), name, uuid: uuid ?? CreateUUID() };
+}
+
+export function productToExportable(product: Product, batch = reduxTargetBatch()): Exportable[] {
+  if (isCorvaneProduct(product)) return [];
+  const name = product.name();
+  return product.colors().flatMap((color) => productColorToExportable(color, name, undefined, batch) ?? []);
+}
+
+/** Nothing for what can have no curve: a picture, a colour of the web, a product that may not be exported. */
+export function paletteItemToExportables(
+  item: PaletteItem,
+  batch = reduxTargetBatch(),
+): ExportableItem[] | undefined {
+  const { scan, _product: product, itemName, locallyCreatedAt: createdAt } = item;
+  if (isCorvaneProduct(item)) return undefined;
+  if (scan) {
+    const standard = spectralReadingToExportable(scan, undefined, batch);
+    return standard && [{ standard: { ...standard, name: itemName, createdAt } }];
+  }
+  if (!product) return undefined;
+  return productToExportable(product, batch).map((standard) => ({ standard: { ...standard, createdAt } }));
+}
+
+function sideToExportable(wrapper: ColorWrapper, name: string | undefined, batch: string | null) {
+  const reading = getScan(recordOf(wrapper));
+  return reading
+    ? spectralReadingToExportable(reading, undefined, batch)
+    : productColorToExportable(wrapper.selectedColor(), name, undefined, batch);
+}
+
+function pairToExportables({ standard, sample }: ExportedPair, batch: string | null): ExportableItem {
+  if (!standard || !curveOf(standard.selectedColor(), batch)) return {};
+  if (isCorvaneProduct(standard) || isCorvaneProduct(sample)) return {};
+  if (!sample || !curveOf(sample.selectedColor(), batch)) {
+    return { standard: sideToExportable(standard, '', batch) };
+  }
+  return {
+    standard: sideToExportable(standard, recordOf(standard)?.name?.(), batch),
+    samples: [sideToExportable(sample, recordOf(sample)?.name?.(), batch)],
+  };
+}
+
+/** What has been compared with the same saved scan comes together. */
+export function wrappersToExportables(
+  pairs: readonly (ExportedPair | null | undefined)[],
+  batch = reduxTargetBatch(),
+): ExportableItem[] {
+  const items = new Map<string, { standard: Exportable; samples: Exportable[] }>();
+  for (const pair of pairs) {
+    const { standard, samples = [] } = pair ? pairToExportables(pair, batch) : {};
+    if (!standard) continue;
+    const item = items.get(standard.uuid) ?? { standard, samples: [] };
+    items.set(standard.uuid, item);
+    item.samples.push(...samples.flatMap((sample) => sample ?? []));
+  }
+  return [...items.values()];
+}
