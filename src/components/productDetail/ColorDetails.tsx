@@ -38,6 +38,7 @@ export function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetail
     <OuterWrapper>
       <AnimatedProductHeader
         {...shown}
+        shareMenuRef={shareMenuRef}
         animatedValue={scrollOffset}
         selectedColorIndex={selectedColorIndex}
         onColorSelected={setSelectedColorIndex}

@@ -1,8 +1,10 @@
 import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
+import { PreviewSquareQRCode } from '@/components/productViews/PreviewSquareQRCode';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
-import { Icons, Misc } from '@/res/Images';
+import { Misc } from '@/res/Images';
+import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Picture } from '@/ui/Picture';
 import { encodedImageURL } from './encodedImageURL';
@@ -36,19 +38,32 @@ function ColorSquare({ paletteItem, isMarked }: { paletteItem: PaletteItem; isMa
   const { hex, conHex } = useProductColor(paletteItem);
   return (
     <View style={[styles.square, { backgroundColor: hex }]}>
-      {isMarked && (
-        <Image
-          source={themeManager.isColorZephor ? Misc.customMatchTabIcon : Icons.qrCode}
-          tintColor={conHex}
-          resizeMode="contain"
-          style={styles.mark}
-        />
-      )}
+      {isMarked &&
+        (themeManager.isColorZephor ? (
+          <Image
+            source={Misc.customMatchTabIcon}
+            tintColor={conHex}
+            resizeMode="contain"
+            style={styles.mark}
+          />
+        ) : (
+          <View style={styles.quarter}>
+            <PreviewSquareQRCode colorProvider={paletteItem} />
+          </View>
+        ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   square: { width: '100%', aspectRatio: 1, borderRadius: 6, overflow: 'hidden' },
-  mark: { position: 'absolute', top: '4%', right: '4%', width: '20%', height: '20%', opacity: 0.85 },
+  mark: {
+    position: 'absolute',
+    top: scale(6),
+    right: scale(6),
+    width: scale(22),
+    height: scale(22),
+    opacity: 0.85,
+  },
+  quarter: { position: 'absolute', top: 0, right: 0, width: '50%', height: '50%' },
 });

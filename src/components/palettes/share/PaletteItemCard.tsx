@@ -3,9 +3,11 @@ import { useHideScanValues } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import { ArrivingPicture } from '@/components/shareImage/ArrivingPicture';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
-import { themeProvider } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { FormulationQRCode } from './FormulationQRCode';
 
 interface PaletteItemCardProps {
   paletteItem: PaletteItem;
@@ -30,14 +32,18 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
       <View style={[styles.card, { backgroundColor: background }]}>
         <View style={styles.preview}>
           <ArrivingPicture address={picture} resizeMode="cover" style={styles.fill}>
-            <View style={[styles.fill, { backgroundColor: hex }]} />
+            <View style={[styles.fill, { backgroundColor: hex }]}>
+              {themeManager.isPelmont && isTolvaneFormulationScan(paletteItem) && (
+                <FormulationQRCode paletteItem={paletteItem} />
+              )}
+            </View>
           </ArrivingPicture>
         </View>
         <View style={styles.texts}>
           <Text textSize={12} fontWeight="600" color={content} numberOfLines={2}>
             {title}
           </Text>
-          {[...lines, shownNotes].filter(Boolean).map((line) => (
+          {[...new Set([...lines, shownNotes])].filter(Boolean).map((line) => (
             <Text key={line} textSize={10} fontWeight="100" color={content} numberOfLines={1}>
               {line}
             </Text>

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { useComponentHeight } from '@/ui/useComponentHeight';
 import { useExpandedTopBannerHeight } from '../useExpandedTopBannerHeight';
 import { ProductHeader, type ProductHeaderProps } from './ProductHeader';
@@ -17,6 +18,7 @@ interface AnimatedProductHeaderProps
   /** How far the details below have been scrolled. */
   animatedValue: Animated.Value;
   tabBarContent?: ReactNode;
+  shareMenuRef?: RefObject<ShareActionsHandle | null>;
 }
 
 /** The colour banner of a page. It gives way while the details are scrolled, where the edition lets it. */
@@ -30,7 +32,7 @@ export const AnimatedProductHeader = (props: AnimatedProductHeaderProps) =>
 /** Pulled down, the banner grows by so much at most. */
 const stretch = 800;
 
-function Collapsing({ animatedValue, tabBarContent, ...header }: AnimatedProductHeaderProps) {
+function Collapsing({ animatedValue, tabBarContent, shareMenuRef, ...header }: AnimatedProductHeaderProps) {
   const { hex } = useProductColor(header.standardWrapper);
   const [headerHeight, onHeaderLayout] = useComponentHeight();
   const [stripHeight, onStripLayout] = useComponentHeight();
@@ -50,6 +52,7 @@ function Collapsing({ animatedValue, tabBarContent, ...header }: AnimatedProduct
       {header.standardWrapper && (
         <TopBannerActions
           wrapper={header.standardWrapper}
+          shareMenuRef={shareMenuRef}
           containerStyle={{ bottom: (stripHeight ?? 0) + verticalScale(16) }}
         />
       )}
@@ -62,7 +65,12 @@ function Collapsing({ animatedValue, tabBarContent, ...header }: AnimatedProduct
   );
 }
 
-function FixedHeader({ tabBarContent, animatedValue: _, ...header }: AnimatedProductHeaderProps) {
+function FixedHeader({
+  tabBarContent,
+  shareMenuRef,
+  animatedValue: _,
+  ...header
+}: AnimatedProductHeaderProps) {
   const { hex } = useProductColor(header.standardWrapper);
   const { height } = useAppDims();
   const minHeight = themeManager.isPelmont ? 0.25 * height : scale(190);
@@ -70,6 +78,13 @@ function FixedHeader({ tabBarContent, animatedValue: _, ...header }: AnimatedPro
     <>
       <View style={[styles.fixed, { minHeight, backgroundColor: hex }]}>
         <ProductHeader {...header} />
+        {header.standardWrapper && (
+          <TopBannerActions
+            wrapper={header.standardWrapper}
+            shareMenuRef={shareMenuRef}
+            containerStyle={styles.belowText}
+          />
+        )}
       </View>
       {tabBarContent && <View style={styles.fixedStrip}>{tabBarContent}</View>}
     </>
@@ -88,5 +103,6 @@ const styles = StyleSheet.create({
   },
   strip: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   fixed: { width: '100%', paddingTop: verticalScale(24) },
+  belowText: { marginTop: 'auto', paddingBottom: verticalScale(12) },
   fixedStrip: { width: '100%', height: verticalScale(38) },
 });

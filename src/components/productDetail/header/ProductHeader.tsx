@@ -27,6 +27,7 @@ import {
 } from './bannerParts';
 import { PelmontBoldCodeText } from './PelmontBoldCodeText';
 import { ProductColorSelector } from './ProductColorSelector';
+import { TitleQrButton } from './TitleQrButton';
 
 export interface ProductHeaderProps extends ViewProps {
   standardWrapper?: ColorWrapper | null;
@@ -93,7 +94,7 @@ function Banner({ wrapper, selector, hasLittleRoom, hideNotes = false, deltaE, .
   const { hex, conHex } = useProductColor(wrapper);
   const [title, ...subtitles] = useDisplayText(wrapper instanceof PaletteItem ? wrapper : wrapper.product);
   const { isPelmont, isKelvor } = themeManager;
-  const notes = hideNotes ? undefined : getScan(wrapper)?.extra_data.notes;
+  const notes = wrapper instanceof PaletteItem ? wrapper.notes : getScan(wrapper)?.extra_data.notes;
   const pelmontTitle = isPelmont && {
     fontSize: 1.3 * themeProvider.textSizes.massive_plus,
     fontWeight: 'normal' as const,
@@ -104,6 +105,7 @@ function Banner({ wrapper, selector, hasLittleRoom, hideNotes = false, deltaE, .
         <TitleText numberOfLines={1} color={conHex} style={[styles.title, pelmontTitle]}>
           {title}
         </TitleText>
+        <TitleQrButton wrapper={wrapper} color={conHex} />
       </FirstLineWrapper>
       {!hasLittleRoom && (
         <>
@@ -112,7 +114,7 @@ function Banner({ wrapper, selector, hasLittleRoom, hideNotes = false, deltaE, .
               {subtitle}
             </Subtitle>
           ))}
-          {notes && (
+          {!hideNotes && notes && (
             <NotesText numberOfLines={2} color={conHex}>
               {notes}
             </NotesText>

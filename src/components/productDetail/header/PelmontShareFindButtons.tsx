@@ -1,0 +1,52 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import type { ComponentProps } from 'react';
+import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { strings } from '@/i18n/strings';
+import { scale, verticalScale } from '@/theme/scaling';
+import { Text } from '@/ui/text/Text';
+
+interface PelmontShareFindButtonsProps {
+  color: string;
+  onShare: () => void;
+  onFindStore: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Shares a colour, or finds a store that mixes it. */
+export const PelmontShareFindButtons = (props: PelmontShareFindButtonsProps) => (
+  <View style={[styles.row, props.containerStyle]}>
+    <TextButton
+      icon="share-outline"
+      title={strings.pelmont.share}
+      color={props.color}
+      onPress={props.onShare}
+    />
+    <TextButton
+      icon="location-outline"
+      title={strings.pelmont.locate}
+      color={props.color}
+      onPress={props.onFindStore}
+    />
+  </View>
+);
+
+interface TextButtonProps {
+  icon: ComponentProps<typeof Ionicons>['name'];
+  title: string;
+  color: string;
+  onPress: () => void;
+}
+
+const TextButton = ({ icon, title, color, onPress }: TextButtonProps) => (
+  <TouchableOpacity accessibilityRole="button" hitSlop={scale(8)} onPress={onPress} style={styles.button}>
+    <Ionicons name={icon} size={scale(18)} color={color} />
+    <Text bold medium color={color}>
+      {title}
+    </Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: '7.5%' },
+  button: { flexDirection: 'row', alignItems: 'center', gap: scale(6), minHeight: verticalScale(32) },
+});
