@@ -56,6 +56,8 @@ export function POTextInput(props: POTextInputProps) {
             styles.field,
             field.multiline ? styles.lines : styles.line,
             { color: content, fontSize: textSizes.medium },
+            // A placeholder can be as dark as a text.
+            field.value !== '' && styles.typed,
             style,
           ]}
         />
@@ -74,7 +76,8 @@ const paddingHorizontal = scale(10);
 const styles = StyleSheet.create({
   label: { marginBottom: verticalScale(4) },
   box: { borderWidth: 1, overflow: 'hidden' },
-  field: { fontWeight: 'bold', paddingHorizontal },
+  field: { paddingHorizontal },
+  typed: { fontWeight: 'bold' },
   line: { minHeight: verticalScale(44) },
   lines: { height: verticalScale(120), paddingVertical: verticalScale(10), textAlignVertical: 'top' },
   overlay: { flexDirection: 'row', alignItems: 'center', paddingHorizontal },
