@@ -3,22 +3,19 @@ import type { Lab, Lch } from '@/color-science/Lab';
 import { strings } from '@/i18n/strings';
 import { Coord } from '@/res/Images';
 
-export interface CoordinatingColors<Match = unknown> {
+export interface CoordinatingColors {
   name: string;
   values: Lch[];
   icon: ImageSourcePropType;
-  /** The closest product of each value; whoever searches for them puts them here. */
-  matches: Match[];
 }
 
 /** The five harmonies of a color. */
-export function extractCoordinatingColors<Match>(lab: Lab): CoordinatingColors<Match>[] {
+export function extractCoordinatingColors(lab: Lab): CoordinatingColors[] {
   const { complementary, triadic, analogous, tetradic, split_complementary } = strings.color_sensor;
   const harmony = (name: string, icon: ImageSourcePropType, ...degrees: number[]) => ({
     name,
     values: degrees.map((angle) => lab.rotateHue(angle).toLCH()),
     icon,
-    matches: [],
   });
   return [
     harmony(complementary, Coord.complementary, 180),

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { DefaultCoordinatingColorsTab } from '../coordinating/DefaultCoordinatingColorsTab';
+import { CoordinatingColorsTab } from '../coordinating/wheel/CoordinatingColorsTab';
 import { ProductDetailsTab, type ShownColorProps } from './ProductDetailsTab';
 import { ProductVisualizations } from './ProductVisualizations';
 import { ProductDetailTabKey } from './tabRoutesOf';
@@ -15,7 +17,20 @@ const contents: Partial<Record<ProductDetailTabKey, ComponentType<ShownColorProp
   ),
   [ProductDetailTabKey.Actions]: (props) => <ProductDetailsTab actionsFirst {...props} />,
   [ProductDetailTabKey.Viz]: ProductVisualizations,
+  [ProductDetailTabKey.CoordinatingColorsDefault]: WheelInScrollView,
+  [ProductDetailTabKey.CoordinatingColorsColorZephor]: ({ standardWrapper }) => (
+    <DefaultCoordinatingColorsTab wrapper={standardWrapper} />
+  ),
 };
+
+function WheelInScrollView({ standardWrapper }: ShownColorProps) {
+  const { height } = useAppDims();
+  return (
+    <View style={[styles.wheel, { height: 0.45 * height }]}>
+      <CoordinatingColorsTab wrapper={standardWrapper} />
+    </View>
+  );
+}
 
 interface TabbedProductInnerContentProps extends ShownColorProps {
   activeKey: ProductDetailTabKey;
@@ -39,4 +54,7 @@ export function TabbedProductInnerContent({ activeKey, ...props }: TabbedProduct
   );
 }
 
-const styles = StyleSheet.create({ details: { paddingTop: verticalScale(12) } });
+const styles = StyleSheet.create({
+  details: { paddingTop: verticalScale(12) },
+  wheel: { marginTop: verticalScale(6), marginBottom: verticalScale(64) },
+});

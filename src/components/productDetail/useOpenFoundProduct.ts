@@ -1,0 +1,12 @@
+import { storeProductForNavigation } from '@/search/searchResultCache';
+import type { FoundProduct } from './similar/findProducts';
+import { useSafeNavPush } from './useSafeNavPush';
+
+/** Shows a product that belongs to the color of the current page on a page of its own. */
+export function useOpenFoundProduct() {
+  const push = useSafeNavPush();
+  return (wrapper: FoundProduct) => {
+    storeProductForNavigation(wrapper);
+    push('ProductDetailPush', { productId: wrapper.product.uuid });
+  };
+}
