@@ -42,7 +42,7 @@ export function BrantixGradientAxisLabel({ text, y, style }: AxisTitleProps) {
       <SvgText
         {...style}
         x={left + stripWidth / 2}
-        y={y + stripHeight + verticalScale(4) + style.fontSize}
+        y={y + stripHeight + verticalScale(4) + 0.8 * style.fontSize}
         textAnchor="middle"
       >
         {text}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { sourceName } from '@/color/items/sourceName';
 import { strings } from '@/i18n/strings';
-import { verticalScale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { SPECTRAL_CURVE_COLORS } from './curveColors';
@@ -86,7 +86,7 @@ const Entry = ({ title, color, value, narrow = false, dashed = false }: EntryPro
 
 const styles = StyleSheet.create({
   legend: { flexDirection: 'row', width: '100%', height: verticalScale(48) },
-  entry: { alignItems: 'center', justifyContent: 'center' },
+  entry: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(4) },
   wide: { flex: 3 },
   narrow: { flex: 1 },
 });
