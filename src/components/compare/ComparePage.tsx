@@ -4,7 +4,6 @@ import { useDeltaEType } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
-import type { ColorWrapper } from '@/color/ColorWrapper';
 import { loadIntoColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { verticalScale } from '@/theme/scaling';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -16,6 +15,7 @@ import { useStoreInspectionEffect } from './current/useStoreInspectionEffect';
 import { InspectionActions } from './InspectionActions';
 import { DeltaECircleVisual } from './ring/DeltaECircleVisual';
 import { ScanButtons } from './ScanButtons';
+import { spectralPairOf } from './spectralPairOf';
 import { useHelpers } from './useHelpers';
 
 interface ComparePageProps {
@@ -37,12 +37,7 @@ function Comparison() {
   const targetBatch = useTargetBatch();
   const showsCurves = useShouldShowCurves();
   const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType });
-  const hasCurve = (wrapper: ColorWrapper) => !!wrapper.selectedColor()?.spectrum({ batch: targetBatch });
-  const spectralPair =
-    showsCurves && standard && sample && hasCurve(standard) && hasCurve(sample)
-      ? { standardWrapper: standard, sampleWrapper: sample }
-      : undefined;
-
+  const spectralPair = showsCurves ? spectralPairOf(standard, sample, targetBatch) : undefined;
   return (
     <>
       <View style={styles.pictures}>

@@ -1,16 +1,15 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { ColorWrapper } from '@/color/ColorWrapper';
 import { themeProvider } from '@/theme/themeManager';
 import { BrantixGraph } from '@/ui/charts/BrantixGraph';
 import { LabPlot } from '@/ui/charts/LabPlot';
 import { MetamerismViz } from '@/ui/charts/MetamerismViz';
 import { Pager, type PagerHandle } from '@/ui/Pager';
 import { colorDetailItemStyle, PagerCard } from '../cards/PagerCard';
+import type { SpectralPair } from '../spectralPairOf';
 
 interface ComparedPicturesProps {
-  /** Two colors with a curve each. */
-  spectralPair?: { standardWrapper: ColorWrapper; sampleWrapper: ColorWrapper };
+  spectralPair?: SpectralPair;
   /** What the first page shows. */
   children: ReactNode;
 }

@@ -1,15 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { useDeltaEType } from '@/app/hooks/storeHooks';
+import { useDeltaEType, useHardwareMode } from '@/app/hooks/storeHooks';
+import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { StoredComparison } from '@/app/state/slices/compare';
 import { ShareAsImageFooter } from '@/components/shareImage/ShareAsImageFooter';
 import { ShareAsImageHeader } from '@/components/shareImage/ShareAsImageHeader';
 import { SharedPicture } from '@/components/shareImage/SharedPicture';
 import { formatDateTime } from '@/i18n/dates';
 import { strings } from '@/i18n/strings';
+import { MetamerismViz } from '@/ui/charts/MetamerismViz';
 import { DeltaECircle } from '../ring/DeltaECircle';
+import { spectralPairOf } from '../spectralPairOf';
 import { useHelpers } from '../useHelpers';
 import { ColorDataCards } from './ColorDataCards';
 import { PictureCard } from './PictureCard';
+import { SpectralCards } from './SpectralCards';
 import { StandardSampleCard } from './StandardSampleCard';
 
 interface ShareCompareAsImageProps {
@@ -24,7 +28,11 @@ const longestWaitMs = 10_000;
 export function ShareCompareAsImage({ inspection, onShared }: ShareCompareAsImageProps) {
   const { standardWrapper: standard, sampleWrapper: sample, locallyCreatedAt } = inspection;
   const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType: useDeltaEType() });
-  const { inspection: texts, products } = strings;
+  const targetBatch = useTargetBatch();
+  const isBrantix = useHardwareMode() === 'brantix';
+  const spectralPair = isBrantix ? spectralPairOf(standard, sample, targetBatch) : undefined;
+  const perRow = spectralPair ? 3 : 2;
+  const { inspection: texts, products, color_sensor } = strings;
   return (
     <SharedPicture longestWaitMs={longestWaitMs} onShared={onShared}>
       <ShareAsImageHeader
@@ -33,14 +41,22 @@ export function ShareCompareAsImage({ inspection, onShared }: ShareCompareAsImag
       />
       <View style={styles.cards}>
         {standard && sample && (
-          <PictureCard title={products.details_section_header}>
+          <PictureCard title={products.details_section_header} perRow={perRow}>
             <StandardSampleCard wrapper={standard} mode="standard" />
             <StandardSampleCard wrapper={sample} mode="sample" />
           </PictureCard>
         )}
-        <PictureCard title={cdh.deltaTypeText}>
+        <PictureCard title={cdh.deltaTypeText} perRow={perRow}>
           <DeltaECircle deltaHelper={cdh} />
         </PictureCard>
+        {spectralPair && (
+          <>
+            <PictureCard title={color_sensor.metamerism} perRow={perRow}>
+              <MetamerismViz {...spectralPair} />
+            </PictureCard>
+            <SpectralCards {...spectralPair} />
+          </>
+        )}
         <ColorDataCards deltaAttrHelper={deltaAttrHelper} />
       </View>
       <ShareAsImageFooter />
