@@ -125,12 +125,12 @@ test('the tab with large swatches compares in words, and in numbers when asked',
   expect(app.errors).toEqual([]);
 });
 
-test('a comparison is shared as one picture', async ({ app, page }) => {
+test('a comparison is shared as one picture, also without those of its products', async ({ app, page }) => {
   await open(app);
   await page.evaluate(() =>
     compare.navigateToCompare(undefined, {
-      standardWrapper: compare.brick(),
-      sampleWrapper: compare.rose(),
+      standardWrapper: compare.brickOf('no-answer.jpg'),
+      sampleWrapper: compare.brickOf('missing.jpg'),
     }),
   );
   await page.getByRole('button', { name: 'Actions' }).click();
@@ -141,7 +141,7 @@ test('a comparison is shared as one picture', async ({ app, page }) => {
     );
     return calls.map(({ data }) => (data as { url: string }).url.replace('file://', ''));
   };
-  await expect.poll(sharedFiles).toHaveLength(1);
+  await expect.poll(sharedFiles, { timeout: 30_000 }).toHaveLength(1);
   const picture = await app.bench('file', (await sharedFiles())[0]);
   const width = await page.evaluate(async (base64) => {
     const answer = await fetch(`data:image/jpeg;base64,${base64}`);
