@@ -22,6 +22,7 @@ import {
   type SpectralCurves,
   spectralCurves,
   valuesAt,
+  wavelengthRange,
 } from './spectral/spectralCurves';
 import { useReportDrawn } from './useReportDrawn';
 
@@ -66,6 +67,8 @@ export function BrantixGraph({
   const curves = spectralCurves({ ...wrappers, targetBatch, measurementMode });
   const data = curves.standard ?? curves.sample ?? [];
   const held = heldTick === undefined ? undefined : data[heldTick]?.x;
+  const range = reflectanceRange(curves, isZoomedIn);
+  const rangePercent = 100 * (range[1] - range[0]);
   const legend = { ...wrappers, companionModeInfo: curves.modes };
   const ground = renderForViewShot ? 'transparent' : themeProvider.colors.primary.background;
   return (
@@ -76,7 +79,7 @@ export function BrantixGraph({
             height={size.height}
             style={[{ backgroundColor: ground }, style]}
             dims={dims}
-            domain={{ x: [data[0].x, data[data.length - 1].x], y: reflectanceRange(curves, isZoomedIn) }}
+            domain={{ x: wavelengthRange(curves), y: range }}
             domainPadding={domainPadding}
             data={data}
             TitleComponent={<BrantixGraphLegend {...legend} />}
@@ -104,6 +107,8 @@ export function BrantixGraph({
               TitleComponent={BrantixGradientAxisLabel}
             />
             <LeftAxis
+              // Labels are whole percents, and none stands there twice.
+              tickCount={Math.max(1, Math.min(5, Math.round(rangePercent)))}
               format={(value) => `${Math.round(100 * value)}`}
               title={renderForViewShot ? undefined : 'Reflectance (%)'}
             />

@@ -20,8 +20,8 @@ export interface AxisTitleProps {
 }
 
 interface AxisProps {
-  /** Left to the axis where it is missing. */
   ticks?: readonly number[];
+  /** About as many round values are marked where `ticks` is missing. */
   tickCount?: number;
   format?(value: number): string;
   gridColor?: string;
@@ -33,39 +33,37 @@ interface BottomAxisProps extends AxisProps {
   TitleComponent?: ComponentType<AxisTitleProps>;
 }
 
-function axisColors() {
+function axisColors({ gridColor, labelColor }: AxisProps) {
   const { content } = themeProvider.colors.primary;
-  return { line: `${content}44`, grid: `${content}18`, label: `${content}66` };
+  return {
+    line: `${content}44`,
+    grid: gridColor ?? `${content}18`,
+    label: labelColor ?? `${content}66`,
+  };
 }
 
-export function BottomAxis({
-  tickCount = 7,
-  format = String,
-  gridColor = axisColors().grid,
-  labelColor = axisColors().label,
-  title,
-  TitleComponent = PlainTitle,
-  ...props
-}: BottomAxisProps) {
+export function BottomAxis(props: BottomAxisProps) {
   const { x, left, right, top, bottom } = useChart();
-  const { ticks = x.ticks(tickCount) } = props;
+  const { format = String, tickCount = 7, title, TitleComponent = PlainTitle } = props;
+  const ticks = props.ticks ?? x.ticks(tickCount);
+  const colors = axisColors(props);
   return (
     <G>
       {ticks.map((value) => (
         <G key={value}>
-          <Line x1={x(value)} x2={x(value)} y1={top} y2={bottom} stroke={gridColor} />
+          <Line x1={x(value)} x2={x(value)} y1={top} y2={bottom} stroke={colors.grid} />
           <SvgText
             x={x(value)}
             y={bottom + 2 + labelSize}
             fontSize={labelSize}
-            fill={labelColor}
+            fill={colors.label}
             textAnchor="middle"
           >
             {format(value)}
           </SvgText>
         </G>
       ))}
-      <Line x1={left} x2={right} y1={bottom} y2={bottom} stroke={axisColors().line} />
+      <Line x1={left} x2={right} y1={bottom} y2={bottom} stroke={colors.line} />
       {title && <TitleComponent text={title} y={bottom + titleDistance} style={titleStyle()} />}
     </G>
   );
@@ -80,34 +78,29 @@ function PlainTitle({ text, y, style }: AxisTitleProps) {
   );
 }
 
-export function LeftAxis({
-  tickCount = 5,
-  format = String,
-  gridColor = axisColors().grid,
-  labelColor = axisColors().label,
-  title,
-  ...props
-}: AxisProps) {
+export function LeftAxis(props: AxisProps) {
   const { y, left, right, top, bottom } = useChart();
-  const { ticks = y.ticks(tickCount) } = props;
+  const { format = String, tickCount = 5, title } = props;
+  const ticks = props.ticks ?? y.ticks(tickCount);
+  const colors = axisColors(props);
   const titleX = left - titleDistance;
   return (
     <G>
       {ticks.map((value) => (
         <G key={value}>
-          <Line x1={left} x2={right} y1={y(value)} y2={y(value)} stroke={gridColor} />
+          <Line x1={left} x2={right} y1={y(value)} y2={y(value)} stroke={colors.grid} />
           <SvgText
             x={left - moderateScale(2)}
             y={y(value) + 0.35 * labelSize}
             fontSize={labelSize}
-            fill={labelColor}
+            fill={colors.label}
             textAnchor="end"
           >
             {format(value)}
           </SvgText>
         </G>
       ))}
-      <Line x1={left} x2={left} y1={top} y2={bottom} stroke={axisColors().line} />
+      <Line x1={left} x2={left} y1={top} y2={bottom} stroke={colors.line} />
       {title && (
         <SvgText {...titleStyle()} x={titleX} y={bottom} transform={`rotate(-90, ${titleX}, ${bottom})`}>
           {title}

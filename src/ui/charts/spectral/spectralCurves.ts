@@ -30,14 +30,19 @@ export function spectralCurves(params: SpectralParams): SpectralCurves {
   };
 }
 
-const valuesOf = (...curves: (CurvePoint[] | null)[]) =>
-  curves.flatMap((curve) => curve?.map(({ y }) => y) ?? []);
+const valuesOf = (axis: 'x' | 'y', ...curves: (CurvePoint[] | null)[]) =>
+  curves.flatMap((curve) => curve?.map((point) => point[axis]) ?? []);
+
+export function wavelengthRange({ standard, sample }: SpectralCurves): Range {
+  const values = valuesOf('x', standard, sample);
+  return [Math.min(...values), Math.max(...values)];
+}
 
 /** From 0 to 100 % or more, or as much as the curves need. */
 export function reflectanceRange(curves: SpectralCurves, isZoomedIn: boolean): Range {
   const { standard, sample, delta, companion } = curves;
-  if (!isZoomedIn) return [0, Math.max(1, ...valuesOf(standard, sample))];
-  const values = valuesOf(standard, sample, delta, companion);
+  if (!isZoomedIn) return [0, Math.max(1, ...valuesOf('y', standard, sample))];
+  const values = valuesOf('y', standard, sample, delta, companion);
   return [Math.min(...values), Math.max(...values)];
 }
 
