@@ -1,0 +1,65 @@
+import { type AppPage, expect, test } from './fixture';
+
+const calibrationUploads = '**/v1/calibrations';
+
+async function openDevicePage(app: AppPage) {
+  await app.page.getByRole('button', { name: 'Menu' }).click();
+  await app.page.getByText('Manage Device').click();
+}
+
+test('an instrument with a shutter calibrates itself at a press', async ({ app, page }) => {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' });
+  await app.connect('Color Zephor 2', 'sim-16.0');
+  await openDevicePage(app);
+  const upload = page.waitForRequest(calibrationUploads);
+  await page.getByText('Calibrate Device').click();
+  await expect(page.getByText('Calibration Success')).toBeVisible();
+  const [record] = (await upload).postDataJSON().calibrations;
+  expect(record).toMatchObject({ model: '16.0', result: true, scans: [expect.anything()] });
+});
+
+test('a bad tile leads back to the first, and its record waits for the services', async ({ app, page }) => {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'quillet' });
+  await app.bench('speed', 5);
+  await app.bench('open', 'Connect');
+  await page.getByRole('button', { name: 'sim-11.0' }).click();
+  await expect(page.getByRole('button', { name: 'Scan Now' })).toBeVisible({ timeout: 20_000 });
+  await openDevicePage(app);
+  await page.route(calibrationUploads, (route) => route.fulfill({ status: 500 }));
+  await app.bench('surface', ['white tile', 'green tile', 'blue tile']);
+  await app.bench('fail', 'setCalibration', '9021');
+  await page.getByText('Calibrate Device').click();
+  for (const tile of ['white', 'green', 'blue']) {
+    await expect(page.getByText(`Scan the ${tile} calibration tile`)).toBeVisible();
+    await page.getByRole('button', { name: 'Scan' }).last().click();
+  }
+  await expect(page.getByText('Green tile scan not within spec. Please try again.')).toBeVisible();
+  await page.getByText('Retry').click();
+  await expect(page.getByText('Scan the white calibration tile')).toBeVisible();
+
+  const database = (await app.bench('files')).find((name) => /appdata-.*\.db$/.test(name)) ?? '';
+  const kept = () => app.bench('query', database.split('/').at(-1) ?? '', 'SELECT json FROM calibrations');
+  await expect.poll(async () => (await kept()).length).toBe(1);
+  const record = JSON.parse(String((await kept())[0]?.json));
+  expect(record).toMatchObject({ error_code: '9021', result: false });
+  expect(record.scans).toHaveLength(3);
+});
+
+test('who gives up a calibration while connecting is back where he began', async ({ app, page }) => {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' });
+  await app.bench('speed', 5);
+  await app.bench('set', { shutter: 'open' }, 'sim-16.0');
+  await app.bench('open', 'Connect');
+  await page.getByRole('button', { name: 'Color Zephor 2' }).click();
+  await page.getByRole('button', { name: 'sim-16.0' }).click();
+  await expect(page.getByText('Please close the shutter to finish connecting.')).toBeVisible({
+    timeout: 20_000,
+  });
+  await page.getByRole('button', { name: 'Close' }).click();
+  await expect(page.getByText('Connect Device', { exact: true })).toBeVisible();
+  await expect(page.getByText('Calibrate Device')).toBeHidden();
+  expect(await app.bench('store')).not.toHaveProperty('saved_device');
+});
