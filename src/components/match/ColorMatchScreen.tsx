@@ -8,6 +8,7 @@ import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { useShowMirvoDisclaimers } from '@/components/compare/disclaimers/useShowMirvoDisclaimers';
+import { MeasureTabContent } from '@/components/productDetail/measure/MeasureTabContent';
 import { DeviceConnectionHints } from '@/components/scanning/DeviceConnectionHints';
 import { TriScanButton } from '@/components/scanning/TriScanButton';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -86,19 +87,27 @@ export function ColorMatchScreen() {
   const page = (
     <View style={[styles.page, { backgroundColor: card.underlay ?? card.background }]}>
       {textSearch.searchField}
-      <ColorMatchSearchResults
-        resultIds={search.resultIds}
-        searchWrapper={searchWrapper}
-        hasTerm={search.hasTerm}
-        isLoading={search.loading}
-        isScanning={isScanning}
-        isTextSearchOpen={textSearch.isOpen}
-        topPadding={textSearch.isOpen && floatingBar ? 0 : floatingBar?.topPadding}
-        filterBar={<MatchFilterBar search={search} activeSearchTab={activeSearchTab} />}
-        onEndReached={search.loadMoreActiveTab}
-        onResultPress={openResult}
-        onShowDetails={showDetails}
-      />
+      {isMeasuring ? (
+        <MeasureTabContent
+          searchWrapper={searchWrapper}
+          isScanning={isScanning}
+          floatingBarTopPadding={floatingBar?.topPadding}
+        />
+      ) : (
+        <ColorMatchSearchResults
+          resultIds={search.resultIds}
+          searchWrapper={searchWrapper}
+          hasTerm={search.hasTerm}
+          isLoading={search.loading}
+          isScanning={isScanning}
+          isTextSearchOpen={textSearch.isOpen}
+          topPadding={textSearch.isOpen && floatingBar ? 0 : floatingBar?.topPadding}
+          filterBar={<MatchFilterBar search={search} activeSearchTab={activeSearchTab} />}
+          onEndReached={search.loadMoreActiveTab}
+          onResultPress={openResult}
+          onShowDetails={showDetails}
+        />
+      )}
       {!textSearch.isOpen && (
         <TriScanButton
           {...scanSteps}

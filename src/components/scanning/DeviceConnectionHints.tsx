@@ -1,8 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConnectionState } from '@/app/hooks/storeHooks';
-import { ConnectionState } from '@/app/state/ConnectionState';
-import { strings } from '@/i18n/strings';
 import type { ScanningOptions } from '@/instrument/useScanning';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -10,6 +7,7 @@ import { Text } from '@/ui/text/Text';
 import { BrowseColorsButton } from './BrowseColorsButton';
 import { DeviceGraphic } from './DeviceGraphic';
 import { ScanButtonWithIcon } from './ScanButtonWithIcon';
+import { useConnectionHint } from './useConnectionHint';
 
 interface DeviceConnectionHintsProps
   extends Pick<ScanningOptions, 'onScanStarted' | 'onScan' | 'onScanError'> {
@@ -24,12 +22,6 @@ interface DeviceConnectionHintsProps
   bottomAction?: ReactNode;
 }
 
-function hintFor(state: ConnectionState): string {
-  const { device_hint_calibration, device_hint_scan, device_hint_connection } = strings.color_sensor;
-  if (state === ConnectionState.AWAITING_WHITEPOINT_CALIBRATION) return device_hint_calibration;
-  return state === ConnectionState.DEVICE_READY ? device_hint_scan : device_hint_connection;
-}
-
 /** Leads a user who has not scanned yet to the first scan. */
 export function DeviceConnectionHints({
   children,
@@ -42,7 +34,7 @@ export function DeviceConnectionHints({
   topPadding = 0,
   bottomAction,
 }: DeviceConnectionHintsProps) {
-  const { currentState } = useConnectionState();
+  const hint = useConnectionHint();
   if (hide) return children;
   return (
     <View
@@ -56,7 +48,7 @@ export function DeviceConnectionHints({
     >
       <DeviceGraphic />
       <Text primary center large style={styles.hint}>
-        {hintFor(currentState)}
+        {hint}
       </Text>
       <ScanButtonWithIcon
         onScanStarted={onScanStarted}
