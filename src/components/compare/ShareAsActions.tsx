@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import type { StoredComparison } from '@/app/state/slices/compare';
+import { compareShareActions } from '@/export/shareActions/compareShareActions';
 import { ShareActions, type ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { BusyLayer } from '@/ui/BusyLayer';
 import { ShareCompareAsImage } from './picture/ShareCompareAsImage';
@@ -16,7 +17,11 @@ export function ShareAsActions({ inspection, ref }: ShareAsActionsProps) {
   if (shared && shared !== inspection) setShared(undefined);
   return (
     <>
-      <ShareActions ref={ref} handleShareAsImage={() => setShared(inspection)} />
+      <ShareActions
+        ref={ref}
+        handleShareAsImage={() => setShared(inspection)}
+        {...compareShareActions({ ...inspection, inspection })}
+      />
       {shared && (
         <>
           <BusyLayer />

@@ -36,6 +36,11 @@ export class Palette extends ADBase {
     this.extra_data = { ...this.extra_data, client_name };
   }
 
+  /** A copy to hand on with what lies in it. */
+  withItems(paletteItems: PaletteItem[]): Palette {
+    return Object.assign(new Palette(this.toServerJSON()), { paletteItems });
+  }
+
   toServerJSON() {
     const { lastViewedAt, name, notes, extra_data } = this;
     return { lastViewedAt, name, notes, extra_data, ...this.baseToServerJSON() };

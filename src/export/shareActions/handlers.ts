@@ -50,3 +50,12 @@ export function appDataJSONOf(record: object | null | undefined): unknown {
     ? record.toAppDataJSON()
     : undefined;
 }
+
+/** The same exports, each followed by a call, however it ends. */
+export const afterwards = (handlers: ShareActionHandlers, onEnd: () => void): ShareActionHandlers =>
+  Object.fromEntries(
+    Object.entries(handlers).map(([name, handle]: [string, ShareHandler | undefined]) => [
+      name,
+      handle && (() => handle().finally(onEnd)),
+    ]),
+  );

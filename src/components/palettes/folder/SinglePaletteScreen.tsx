@@ -68,7 +68,7 @@ function PaletteContent({ opened }: { opened: Palette }) {
         />
       )}
       <PaletteActionsRow paletteID={palette.uuid} displayOrder={list.paletteItems.length} />
-      <PaletteShareActionsMenu ref={shareMenu} palette={palette} />
+      <PaletteShareActionsMenu ref={shareMenu} palette={palette} paletteItems={list.paletteItems} />
     </OuterWrapper>
   );
 }

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { usePalette } from '@/datastore/hooks/usePalette';
 import { usePaletteItems } from '@/datastore/hooks/usePaletteItems';
 import type { Palette } from '@/datastore/records/Palette';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -14,7 +15,7 @@ import { PalettePreview } from '../previews/PalettePreview';
 interface PaletteListGridCellProps {
   palette: Palette;
   isLastItem: boolean;
-  onShowActions: (palette: Palette, isEmpty: boolean) => void;
+  onShowActions: (shown: { palette: Palette; paletteItems: PaletteItem[] }) => void;
 }
 
 const maxNameLength = 80;
@@ -60,7 +61,7 @@ export const PaletteListGridCell = memo(function PaletteListGridCell(props: Pale
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={strings.common.actions_header}
-        onPress={() => props.onShowActions(palette, paletteItems.length === 0)}
+        onPress={() => props.onShowActions({ palette, paletteItems })}
         style={styles.menu}
       >
         <ActionMenuIcon />

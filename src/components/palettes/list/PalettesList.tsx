@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import type { Palette } from '@/datastore/records/Palette';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { verticalScale } from '@/theme/scaling';
 import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
@@ -16,7 +17,8 @@ interface PalettesListProps {
 
 interface ChosenPalette {
   palette: Palette;
-  isEmpty: boolean;
+  /** The first of its colours. */
+  paletteItems: PaletteItem[];
 }
 
 /** Folders, each with a menu of its own. */
@@ -26,11 +28,11 @@ export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListPr
   const shareMenu = useRef<ShareActionsHandle>(null);
   const actions = usePaletteActions({
     palette: chosen?.palette,
-    handleShare: chosen?.isEmpty ? undefined : () => shareMenu.current?.showShareActions(),
+    handleShare: chosen?.paletteItems.length === 0 ? undefined : () => shareMenu.current?.showShareActions(),
   });
 
-  function showActions(palette: Palette, isEmpty: boolean) {
-    setChosen({ palette, isEmpty });
+  function showActions(shown: ChosenPalette) {
+    setChosen(shown);
     toggleMenu.current?.();
   }
 
@@ -59,7 +61,7 @@ export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListPr
         analyticsID="PaletteList-QuickActions"
         toggleMenuRef={toggleMenu}
       />
-      {chosen && <PaletteShareActionsMenu ref={shareMenu} palette={chosen.palette} />}
+      {chosen && <PaletteShareActionsMenu ref={shareMenu} {...chosen} />}
     </>
   );
 }
