@@ -14,6 +14,7 @@ import { UneditableNotes } from '@/ui/UneditableNotes';
 import { CmykAttributeList } from '../attributes/CmykAttributeList';
 import { ColorAttrHelper } from '../attributes/ColorAttrHelper';
 import { DisplayableAttributesList } from '../attributes/DisplayableAttributesList';
+import { CoordinatingColorsTab } from '../coordinating/wheel/CoordinatingColorsTab';
 import { TitleText, TopSection } from '../header/bannerParts';
 import { ProductHeader } from '../header/ProductHeader';
 import { ProductImages } from '../ProductImages';
@@ -31,8 +32,17 @@ export function SharedPaletteItemTabs({ paletteItem }: SharedPaletteItemTabsProp
   const batch = useTargetBatch();
   const colors = paletteItem.colors();
   const wrapper = new ProductWithSelectedColor(paletteItem, selectedColorIndex);
-  const hasCurve = shouldShowCurves && colors.at(0)?.spectrum({ batch });
+  const hasCurve = shouldShowCurves && Boolean(colors.at(0)?.spectrum({ batch }));
   const { content, background } = themeProvider.colors.primary;
+  const routes = [
+    { key: 'details', title: 'Details', screen: () => <Details wrapper={wrapper} /> },
+    hasCurve && { key: 'viz', title: 'Vizualizations', screen: () => <Visualizations wrapper={wrapper} /> },
+    colors.length > 0 && {
+      key: 'coord',
+      title: 'Coordinating Colors',
+      screen: () => <CoordinatingColorsTab wrapper={wrapper} />,
+    },
+  ].filter((route) => route !== false);
   return (
     <View style={styles.fill}>
       {colors.length > 0 ? (
@@ -48,29 +58,22 @@ export function SharedPaletteItemTabs({ paletteItem }: SharedPaletteItemTabsProp
           </TitleText>
         </TopSection>
       )}
-      <CustomTabView
-        routes={[
-          { key: 'details', title: 'Details', screen: () => <Details wrapper={wrapper} /> },
-          ...(hasCurve
-            ? [
-                {
-                  key: 'viz',
-                  title: 'Vizualizations',
-                  screen: () => (
-                    <ScrollView>
-                      <ProductVisualizations standardWrapper={wrapper} />
-                    </ScrollView>
-                  ),
-                },
-              ]
-            : []),
-        ]}
-      />
+      <CustomTabView routes={routes} />
     </View>
   );
 }
 
-function Details({ wrapper }: { wrapper: ProductWithSelectedColor<PaletteItem> }) {
+interface SharedItemProps {
+  wrapper: ProductWithSelectedColor<PaletteItem>;
+}
+
+const Visualizations = ({ wrapper }: SharedItemProps) => (
+  <ScrollView>
+    <ProductVisualizations standardWrapper={wrapper} />
+  </ScrollView>
+);
+
+function Details({ wrapper }: SharedItemProps) {
   const { height } = useAppDims();
   const areScanValuesHidden = useHideScanValues();
   const [illuminant, observer] = useIlluminantAndObserver();
