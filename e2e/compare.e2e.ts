@@ -32,6 +32,16 @@ async function connect(app: AppPage, page: Page) {
   }, serial);
 }
 
+const compareBrickAndRose = (page: Page) =>
+  page.evaluate(() => {
+    compare.storeActions.setIlluminant('D50');
+    compare.storeActions.setStdObserver('TWO_DEGREE');
+    compare.navigateToCompare(undefined, {
+      standardWrapper: compare.brick(),
+      sampleWrapper: compare.rose(),
+    });
+  });
+
 /** A half of the ring, which can be pressed as soon as it has a colour. */
 const half = (page: Page, name: 'Standard' | 'Sample') => page.getByRole('button', { name, exact: true });
 
@@ -100,14 +110,7 @@ test('the tab with large swatches compares in words, and in numbers when asked',
   await open(app, 'colorZephor');
   await page.getByRole('tab', { name: 'Compare' }).click();
   await expect(page.getByText('SCAN COLORS TO COMPARE')).toBeVisible();
-  await page.evaluate(() => {
-    compare.storeActions.setIlluminant('D50');
-    compare.storeActions.setStdObserver('TWO_DEGREE');
-    compare.navigateToCompare(undefined, {
-      standardWrapper: compare.brick(),
-      sampleWrapper: compare.rose(),
-    });
-  });
+  await compareBrickAndRose(page);
   await expect(page.getByText('FAIR MATCH')).toBeVisible();
   await expect(page.getByText('Noticeable color difference')).toBeVisible();
 
@@ -125,6 +128,20 @@ test('the tab with large swatches compares in words, and in numbers when asked',
   expect(app.errors).toEqual([]);
 });
 
+test('the details of a comparison close when a side goes away', async ({ app, page }) => {
+  await open(app, 'pelmont');
+  await compareBrickAndRose(page);
+  await page.getByText('Details', { exact: true }).click();
+  await expect(page.getByText('∆E 1976')).toBeVisible();
+  await expect(page.getByText('2.90')).toBeVisible();
+  await expect(page.getByRole('button', { name: '3 / 3' })).toBeVisible();
+
+  await page.evaluate(() => compare.storeActions.setCurrentCompareSample(undefined));
+  await expect(page.getByText('SCAN COLORS TO COMPARE')).toBeVisible();
+  await expect(page.getByText('Details', { exact: true })).toBeHidden();
+  expect(app.errors).toEqual([]);
+});
+
 test('a comparison is shared as one picture, also without those of its products', async ({ app, page }) => {
   await open(app);
   await page.evaluate(() =>
@@ -135,6 +152,7 @@ test('a comparison is shared as one picture, also without those of its products'
   );
   await page.getByRole('button', { name: 'Actions' }).click();
   await page.getByRole('button', { name: 'Share as...' }).click();
+  await page.getByRole('button', { name: 'Share As Image' }).click();
   const sharedFiles = async () => {
     const calls = (await app.bench('log')).filter(
       ({ module, name }) => module === 'share' && name === 'file',

@@ -51,7 +51,7 @@ function PackageLogo({ address, children }: PackageLogoProps) {
       <ArrivingPicture
         address={address}
         resizeMode="contain"
-        style={{ height: logoHeight, width: logoHeight * aspectRatio }}
+        style={[styles.logo, { width: logoHeight * aspectRatio }]}
       >
         {children}
       </ArrivingPicture>
@@ -62,5 +62,5 @@ function PackageLogo({ address, children }: PackageLogoProps) {
 
 const styles = StyleSheet.create({
   banner: { width: '100%', gap: 12, paddingVertical: 4, paddingHorizontal: 12 },
-  logo: { height: logoHeight, width: logoHeight * editionAspectRatio },
+  logo: { height: logoHeight, width: logoHeight * editionAspectRatio, marginLeft: 12 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
+import { DisclaimerTexts } from '@/components/compare/disclaimers/DisclaimerTexts';
 import { strings } from '@/i18n/strings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
@@ -21,8 +22,30 @@ export function ShareAsImageFooter() {
           </Text>
         )}
       </Text>
+      {themeManager.isMirvo && <PrintedDisclaimers />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ footer: { width: '100%', padding: 8, alignItems: 'center' } });
+const PrintedDisclaimers = () => (
+  <View style={styles.disclaimers}>
+    {DisclaimerTexts.map(({ header, text }) => (
+      <View key={header}>
+        <Text primary bold center textSize={7} style={styles.header}>
+          {header}
+        </Text>
+        {text.filter(Boolean).map((paragraph) => (
+          <Text key={paragraph} primary center textSize={5}>
+            {paragraph}
+          </Text>
+        ))}
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  footer: { width: '100%', padding: 8, alignItems: 'center' },
+  disclaimers: { width: '90%' },
+  header: { marginTop: 10 },
+});
