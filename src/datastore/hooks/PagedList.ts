@@ -1,6 +1,7 @@
 import { type ChangeSource, dataStoreEventEmitter } from '../events';
 import type { Page } from '../SyncedStore';
 import { createPacer } from './createPacer';
+import { readInTurn } from './readInTurn';
 
 /** Where a list takes its records from: a whole table, or what belongs to one owner, such as a folder. */
 export interface ListSource<Item> {
@@ -154,9 +155,12 @@ export class PagedList<Item extends { uuid: string }> {
   private load(): void {
     const isLatestCount = this.countRequests.start();
     const isLatest = this.itemRequests.start();
-    this.fetchCount().then((itemCount) => isLatestCount() && this.set({ itemCount }), ignore);
+    readInTurn(isLatestCount, () => this.fetchCount()).then(
+      (itemCount) => isLatestCount() && this.set({ itemCount }),
+      ignore,
+    );
     if (this.initialItems) return;
-    this.fetchItems(0, this.pageSize).then(
+    readInTurn(isLatest, () => this.fetchItems(0, this.pageSize)).then(
       (items) => isLatest() && this.set({ items, isLoadingItems: false }),
       ignore,
     );

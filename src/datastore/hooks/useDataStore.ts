@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAppDataSyncDate } from '@/app/hooks/storeHooks';
+import { readInTurn } from './readInTurn';
 
 /** Where a single record comes from, by its uuid. */
 export interface RecordSource<Item> {
@@ -22,8 +23,9 @@ export function useDataStore<Item>(
     let newest = 0;
     async function read() {
       const own = ++newest;
-      const record = await fetch(uuid).catch(() => undefined);
-      if (own === newest && record !== undefined) setFound({ uuid, record });
+      const isLatest = () => own === newest;
+      const record = await readInTurn(isLatest, () => fetch(uuid)).catch(() => undefined);
+      if (isLatest() && record !== undefined) setFound({ uuid, record });
     }
     void read();
     const end = onChange(read, uuid);

@@ -48,6 +48,7 @@ export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListPr
             onShowActions={showActions}
           />
         )}
+        windowSize={5}
         refreshing={isRefreshing}
         onRefresh={refresh}
         keyboardDismissMode="on-drag"

@@ -61,6 +61,7 @@ export function SaveToPaletteListPage() {
             <EmptyView title={pelmont.no_saved_folders} description={pelmont.no_saved_folders_when_saving} />
           )
         }
+        windowSize={5}
         refreshing={isRefreshingPalettes}
         onRefresh={refreshPalettes}
         keyboardDismissMode="on-drag"
