@@ -64,12 +64,13 @@ it('changes the folder together with its item', async () => {
   expect(events).toEqual([]);
 });
 
-it('keeps its place in the folder when it is edited', async () => {
-  const locallyCreatedAt = '2024-01-01T00:00:00.000Z';
+it('keeps its time and its place in the folder when it is edited', async () => {
+  const locallyCreatedAt = '2024-01-01T00:00:00.600Z';
   const saved = ['a', 'b', 'c'].map((uuid) => item(uuid, { locallyCreatedAt }));
   await store.bulkInsertOrReplace(saved);
   const before = uuidsOf(await store.getAllByPaletteID({ paletteID: 'kitchen' }));
   await store.insertOrReplace(saved[0]);
+  expect((await store.getByID('a'))?.locallyCreatedAt).toBe(locallyCreatedAt);
   expect(uuidsOf(await store.getAllByPaletteID({ paletteID: 'kitchen' }))).toEqual(before);
   expect(await store.getUUIDsByPaletteID({ paletteID: 'kitchen', skip: 1 })).toEqual(before.slice(1));
 });

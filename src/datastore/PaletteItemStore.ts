@@ -2,10 +2,10 @@ import { codeSeparator, firstCodeOf } from '@/color/items/firstCodeOf';
 import { unixNow } from '@/i18n/dates';
 import type { SqlRow, SqlValue } from '@/platform/database.types';
 import { files } from '@/platform/files';
-import { toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toRecord, toText } from '@/platform/json';
 import { isInList } from './codec/isInList';
 import { prepInsertStatement, prepUpsertStatement, type Statement } from './codec/statements';
-import { genInsertParams, recordOfRow } from './codec/syncedRows';
+import { genInsertParams, genPropsFromDBRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
 import { productCodeIdentifierForLookup } from './productCodes';
 import { PaletteItem } from './records/PaletteItem';
@@ -42,6 +42,12 @@ const touchOf = (paletteID: string) => ({
     [unixNow(), paletteID],
   ] satisfies Statement,
 });
+
+/** The column has whole seconds. Exports write when a colour was saved as exactly as its JSON knows. */
+function exactTimeOf({ locallyCreatedAt }: JsonRecord, { locallyCreatedAtUnix }: SqlRow) {
+  const time = toText(locallyCreatedAt) ?? '';
+  return Math.floor(Date.parse(time) / 1000) === locallyCreatedAtUnix ? { locallyCreatedAt: time } : {};
+}
 
 /** The colours in the user's folders. */
 export class PaletteItemStore extends SyncedStore<PaletteItem> {
@@ -167,7 +173,8 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
 
   /** A saved scan says how its items are named and what they belong to. */
   protected toItem(row: SqlRow): PaletteItem {
-    const item = new PaletteItem(recordOfRow(row));
+    const stored = toRecord(JSON.parse(String(row.json)));
+    const item = new PaletteItem({ ...stored, ...genPropsFromDBRow(row), ...exactTimeOf(stored, row) });
     if (typeof row.scanExtraData === 'string') {
       const extraData = toRecord(JSON.parse(row.scanExtraData));
       item.itemName = toText(extraData.color_name) ?? item.itemName;
