@@ -1,0 +1,43 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { keepAnswers, useKeptAnswer } from './useKeptAnswer';
+
+const kept = keepAnswers<string>();
+beforeEach(() => kept.clear());
+
+/** Answers and failures come when the test wants them. */
+function renderQuestion() {
+  const asked: { key: string; answer(text: string): void; fail(): void }[] = [];
+  const view = renderHook(
+    ({ key }: { key: string }) =>
+      useKeptAnswer({
+        key,
+        kept,
+        unanswered: '…',
+        ask: () =>
+          new Promise((resolve, reject) => {
+            asked.push({ key, answer: resolve, fail: () => reject(new Error('No network')) });
+          }),
+      }),
+    { initialProps: { key: 'a' } },
+  );
+  return { asked, ...view };
+}
+
+it('shows the answer to the current question only, and keeps those to earlier ones', async () => {
+  const { asked, result, rerender } = renderQuestion();
+  rerender({ key: 'b' });
+  await act(async () => asked[0].answer('late'));
+  expect(result.current).toEqual({ answer: '…', hasEnded: false });
+  await act(async () => asked[1].answer('right'));
+  expect(result.current).toEqual({ answer: 'right', hasEnded: true });
+  rerender({ key: 'a' });
+  expect(result.current).toEqual({ answer: 'late', hasEnded: true });
+  expect(asked).toHaveLength(2);
+});
+
+it('asks again after a failure when the color is opened anew', async () => {
+  const first = renderQuestion();
+  await act(async () => first.asked[0].fail());
+  expect(first.result.current).toEqual({ answer: '…', hasEnded: true });
+  expect(renderQuestion().asked).toHaveLength(1);
+});
