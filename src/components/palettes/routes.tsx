@@ -1,4 +1,4 @@
-import { paletteItemRoutes, productDetailPush } from '@/components/productDetail/routes';
+import { paletteItemRoutes } from '@/components/productDetail/routes';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
@@ -18,7 +18,7 @@ declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Palettes: undefined;
     SinglePalette: { palette: Palette; paletteItems?: PaletteItem[] };
-    SinglePaletteScreen: StackOf<'SinglePalette' | 'PaletteItemDetail' | 'ProductDetailPush'>;
+    SinglePaletteScreen: StackOf<'SinglePalette' | 'PaletteItemDetail' | 'ProductDetailPush' | 'ImageScreen'>;
     SaveToExistingPalette: {
       paletteItem: PaletteItem;
       operation?: SavePaletteItemOperation;
@@ -63,7 +63,6 @@ export const paletteRoutes: Routes = {
         options: close(() => strings.page_titles.saved_colors, menuButton),
       },
       ...paletteItemRoutes,
-      ProductDetailPush: productDetailPush,
     }),
     options: none,
   },

@@ -4,10 +4,12 @@ import type { ColorContainer, ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { extractExtraDataAsAttrs } from '@/color/items/extractExtraDataAsAttrs';
 import { Product } from '@/color/Product';
+import { pelmontProductAttrs } from '@/edition-features/pelmontCatalogue/pelmontAttributes';
 import { verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import { DisplayableAttributesList } from './attributes/DisplayableAttributesList';
 import { useCMYK } from './attributes/useCMYK';
+import { usePelmontAttributes } from './attributes/usePelmontAttributes';
 import { useStandardWrapperColorAttrs } from './attributes/useStandardWrapperColorAttrs';
 import { ProductMatchDetails } from './matchDetails/ProductMatchDetails';
 import { ProductImages } from './ProductImages';
@@ -33,6 +35,7 @@ export function ProductDetailsContent(props: ColorDetailsProps) {
   const { height } = useAppDims();
   const colorRows = useStandardWrapperColorAttrs({ standardWrapper });
   const cmykRow = useCMYK(standardWrapper?.selectedColor());
+  const catalogueRows = usePelmontAttributes(standardWrapper, pelmontProductAttrs);
   if (!standardWrapper?.selectedColor()) return null;
   const { hideMatchDetails, hideProductColorValues } = themeProvider.options.productDetails ?? {};
   const withInks = cmykRow && !hideProductColorValues ? [cmykRow] : [];
@@ -43,7 +46,7 @@ export function ProductDetailsContent(props: ColorDetailsProps) {
       <DisplayableAttributesList attributes={extractExtraDataAsAttrs(standardWrapper)} />
       <View style={styles.gap} />
       <DisplayableAttributesList
-        attributes={attributesOf(standardWrapper.product)}
+        attributes={themeManager.isPelmont ? catalogueRows : attributesOf(standardWrapper.product)}
         isLastTable={!colorRows}
       />
       <DisplayableAttributesList isLastTable attributes={colorRows && [...colorRows, ...withInks]} />

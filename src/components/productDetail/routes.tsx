@@ -46,14 +46,16 @@ const menuButton: HeaderOptions = {
   headerRight: ({ tintColor }) => <NavBarRightButtons menu tintColor={tintColor} />,
 };
 
-export const productDetailPush: RouteEntry = {
+const productDetailPush: RouteEntry = {
   screen: ProductDetailsScreen,
   options: plain(() => strings.products.details_section_header, menuButton),
 };
 const imageScreen: RouteEntry = { screen: ImageScreen, options: plain('Image') };
 
-/** A saved colour above its folder. */
+/** A saved colour above its folder, with what it leads to. */
 export const paletteItemRoutes: Routes = {
+  ProductDetailPush: productDetailPush,
+  ImageScreen: imageScreen,
   PaletteItemDetail: {
     screen: PaletteItemPage,
     options: plain('', { ...closeButtonAtLeft, ...menuButton, ...seeThrough }),

@@ -1,4 +1,5 @@
-import pelmontColors from '@/search/pelmontColors.json';
+import { Rgb } from '@/color-science/Rgb';
+import catalogue from '@/edition-features/pelmontCatalogue/colors.json';
 import type { LibraryProduct } from '../LibraryProduct';
 import { bestColors } from './colorNames';
 import { paints } from './paints';
@@ -9,11 +10,11 @@ const firm = { vendor: 'Pelmont-Oster', brand: 'Pelmont-Oster', category: 'Inter
 
 /** The edition's own colours, and those of other brands that it can be told to show. */
 export function pelmontLibrary(): LibraryProduct[] {
-  const ownNames = new Set(pelmontColors.map(({ name }) => name));
+  const ownNames = new Set(catalogue.map(({ name }) => name));
   return [
     // Not in the collection "Vandrel": each of its products is the first match of its own colour.
     ...testProducts({ ...firm, collection: 'Designer Color', codePrefix: 'PO ' }),
-    ...pelmontColors.map(({ colorNumber, name, hex, collection }, index) =>
+    ...catalogue.map(({ colorNumber, name, red, green, blue, brandedCollectionNames }, index) =>
       sampleProduct(
         {
           name,
@@ -21,9 +22,9 @@ export function pelmontLibrary(): LibraryProduct[] {
           code: index % 12 === 5 ? `PO ${colorNumber}, DC ${colorNumber}` : `PO ${colorNumber}`,
           ...firm,
           category: index % 2 ? 'Exterior' : 'Interior',
-          collection,
+          collection: brandedCollectionNames[0],
         },
-        [{ hex }],
+        [{ hex: new Rgb(red, green, blue).toHex() }],
       ),
     ),
     ...paints(bestColors().filter(({ name }) => !ownNames.has(name))),

@@ -5,8 +5,10 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { isScan } from '@/color/items/isScan';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
+import { pelmontColorAttrs } from '@/edition-features/pelmontCatalogue/pelmontAttributes';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ColorAttrHelper } from './ColorAttrHelper';
+import { usePelmontAttributes } from './usePelmontAttributes';
 
 interface ColorAttrsOptions {
   standardWrapper?: ColorWrapper | null;
@@ -23,13 +25,14 @@ export function useStandardWrapperColorAttrs({
   const [illuminant, observer] = useIlluminantAndObserver();
   const batch = useTargetBatch();
   const matchingLab = useSearchResultMatchingLab();
+  const catalogueRows = usePelmontAttributes(standardWrapper, pelmontColorAttrs);
   const color = standardWrapper?.selectedColor();
   if (!standardWrapper || !color) return null;
 
+  const isShownScan = isScan(standardWrapper) && !areScanValuesHidden;
+  if (themeManager.isPelmont && !isShownScan) return catalogueRows;
   const showsAllColors =
     ignoreHideScanValues || !themeProvider.options.productDetails?.hideProductColorValues;
-  const isShown =
-    (isScan(standardWrapper) && !areScanValuesHidden) ||
-    (!themeManager.isPelmont && showsAllColors && !isCorvaneProduct(standardWrapper));
+  const isShown = isShownScan || (showsAllColors && !isCorvaneProduct(standardWrapper));
   return isShown ? new ColorAttrHelper(color, illuminant, observer, batch, matchingLab).attributes() : null;
 }

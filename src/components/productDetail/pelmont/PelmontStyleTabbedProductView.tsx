@@ -4,6 +4,7 @@ import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { PelmontCoordinatingColorsTab } from '../coordinating/PelmontCoordinatingColorsTab';
 import { type ColorDetailsProps, ProductDetailsContent } from '../ProductDetailsContent';
 import { type ProductDetailTab, ProductDetailTabKey } from '../tabs/tabRoutesOf';
 import { PelmontFloatingButtons } from './PelmontFloatingButtons';
@@ -17,7 +18,9 @@ interface PelmontStyleTabbedProductViewProps extends ColorDetailsProps {
 /** The tabs that have a place here. */
 const contents: Partial<Record<ProductDetailTabKey, ComponentType<ColorDetailsProps>>> = {
   [ProductDetailTabKey.ProductDetails]: ProductDetailsContent,
-  [ProductDetailTabKey.CoordinatingColorsPelmont]: () => null,
+  [ProductDetailTabKey.CoordinatingColorsPelmont]: ({ standardWrapper }) => (
+    <PelmontCoordinatingColorsTab wrapper={standardWrapper} />
+  ),
 };
 
 /** A folder with two tabs in place of the scrolling page of other editions. */
