@@ -2,26 +2,7 @@ import type { ColorContainer, ColorWrapper } from '@/color/ColorWrapper';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 import { ProductSearch } from '@/search/ProductSearch';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
-
-/** What the firm knows of a color beyond the libraries. Colors name one another by `id`. */
-interface PelmontColor {
-  colorNumber: string;
-  coordinatingColors?: { coord1ColorId: string; coord2ColorId: string; whiteColorId?: string };
-  id: string;
-  isExterior: boolean;
-  isInterior: boolean;
-  name: string;
-  /** From 0 to 100. */
-  lrv: number;
-  red: number;
-  green: number;
-  blue: number;
-  /** Number of the strip in the stores, "-C" and the place on it. */
-  storeStripLocator?: string;
-  similarColors: string[];
-  /** Only other colors lead to it. */
-  ignore: boolean;
-}
+import { loadCatalogue, type PelmontColor } from './loadCatalogue';
 
 interface LookupOptions {
   wrapper: ColorWrapper;
@@ -32,9 +13,6 @@ interface LookupOptions {
 
 /** Begins the codes of the firm's products. */
 const prefix = 'PO';
-
-/** Only one edition needs it. */
-const loadCatalogue = async (): Promise<readonly PelmontColor[]> => (await import('./colors.json')).default;
 
 const codeOf = (product?: ColorContainer | null): string => new ProductAttributeHelper(product).code() ?? '';
 

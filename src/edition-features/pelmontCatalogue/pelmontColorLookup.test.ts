@@ -1,0 +1,75 @@
+import { Product } from '@/color/Product';
+import { ProductSearch } from '@/search/ProductSearch';
+import type { PelmontColor } from './loadCatalogue';
+import { pelmontProductAttrs } from './pelmontAttributes';
+import { pelmontColorLookup } from './pelmontColorLookup';
+
+const color = (colorNumber: string, fields: Partial<PelmontColor> = {}): PelmontColor => ({
+  ...{ id: `id ${colorNumber}`, colorNumber, name: `Color ${colorNumber}`, ignore: false },
+  ...{ isInterior: true, isExterior: true, lrv: 50, red: 0, green: 0, blue: 0, similarColors: [] },
+  ...fields,
+});
+
+const mockCatalogue = [
+  color('1000', { storeStripLocator: '12-C3' }),
+  color('1001', {
+    coordinatingColors: { coord1ColorId: 'id 1003', coord2ColorId: 'id 9', whiteColorId: 'id 1000' },
+  }),
+  color('1002', { storeStripLocator: '12-C2', ignore: true }),
+  color('1003', { storeStripLocator: '12-C1' }),
+  color('1004', { storeStripLocator: '2-C1' }),
+];
+jest.mock('./loadCatalogue', () => ({ loadCatalogue: async () => mockCatalogue }));
+
+const paint = (code: string, name = 'Unheard of') =>
+  Product.fromJSON({
+    uuid: code,
+    product_attributes: [
+      { k: 'code', v: code },
+      { k: 'name', v: name },
+    ],
+  }).asWrapper();
+
+/** A search for a color finds all of these codes. */
+const packageCodes = ['XY 1', 'PO 1001', 'PO 1000', 'PO 1003'];
+beforeEach(() => {
+  jest.spyOn(ProductSearch.prototype, 'search').mockImplementation(async function (this: ProductSearch) {
+    const results = packageCodes
+      .filter((code) => !this.text_term || code === this.text_term)
+      .map((code) => ({ productWithSelectedColor: paint(code) }));
+    return { count: results.length, results, all_results: results };
+  });
+});
+
+const codesOf = (results: Awaited<ReturnType<typeof pelmontColorLookup.fetchSimilarColors>> = []) =>
+  results.map(({ productWithSelectedColor }) => productWithSelectedColor.product.code());
+
+it.each([
+  ['PO 1000', '1000'],
+  ['PO1000', '1000'],
+  ['PO 1000, DC 1000', '1000'],
+  ['DC 1000, PO 1000', undefined],
+  ['PO 1002', undefined],
+])('finds the color of the code "%s"', async (code, colorNumber) => {
+  const found = await pelmontColorLookup.fetchPelmontColor({ wrapper: paint(code) });
+  expect(found?.colorNumber).toBe(colorNumber);
+});
+
+it('goes by the closest color of the firm for the paint of another', async () => {
+  const found = await pelmontColorLookup.fetchCoordinatingColors({ wrapper: paint('XY 2') });
+  expect(codesOf(found)).toEqual(['PO 1003', 'PO 1000']);
+});
+
+it('lists a strip of the stores in its order', async () => {
+  const strip = await pelmontColorLookup.fetchColorStripColors({ wrapper: paint('PO 1000') });
+  expect([strip?.colorStrip, codesOf(strip?.colors)]).toEqual(['12-C', ['PO 1003', 'PO 1000']]);
+  expect(await pelmontColorLookup.fetchColorStripColors({ wrapper: paint('PO 1001') })).toBeNull();
+});
+
+it('knows a paint by its name where the code is another', async () => {
+  const rows = await pelmontProductAttrs(paint('XY 1', 'Color 1000'));
+  expect(rows.map(({ k, v }) => `${k}: ${v}`)).toEqual([
+    'Availability: Interior / Exterior',
+    'Locator Number: 12-C3',
+  ]);
+});
