@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState, type WheelEvent } from 'react';
-import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { moveBy, type Point, unzoomed, zoomAt } from './zoom';
 
@@ -55,7 +55,7 @@ export function ZoomView({ children }: { children: ReactNode }) {
         before.current = undefined;
       }}
       onResponderMove={follow}
-      style={styles.frame}
+      style={[styles.frame, ownGestures]}
     >
       {/* Places of fingers then count from the frame, not from the moved content. */}
       <View
@@ -70,6 +70,9 @@ export function ZoomView({ children }: { children: ReactNode }) {
     </View>
   );
 }
+
+/** A browser would enlarge the whole page instead. */
+const ownGestures = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   frame: { flex: 1, width: '100%', overflow: 'hidden' },
