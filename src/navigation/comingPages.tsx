@@ -8,7 +8,6 @@ const comingPages = {
   Daxmoor: 'Here you will scan a colour and search with it.',
   Dudurur: 'Rooms and ideas for your colour will stand here.',
   LibraryManager: 'Your own colour libraries will stand here.',
-  OrvikNavigator: 'The wheel and the triangle of the Orvik notation will stand here.',
   POStoreFinder: 'The map of stores will stand here.',
   PelmontExactMatchMain: 'Your custom colour will stand here.',
   QualityControl: 'Your quality-control jobs will stand here.',

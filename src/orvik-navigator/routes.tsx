@@ -1,7 +1,7 @@
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close, coversScreen, opaque } from '@/navigation/headers';
 import type { Routes } from '@/navigation/route';
+import { OrvikNavigator } from './OrvikNavigator';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -11,7 +11,7 @@ declare module '@/navigation/RouteParams' {
 
 export const orvikNavigatorRoutes: Routes = {
   OrvikNavigator: {
-    screen: coming('OrvikNavigator'),
+    screen: OrvikNavigator,
     options: close(() => strings.page_titles.orvik_navigator, { ...opaque(), ...coversScreen }),
   },
 };
