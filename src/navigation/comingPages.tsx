@@ -3,7 +3,6 @@ import { ComingPage } from './ComingPage';
 /** Pages that aren't built yet, with what will stand in their place. Who builds one takes it out of this list. */
 const comingPages = {
   AppFeedback: 'Here you will tell us what you think of the app.',
-  BrowseColors: 'Here you will browse the colours.',
   ChromaChecker: 'Print inspections will stand here.',
   Daxmoor: 'Here you will scan a colour and search with it.',
   Dudurur: 'Rooms and ideas for your colour will stand here.',

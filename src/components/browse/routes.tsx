@@ -3,7 +3,9 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import { close, none } from '@/navigation/headers';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { nestedStack, type Routes } from '@/navigation/route';
+import { BrowseColorsPage } from './BrowseColorsPage';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -16,7 +18,10 @@ declare module '@/navigation/RouteParams' {
 export const browseRoutes: Routes = {
   BrowseColors: {
     screen: nestedStack({
-      BrowseColors: { screen: coming('BrowseColors'), options: close('Browse Colours') },
+      BrowseColors: {
+        screen: BrowseColorsPage,
+        options: close('Browse Colours', { headerRight: () => <NavBarRightButtons matchPageActions /> }),
+      },
     }),
     options: none,
   },

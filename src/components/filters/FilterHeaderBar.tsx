@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useUseSQLiteSearch } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
@@ -14,7 +14,7 @@ import type { FilterBarProps } from './FilterBar';
 import { useOpenFilters } from './useOpenFilters';
 
 interface FilterHeaderBarProps extends FilterBarProps {
-  TitleLeftComponent?: ComponentType;
+  title?: ReactNode;
   countCategoryFilters?: boolean;
   showSearchButton?: boolean;
 }
@@ -24,7 +24,6 @@ const isCategory = ({ k }: FilterDescriptor) => k.toLowerCase() === 'category';
 /** One row: a title, and a button with the number of filters that are on. */
 export function FilterHeaderBar(props: FilterHeaderBarProps) {
   const { filterSet, onUpdate, hideMoreFilters = false, countCategoryFilters, showSearchButton } = props;
-  const { TitleLeftComponent = DefaultTitleLeftComponent } = props;
   const openFilters = useOpenFilters(props.filterContext);
   const { isColorZephor, isNorvette, isBrenlo } = themeManager;
   const staysWhenEmpty = isColorZephor || isNorvette || isBrenlo;
@@ -40,9 +39,7 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
       onPress={() => openFilters({ filterSet, onUpdate, hideMoreFilters })}
       style={styles.row}
     >
-      <View style={styles.title}>
-        <TitleLeftComponent />
-      </View>
+      <View style={styles.title}>{props.title ?? <DefaultTitleLeftComponent />}</View>
       {showSearchButton && <SearchButton />}
       <FilterButton filterCount={counted.length} />
     </Pressable>

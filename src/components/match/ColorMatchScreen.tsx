@@ -7,6 +7,9 @@ import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import type { Product } from '@/color/Product';
+import { PaintBrowseGroups } from '@/components/browse/PaintBrowseGroups';
 import { useShowMirvoDisclaimers } from '@/components/compare/disclaimers/useShowMirvoDisclaimers';
 import { MeasureTabContent } from '@/components/productDetail/measure/MeasureTabContent';
 import { DeviceConnectionHints } from '@/components/scanning/DeviceConnectionHints';
@@ -52,17 +55,21 @@ export function ColorMatchScreen() {
   const showsHints =
     !isScanning && !searchWrapper && !areHintsDismissed && !themeProvider.options.skipScanHint;
 
-  function openResult({ productWithSelectedColor }: ProductSearchResult) {
-    const { product } = productWithSelectedColor;
+  function openProduct(product: Product, params: { productId: string } | { standardWrapper: ColorWrapper }) {
     navigation.navigate('ProductDetail', {
       screen: 'ProductDetailMain',
-      params: { productId: product.uuid, title: details() },
+      params: { ...params, title: details() },
     });
     setTimeout(() => {
       appTracker.productViewed(product);
       storeActions.incrementSessionProductViewCount();
     }, 0);
   }
+
+  const openResult = ({ productWithSelectedColor: { product } }: ProductSearchResult) =>
+    openProduct(product, { productId: product.uuid });
+  const openPaint = ({ productWithSelectedColor: wrapper }: ProductSearchResult) =>
+    openProduct(wrapper.product, { standardWrapper: wrapper });
 
   function showDetails() {
     const isClosed =
@@ -92,6 +99,16 @@ export function ColorMatchScreen() {
           searchWrapper={searchWrapper}
           isScanning={isScanning}
           floatingBarTopPadding={floatingBar?.topPadding}
+        />
+      ) : search.showsPaintFamilies ? (
+        <PaintBrowseGroups
+          filterSet={search.visibleFilterSet ?? null}
+          onProductPress={openPaint}
+          topPadding={floatingBar?.topPadding}
+          automaticInsets={false}
+          renderHeader={(title) => (
+            <MatchFilterBar search={search} activeSearchTab={activeSearchTab} title={title} />
+          )}
         />
       ) : (
         <ColorMatchSearchResults

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { FilterBarChooser } from '@/components/filters/FilterBarChooser';
@@ -13,16 +14,19 @@ const offersMoreFilters = isColorZephor || isNorvette || isQuilletColor || isKel
 interface MatchFilterBarProps {
   search: MatchSearch;
   activeSearchTab: SearchResultTabKeys;
+  /** In place of the one above results. */
+  title?: ReactNode;
 }
 
 /** The filters of the active tab. */
-export function MatchFilterBar({ search, activeSearchTab }: MatchFilterBarProps) {
+export function MatchFilterBar({ search, activeSearchTab, title }: MatchFilterBarProps) {
   const { visibleFilterSet, updateTabFilters, loading } = search;
   if (!visibleFilterSet) return null;
   return (
     <View style={barStyle()}>
       <FilterBarChooser
         filterSet={visibleFilterSet}
+        title={title}
         onUpdate={updateTabFilters}
         loading={loading}
         hideMoreFilters={!offersMoreFilters || activeSearchTab !== SearchResultTabKeys.default}

@@ -23,6 +23,7 @@ import type { ProductSearch } from '@/search/ProductSearch';
 import { SearchRounds } from '@/search/SearchRounds';
 import { type SearchTab, updateSearchResults } from '@/search/updateSearchResults';
 import { themeManager } from '@/theme/themeManager';
+import { usePaintBrowse } from '../browse/usePaintBrowse';
 import { keepFilters } from './keepFilters';
 import { searchCorvane } from './searchCorvane';
 import { useResultLists } from './useResultLists';
@@ -37,6 +38,10 @@ export function useMatchSearch(closeTextSearch: () => void) {
   const pendingColorSearch = useRootState(({ app }) => app.pendingColorSearch);
   const isUnfit = useRootState(({ device }) => device.deviceIncompatibleWithPackageBatch);
   const instrument = useConnectedDeviceInfo();
+  const canBrowsePaints = usePaintBrowse();
+  /** Without a colour or a text the match tab shows the library by colour families. */
+  const showsPaintFamilies =
+    canBrowsePaints && !searchWrapper && !textTerm && !isScanning && activeSearchTab === matchTab;
 
   const [loading, setLoading] = useState(true);
   const [searchVersion, setSearchVersion] = useState(0);
@@ -69,6 +74,10 @@ export function useMatchSearch(closeTextSearch: () => void) {
       search.reset();
       search.color_term = searchWrapper?.selectedColor()?.toColorSearchTerm();
       search.text_term = textTerm;
+      if (showsPaintFamilies) {
+        setLoading(false);
+        return;
+      }
       // Without its filters the tab goes on loading; it searches when they have come.
       if (!filters) return;
       void updateSearchResults(tab, filters, { searchWrapper, targetBatch, forceOnline: isForced });
@@ -205,7 +214,7 @@ export function useMatchSearch(closeTextSearch: () => void) {
     storeActions.setIsScanning(false);
     setSearchWrapper(null);
     productSearch.reset();
-    if (filterSet) void updateSearchResults(defaultTab, filterSet);
+    if (filterSet && !canBrowsePaints) void updateSearchResults(defaultTab, filterSet);
   }
 
   /** The filter bar changes a set in place; only a copy lets its tab search again. */
@@ -250,6 +259,7 @@ export function useMatchSearch(closeTextSearch: () => void) {
     loading,
     isScanning,
     resultIds: lists.idsOf(activeSearchTab),
+    showsPaintFamilies: showsPaintFamilies && !pendingColorSearch,
     /** Whether the page shows answers to a question, or only what the library begins with. */
     hasTerm: searchWrapper !== null || Boolean(textTerm),
     visibleFilterSet: filterSets[activeSearchTab],

@@ -1,0 +1,53 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { NoSearchResults } from '@/components/match/NoSearchResults';
+import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { scale, verticalScale } from '@/theme/scaling';
+import { useComponentSize } from '@/ui/useComponentSize';
+import { BrowseColorsResultItem } from './BrowseColorsResultItem';
+
+interface BrowseColorsSearchResultsProps {
+  searchResults: readonly ProductSearchResult[];
+  onEndReached: () => unknown;
+  onSearchResultPress: (result: ProductSearchResult) => void;
+}
+
+const columns = 3;
+
+/** Many colours as a grid of tiles. */
+export function BrowseColorsSearchResults({
+  searchResults,
+  onEndReached,
+  onSearchResultPress,
+}: BrowseColorsSearchResultsProps) {
+  const [size, onLayout] = useComponentSize();
+  if (searchResults.length === 0) return <NoSearchResults />;
+  const tileWidth = size ? (size.width - 2 * scale(6)) / columns : undefined;
+  return (
+    <FlatList
+      testID="BrowseColorsSearchResultsList"
+      data={searchResults}
+      numColumns={columns}
+      keyExtractor={({ productWithSelectedColor }) => productWithSelectedColor.product.uuid ?? ''}
+      renderItem={({ item }) => (
+        <BrowseColorsResultItem
+          searchResult={item}
+          width={tileWidth}
+          onPress={() => onSearchResultPress(item)}
+        />
+      )}
+      onLayout={onLayout}
+      initialNumToRender={20}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.5}
+      keyboardDismissMode="on-drag"
+      contentInsetAdjustmentBehavior="automatic"
+      contentContainerStyle={styles.content}
+      style={styles.list}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, width: '100%' },
+  content: { paddingHorizontal: scale(6), paddingBottom: verticalScale(65) },
+});
