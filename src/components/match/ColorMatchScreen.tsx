@@ -12,6 +12,9 @@ import type { Product } from '@/color/Product';
 import { PaintBrowseGroups } from '@/components/browse/PaintBrowseGroups';
 import { useShowMirvoDisclaimers } from '@/components/compare/disclaimers/useShowMirvoDisclaimers';
 import { MeasureTabContent } from '@/components/productDetail/measure/MeasureTabContent';
+import { ScanAveragingOverlays } from '@/components/scanning/averaging/ScanAveragingOverlays';
+import { ScanAveragingSetupControl } from '@/components/scanning/averaging/ScanAveragingSetupControl';
+import { useAveragedScans } from '@/components/scanning/averaging/useAveragedScans';
 import { DeviceConnectionHints } from '@/components/scanning/DeviceConnectionHints';
 import { TriScanButton } from '@/components/scanning/TriScanButton';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -42,7 +45,8 @@ export function ColorMatchScreen() {
   const floatingBar = useFloatingTabBar();
   const textSearch = useTextSearch(() => search.resetActiveRequest());
   const search = useMatchSearch(textSearch.close);
-  const { scanSteps, isScanning } = search;
+  const { isScanning } = search;
+  const { flow, showAveraging, scanSteps } = useAveragedScans(search.scanSteps);
   useInitialAppLinkURL();
   useShowMirvoDisclaimers();
   useColorMatchActive();
@@ -53,7 +57,11 @@ export function ColorMatchScreen() {
   const isMeasuring = activeSearchTab === SearchResultTabKeys.scan;
   if (textSearch.isOpen && !areHintsDismissed) setHintsDismissed(true);
   const showsHints =
-    !isScanning && !searchWrapper && !areHintsDismissed && !themeProvider.options.skipScanHint;
+    flow.phase === 'setup' &&
+    !isScanning &&
+    !searchWrapper &&
+    !areHintsDismissed &&
+    !themeProvider.options.skipScanHint;
 
   function openProduct(product: Product, params: { productId: string } | { standardWrapper: ColorWrapper }) {
     navigation.navigate('ProductDetail', {
@@ -125,10 +133,11 @@ export function ColorMatchScreen() {
           onShowDetails={showDetails}
         />
       )}
-      {!textSearch.isOpen && (
+      {!textSearch.isOpen && flow.phase === 'setup' && (
         <TriScanButton
           {...scanSteps}
           loading={isScanning}
+          leftAccessory={showAveraging && <ScanAveragingSetupControl />}
           handleClear={hasSideIcons ? () => setSearchWrapper(null) : undefined}
           handleDetailPress={hasSideIcons ? showDetails : undefined}
         />
@@ -148,6 +157,7 @@ export function ColorMatchScreen() {
       >
         {themeManager.useShimmerSkeletons ? <LazyShimmerProvider>{page}</LazyShimmerProvider> : page}
       </DeviceConnectionHints>
+      <ScanAveragingOverlays flow={flow} scanning={scanSteps} />
       {floatingBar && !textSearch.isOpen && (
         <FloatingTabBar
           routes={floatingBar.routes}

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
-import { getScanDuration } from '@/instrument/scanDuration';
 import { themeProvider } from '@/theme/themeManager';
+import { growDuringScan } from './growDuringScan';
 
 /** About 8 %. */
 const opacityHex = '15';
@@ -11,23 +11,7 @@ const opacityHex = '15';
 export function ScanProgressFill() {
   const serial = useConnectedDeviceInfo()?.serial;
   const [progress] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    let isShown = true;
-    progress.setValue(0);
-    void getScanDuration(serial).then((duration) => {
-      if (!isShown) return;
-      Animated.timing(progress, {
-        toValue: 1,
-        duration,
-        easing: Easing.linear,
-        useNativeDriver: false,
-      }).start();
-    });
-    return () => {
-      isShown = false;
-      progress.stopAnimation();
-    };
-  }, [serial, progress]);
+  useEffect(() => growDuringScan(progress, serial), [serial, progress]);
   return (
     <Animated.View
       pointerEvents="none"

@@ -1,6 +1,6 @@
-import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
-import { Animated, Modal, StyleSheet } from 'react-native';
-import { backKey } from '@/platform/backKey';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { TransparentModal } from '../TransparentModal';
 import { ActionMenuSheet } from './ActionMenuSheet';
 
 const Config = { collapsed: 0, expanded: 1, expandingMs: 500, collapsingMs: 350 };
@@ -35,27 +35,14 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
     });
   useImperativeHandle(ref, () => ({ show, hide, state: { hidden } }));
 
-  const onBackKey = useEffectEvent(() => {
-    hide();
-    return true;
-  });
-  useEffect(() => (hidden ? undefined : backKey.listen(() => onBackKey(), 'modal')), [hidden]);
-
   if (hidden) return null;
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={hide}
-    >
+    <TransparentModal onClose={hide}>
       <Animated.View style={[styles.backdrop, { opacity: expansion }]} />
       <ActionMenuSheet expansion={expansion} onPressOutside={hide}>
         {children}
       </ActionMenuSheet>
-    </Modal>
+    </TransparentModal>
   );
 }
 

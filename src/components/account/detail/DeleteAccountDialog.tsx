@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { backKey } from '@/platform/backKey';
 import { Dialog } from '@/platform/dialogs/Dialog';
 import { TextField } from '@/ui/inputs/TextField';
 import { Text } from '@/ui/text/Text';
+import { useModalBackKey } from '@/ui/useModalBackKey';
 
 interface DeleteAccountDialogProps {
   password: string;
@@ -15,11 +14,7 @@ interface DeleteAccountDialogProps {
 
 export function DeleteAccountDialog({ password, setPassword, cancel, confirm }: DeleteAccountDialogProps) {
   const texts = strings.user_profile;
-  const onBackKey = useEffectEvent(() => {
-    cancel();
-    return true;
-  });
-  useEffect(() => backKey.listen(() => onBackKey(), 'modal'), []);
+  useModalBackKey(cancel);
 
   return (
     <Dialog

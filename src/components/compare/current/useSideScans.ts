@@ -1,28 +1,36 @@
 import { useState } from 'react';
-import type { ColorReading } from '@/color/ColorReading';
+import { useAveragedScans } from '@/components/scanning/averaging/useAveragedScans';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import type { CompareRole } from './sides';
 import { takeReading } from './takeReading';
 
 /** Scans of one side after the other. The instrument's own button takes the side whose turn it is. */
 export function useSideScans(hasStandard: boolean) {
-  const [scanning, setScanning] = useState<CompareRole>();
+  /** The side for which the latest scan has been started. */
+  const [role, setRole] = useState<CompareRole>('standard');
+  const [isScanning, setScanning] = useState(false);
   const [scanned, setScanned] = useState<CompareRole>();
-
-  /** A reading goes to the side that it was started for, whatever happens meanwhile. */
-  const scanFor = (role: CompareRole) => ({
-    onScanStarted: () => setScanning(role),
-    onScan(reading: ColorReading) {
-      setScanning(undefined);
+  const averaging = useAveragedScans({
+    onScanStarted: () => setScanning(true),
+    onScan(reading) {
+      setScanning(false);
       setScanned(role);
       takeReading(role, reading);
     },
     onScanError() {
-      setScanning(undefined);
+      setScanning(false);
       setScanned(undefined);
+    },
+  });
+
+  const scanFor = (side: CompareRole) => ({
+    ...averaging.scanSteps,
+    onScanStarted() {
+      setRole(side);
+      averaging.scanSteps.onScanStarted();
     },
   });
   const nextRole: CompareRole = hasStandard ? 'sample' : 'standard';
   useDeviceButtonScanning(scanFor(nextRole));
-  return { scanning, scanned, nextRole, scanFor };
+  return { scanning: isScanning ? role : undefined, scanned, role, nextRole, scanFor, averaging };
 }

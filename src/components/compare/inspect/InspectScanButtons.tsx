@@ -1,10 +1,13 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDeviceScanCooldown } from '@/app/hooks/storeHooks';
 import { useDeviceReady } from '@/app/hooks/useDeviceReady';
+import { ScanAveragingOverlays } from '@/components/scanning/averaging/ScanAveragingOverlays';
+import { ScanAveragingSetupControl } from '@/components/scanning/averaging/ScanAveragingSetupControl';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import type { ScanButtonMode } from '@/components/scanning/useButtonTextForConnectionState';
 import { scale, verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import { useSideScans } from '../current/useSideScans';
 
 interface InspectScanButtonsProps {
@@ -22,7 +25,7 @@ const analytics = { extraAnalyticsAttrs: { scanContext: 'compare' } };
 export function InspectScanButtons({ hasStandard, modes, restWithInstrument }: InspectScanButtonsProps) {
   const isDeviceReady = useDeviceReady();
   const cooldown = useDeviceScanCooldown();
-  const { scanning, scanned, nextRole, scanFor } = useSideScans(hasStandard);
+  const { scanning, scanned, role: scannedRole, nextRole, scanFor, averaging } = useSideScans(hasStandard);
   if (!isDeviceReady) {
     return (
       <View style={styles.row}>
@@ -38,22 +41,30 @@ export function InspectScanButtons({ hasStandard, modes, restWithInstrument }: I
   return (
     <View style={styles.row}>
       {roles.map((role, index) => (
-        <View key={role} style={styles.half}>
-          <ScanButtonWithIcon
-            {...scanFor(role)}
-            {...analytics}
-            small
-            hideIcon
-            mode={modes[index]}
-            loading={scanning === role}
-            disabled={isDisabled}
-            hideTextWhenDisabled={restWithInstrument && resting !== role}
-            disabledStyle={{ backgroundColor: disabledContent.background }}
-            textStyle={isDisabled && { color: disabledContent.content }}
-            spinnerColor={disabledContent.content}
-          />
-        </View>
+        <Fragment key={role}>
+          {role === 'sample' && averaging.showAveraging && <ScanAveragingSetupControl />}
+          <View style={styles.half}>
+            <ScanButtonWithIcon
+              {...scanFor(role)}
+              {...analytics}
+              small
+              hideIcon
+              mode={modes[index]}
+              loading={scanning === role}
+              disabled={isDisabled}
+              hideTextWhenDisabled={restWithInstrument && resting !== role}
+              disabledStyle={{ backgroundColor: disabledContent.background }}
+              textStyle={isDisabled && { color: disabledContent.content }}
+              spinnerColor={disabledContent.content}
+            />
+          </View>
+        </Fragment>
       ))}
+      <ScanAveragingOverlays
+        flow={averaging.flow}
+        scanning={{ ...averaging.scanSteps, ...analytics }}
+        contextLabel={themeManager.compareColorTitles[scannedRole === 'sample' ? 1 : 0]}
+      />
     </View>
   );
 }

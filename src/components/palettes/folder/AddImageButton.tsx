@@ -11,13 +11,15 @@ import { Text } from '@/ui/text/Text';
 
 interface AddImageButtonProps {
   isAdding: boolean;
+  showsIconOnly: boolean;
   onImage: (picked: { uri: string }) => void;
 }
 
-export function AddImageButton({ isAdding, onImage }: AddImageButtonProps) {
+export function AddImageButton({ isAdding, showsIconOnly, onImage }: AddImageButtonProps) {
   const { content } = themeProvider.colors.primaryButton;
   return (
     <RawButton
+      accessibilityLabel={strings.palettes.add_image}
       disabled={isAdding}
       loading={isAdding}
       onPress={() => void showImagePicker(onImage).catch(Alerts.GeneralError.show)}
@@ -25,9 +27,11 @@ export function AddImageButton({ isAdding, onImage }: AddImageButtonProps) {
     >
       <View style={styles.content}>
         <GetVIcon src={Icons.addImage} size={scale(24)} color={content} />
-        <Text bold medium color={content} numberOfLines={1}>
-          {strings.palettes.add_image}
-        </Text>
+        {!showsIconOnly && (
+          <Text bold medium color={content} numberOfLines={1}>
+            {strings.palettes.add_image}
+          </Text>
+        )}
       </View>
     </RawButton>
   );

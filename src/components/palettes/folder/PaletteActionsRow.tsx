@@ -3,6 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useHideScanValues } from '@/app/hooks/storeHooks';
 import type { ColorReading } from '@/color/ColorReading';
+import { ScanAveragingOverlays } from '@/components/scanning/averaging/ScanAveragingOverlays';
+import { ScanAveragingSetupControl } from '@/components/scanning/averaging/ScanAveragingSetupControl';
+import { useAveragedScans } from '@/components/scanning/averaging/useAveragedScans';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -28,29 +31,38 @@ export function PaletteActionsRow(place: PaletteActionsRowProps) {
     await write.catch(Alerts.GeneralError.show);
     setAdding(false);
   }
-  const scanSteps = {
+  const { flow, showAveraging, scanSteps } = useAveragedScans({
     onScanStarted: () => setScanning(true),
     onScanError: () => setScanning(false),
     onScan(reading: ColorReading) {
       setScanning(false);
       if (canScan) void add(addScan(reading, place));
     },
-  };
+  });
   useDeviceButtonScanning(scanSteps);
+  const showsIconOnly = canScan && showAveraging;
 
   return (
     <View pointerEvents="box-none" style={styles.row}>
+      {showsIconOnly && <ScanAveragingSetupControl height={buttonHeight} />}
       {canScan && (
         <View style={styles.button}>
           <ScanButtonWithIcon {...scanSteps} useShortDisconnectString loading={isScanning} />
         </View>
       )}
-      <View style={styles.button}>
-        <AddImageButton isAdding={isAdding} onImage={(picked) => void add(addImage(picked, place))} />
+      <View style={showsIconOnly ? styles.icon : styles.button}>
+        <AddImageButton
+          isAdding={isAdding}
+          showsIconOnly={showsIconOnly}
+          onImage={(picked) => void add(addImage(picked, place))}
+        />
       </View>
+      <ScanAveragingOverlays flow={flow} scanning={scanSteps} />
     </View>
   );
 }
+
+const buttonHeight = verticalScale(46);
 
 const styles = StyleSheet.create({
   row: {
@@ -62,5 +74,6 @@ const styles = StyleSheet.create({
     gap: scale(12),
     padding: scale(12),
   },
-  button: { flex: 1, height: verticalScale(46) },
+  button: { flex: 1, height: buttonHeight },
+  icon: { width: buttonHeight, height: buttonHeight },
 });

@@ -3,6 +3,7 @@ import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
+import { SCAN_AVERAGING_ENABLED } from '@/instrument/averaging/scanAveragingEnabled';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { ignoreCapWarnings } from '@/instrument/scanning/ignoreCapWarnings';
 import { keyValue } from '@/platform/keyValue';
@@ -12,6 +13,7 @@ import { CheckboxSettingsItem } from '../rows/CheckboxSettingsItem';
 import { Section } from '../rows/itemPrimitives';
 import { SettingsItem } from '../rows/SettingsItem';
 import type { StoredSettings } from '../useStoredSettings';
+import { ScanAveragingItem } from './ScanAveragingItem';
 
 const keepAliveMinutes = [5, 30, 60, 120, 240, 999];
 
@@ -71,6 +73,9 @@ export function InstrumentSection({ stored, onChange }: InstrumentSectionProps) 
         text={helpers.timeInMinutes(keepAliveMins)}
         onPress={chooseKeepAlive}
       />
+      {SCAN_AVERAGING_ENABLED && (themeManager.isColorZephor || themeManager.isPelmont) && (
+        <ScanAveragingItem />
+      )}
       {!themeManager.isPelmont && !themeManager.isDaxmoor && (
         <CheckboxSettingsItem
           title={settings.ignore_shutter_closed_warnings}

@@ -1,0 +1,110 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { store } from '@/app/state/store';
+import { ColorReading } from '@/color/ColorReading';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { useScanAccumulator } from './useScanAccumulator';
+import { useScanAveragingFlow } from './useScanAveragingFlow';
+
+beforeAll(() => provideTestEnvironment());
+
+const scan = (reflectance: number, gloss?: number) =>
+  ColorReading.fromJSON({
+    model: '16.2',
+    start: 400,
+    step: 10,
+    curve: Array(31).fill(reflectance),
+    gloss: gloss && { gloss },
+  });
+
+function start(mode = 3, showAveraging = true) {
+  const completed: ColorReading[] = [];
+  const { result } = renderHook(
+    () =>
+      useScanAveragingFlow({ showAveraging, mode, onComplete: (reading) => void completed.push(reading) }),
+    { wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider> },
+  );
+  /** A scan keeps the handlers of the moment in which it began. */
+  async function take(reading?: ColorReading) {
+    const { onScanStarted, onScan, onScanFailed } = result.current;
+    await act(async () => onScanStarted());
+    await act(async () => (reading ? onScan(reading) : onScanFailed()));
+  }
+  const singles = () => completed.map(({ extra_data }) => (extra_data.scan_avg as unknown[])?.length);
+  return { flow: result, take, completed, singles };
+}
+
+it('makes one reading of three scans, and tells how they agreed', async () => {
+  const { flow, take, singles } = start();
+  await take(scan(0.3, 0.57));
+  act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 2 }));
+  expect(flow.current).toMatchObject({ phase: 'cooldown', captured: 1, target: 3, cooldownSeconds: 2 });
+  act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 0 }));
+  expect(flow.current.phase).toBe('ready');
+  await take(scan(0.3, 0.55));
+  expect(singles()).toEqual([]);
+  await take(scan(0.3, 0.55));
+  expect(singles()).toEqual([3]);
+  expect(flow.current).toMatchObject({ phase: 'result', captured: 3, verdict: { verdict: 'glossVaried' } });
+
+  await take(scan(0.3));
+  expect(flow.current).toMatchObject({ phase: 'ready', captured: 1, verdict: undefined });
+});
+
+it.each([
+  [1, [undefined], 'setup'],
+  [2, [2], 'result'],
+])('finishes early after %d scans', async (count, expected, phase) => {
+  const { flow, take, singles } = start(5);
+  for (let taken = 0; taken < count; taken += 1) await take(scan(0.3));
+  act(() => flow.current.onFinish());
+  expect(singles()).toEqual(expected);
+  expect(flow.current.phase).toBe(phase);
+});
+
+it('goes on after a scan that failed, and ends when there is none yet', async () => {
+  const { flow, take } = start();
+  await take();
+  expect(flow.current.phase).toBe('setup');
+  await take(scan(0.3));
+  await take();
+  expect(flow.current).toMatchObject({ phase: 'ready', captured: 1 });
+});
+
+it('drops the scan that was running when the user left the series', async () => {
+  const { flow, take, completed } = start();
+  await take(scan(0.3));
+  const { onScanStarted, onScan } = flow.current;
+  act(onScanStarted);
+  act(() => flow.current.dismissResult());
+  act(() => onScan(scan(0.3)));
+  expect(flow.current).toMatchObject({ phase: 'setup', captured: 0 });
+  expect(completed).toEqual([]);
+});
+
+it.each([
+  [1, true],
+  [3, false],
+])('passes single scans on as they are (mode %d, offered: %p)', async (mode, showAveraging) => {
+  const { flow, take, completed } = start(mode, showAveraging);
+  const reading = scan(0.3);
+  await take(reading);
+  expect(completed).toEqual([reading]);
+  expect(flow.current.phase).toBe('setup');
+});
+
+it('lets the last scan be taken back as long as completion waits', () => {
+  jest.useFakeTimers();
+  const onComplete = jest.fn();
+  const { result } = renderHook(() =>
+    useScanAccumulator({ targetCount: 2, completionDelayMs: 500, onComplete }),
+  );
+  const scans = [scan(0.1), scan(0.2), scan(0.3)];
+  act(() => scans.forEach(result.current.push));
+  expect(result.current).toMatchObject({ count: 2, isComplete: true });
+  act(() => result.current.undo());
+  act(() => jest.runAllTimers());
+  expect(onComplete.mock.calls).toEqual([[scans[0], [scans[0]]]]);
+  jest.useRealTimers();
+});
