@@ -3,10 +3,10 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { nowISO } from '@/i18n/dates';
 import { buildComparisonCsv, collectComparisonCsvInput } from '../csv/comparisonCsv';
 import { recordOf } from '../ExportedRecord';
-import { preparedExportOpts } from '../ExportOpts';
 import { canExportWrapperAsCSV } from './exportRules';
 import {
   appDataJSONOf,
+  collectInSlices,
   curveHandlers,
   diagnosticsHandler,
   type OnExportProgress,
@@ -27,7 +27,7 @@ export async function writeComparisonCsv(
   onProgress?: OnExportProgress,
 ): Promise<void> {
   const comparison = { standardWrapper, sampleWrapper, locallyCreatedAt: nowISO() };
-  const input = collectComparisonCsvInput([comparison], await preparedExportOpts());
+  const input = await collectInSlices([comparison], collectComparisonCsvInput);
   await writeCsv(buildComparisonCsv(input), 'inspections', onProgress);
 }
 

@@ -1,7 +1,9 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { CsvWriter } from '../csv/CsvWriter';
 import type { CsvTable } from '../csv/colorCsv';
+import { type ExportOpts, preparedExportOpts } from '../ExportOpts';
 import { JSONWriter } from '../JSONWriter';
+import { mapInSlices } from '../mapInSlices';
 import { CxFExport } from '../spectral/CxFExport';
 import type { ExportedPair } from '../spectral/exportables';
 import { QTXExport } from '../spectral/QTXExport';
@@ -23,6 +25,16 @@ export type OnExportProgress = (progress: number) => void;
 export type AroundExport = (format: 'csv' | 'qtx' | 'cxf', write: ShareHandler) => Promise<void>;
 
 const justWrite: AroundExport = (_format, write) => write();
+
+/** Reads the colours of each record as an export of all of them does. */
+export async function collectInSlices<Item, Input extends { rows: unknown[] }>(
+  records: readonly Item[],
+  collect: (records: readonly Item[], opts: ExportOpts) => Input,
+): Promise<Input> {
+  const opts = await preparedExportOpts();
+  const rows = await mapInSlices(records, (record) => collect([record], opts).rows);
+  return { ...collect([], opts), rows: rows.flat() };
+}
 
 export const writeCsv = ({ headers, rows }: CsvTable, baseName: string, onProgress?: OnExportProgress) =>
   CsvWriter.PrebuiltWriter(headers, rows, baseName, onProgress).doExport();

@@ -3,10 +3,10 @@ import type { Scan } from '@/color/Scan';
 import type { InspectionResult } from '@/datastore/records/InspectionResult';
 import { buildColorCsv, collectColorCsvInput } from '../csv/colorCsv';
 import { buildComparisonCsv, collectComparisonCsvInput } from '../csv/comparisonCsv';
-import { preparedExportOpts } from '../ExportOpts';
 import { canExportCSV } from './exportRules';
 import {
   type AroundExport,
+  collectInSlices,
   curveHandlers,
   diagnosticsHandler,
   type OnExportProgress,
@@ -43,7 +43,7 @@ export function scanHistoryActions({
   const pairs = scans.map(({ standardWrapper }) => ({ standard: standardWrapper }));
 
   async function writeScans() {
-    const input = collectColorCsvInput(scans, await preparedExportOpts());
+    const input = await collectInSlices(scans, collectColorCsvInput);
     await writeCsv(buildColorCsv(input), 'scans', onExportProgress);
   }
 
@@ -67,7 +67,7 @@ export function inspectionHistoryActions({
   }));
 
   async function writeInspections() {
-    const input = collectComparisonCsvInput(inspections, await preparedExportOpts());
+    const input = await collectInSlices(inspections, collectComparisonCsvInput);
     await writeCsv(buildComparisonCsv(input), 'inspections', onExportProgress);
   }
 

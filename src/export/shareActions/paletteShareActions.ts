@@ -3,12 +3,11 @@ import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { themeProvider } from '@/theme/themeManager';
 import { buildColorCsv, collectColorCsvInput } from '../csv/colorCsv';
-import { preparedExportOpts } from '../ExportOpts';
 import { JSONWriter } from '../JSONWriter';
 import { CxFExport } from '../spectral/CxFExport';
 import { QTXExport } from '../spectral/QTXExport';
 import { canExportPaletteAsCSV } from './exportRules';
-import { type OnExportProgress, type ShareActionHandlers, writeCsv } from './handlers';
+import { collectInSlices, type OnExportProgress, type ShareActionHandlers, writeCsv } from './handlers';
 
 interface SharedPalette {
   palette: Palette;
@@ -39,7 +38,7 @@ export function paletteShareActions(shared: SharedPalette): ShareActionHandlers 
 
   const exportCsv = exportAll(async (items) => {
     const exportable = items.filter((item) => item.isExportableAsCSV());
-    const input = collectColorCsvInput(exportable, await preparedExportOpts());
+    const input = await collectInSlices(exportable, collectColorCsvInput);
     await writeCsv(buildColorCsv(input), palette.name, onExportProgress);
   });
 

@@ -2,11 +2,11 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { buildColorCsv, collectColorCsvInput } from '../csv/colorCsv';
 import { recordOf } from '../ExportedRecord';
-import { preparedExportOpts } from '../ExportOpts';
 import { writeComparisonCsv } from './compareShareActions';
 import { canExportWrapperAsCSV } from './exportRules';
 import {
   appDataJSONOf,
+  collectInSlices,
   curveHandlers,
   diagnosticsHandler,
   type OnExportProgress,
@@ -25,7 +25,7 @@ interface ShownColor {
 }
 
 async function writeColorCsv(wrapper: ColorWrapper, onProgress: OnExportProgress): Promise<void> {
-  const input = collectColorCsvInput([recordOf(wrapper)], await preparedExportOpts());
+  const input = await collectInSlices([recordOf(wrapper)], collectColorCsvInput);
   const { brand, name } = input.rows[0]?.color ?? {};
   const baseName = [brand, name].filter(Boolean).join(' ').trim() || 'products';
   await writeCsv(buildColorCsv(input), baseName, onProgress);

@@ -7,7 +7,13 @@ import { appData } from '@/datastore/sync/appData/appData';
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { folderDocument, inAppDocument, type SharedConditions, webPageDocument } from './folderDocuments';
+import {
+  folderDocument,
+  folderWithTable,
+  inAppDocument,
+  type SharedConditions,
+  webPageDocument,
+} from './folderDocuments';
 import { rnShare } from './rnShare';
 import { linkShareablePaletteItems } from './shareablePaletteItems';
 import { uploadUnsyncedImages } from './uploadUnsyncedImages';
@@ -18,14 +24,13 @@ async function createShare(document: object): Promise<string> {
   return share_id;
 }
 
+/** Leads into the app; only some editions have such links. */
 async function createOpenInAppLink(
-  palette: Palette,
-  items: readonly PaletteItem[],
-  conditions: SharedConditions,
+  createDocument: (domain: string) => Promise<object>,
 ): Promise<string | undefined> {
   const domain = themeProvider.options.deepLinking?.domain;
   if (!domain) return undefined;
-  const shareId = await createShare(inAppDocument(palette, items, conditions, domain));
+  const shareId = await createShare(await createDocument(domain));
   return `https://${domain}/share?${new URLSearchParams({ a: host.edition, t: 'sp', i: shareId })}`;
 }
 
@@ -36,11 +41,14 @@ async function createLink(
 ): Promise<string> {
   const { shared_links, palette_share_legacy } = config.app_data;
   if (themeManager.isColorZephor || themeManager.isBrantix) {
-    return `${shared_links}/${await createShare(folderDocument(palette, items))}`;
+    return `${shared_links}/${await createShare(await folderDocument(palette, items))}`;
   }
-  // The page shows the folder without the way into the app too.
-  const openInAppLink = await createOpenInAppLink(palette, items, conditions).catch(() => undefined);
-  const document = webPageDocument(palette, items, conditions, openInAppLink);
+  const folder = await folderWithTable(palette, items);
+  // Without it the page still shows the folder.
+  const openInAppLink = await createOpenInAppLink((domain) =>
+    inAppDocument(folder, items, conditions, domain),
+  ).catch(() => undefined);
+  const document = await webPageDocument(folder, items, conditions, openInAppLink);
   const { share_url } = await appData.sharePalette(document, true);
   if (!share_url) throw new Error('The shared folder has got no address.');
   return `${palette_share_legacy}/${share_url}`;
