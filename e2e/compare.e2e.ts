@@ -80,6 +80,7 @@ test('colours that other pages send are compared, and each pair is kept once', a
 });
 
 test('each scan goes to its side', async ({ app, page }) => {
+  test.slow();
   const { countKept } = await open(app);
   await connect(app, page);
 

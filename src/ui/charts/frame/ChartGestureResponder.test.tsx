@@ -12,7 +12,7 @@ function open(ticks: number[]) {
 }
 
 const touch = (event: 'Grant' | 'Move' | 'Release', locationX = 100) =>
-  fireEvent(screen.root, `responder${event}`, { nativeEvent: { locationX } });
+  fireEvent(screen.root, `responder${event}`, { nativeEvent: { locationX, pageX: locationX, pageY: 0 } });
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -34,7 +34,8 @@ it.each([
 
 it('tells of a finger that rests, and of its end', () => {
   open([1, 2]);
-  touch('Grant');
+  touch('Grant', 100);
+  touch('Move', 102);
   jest.advanceTimersByTime(149);
   expect(handlers.onInteractionStart).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);
@@ -46,8 +47,8 @@ it('tells of a finger that rests, and of its end', () => {
 
 it('leaves a finger that moves at once to the page', () => {
   open([1, 2]);
-  touch('Grant');
-  touch('Move');
+  touch('Grant', 100);
+  touch('Move', 115);
   jest.advanceTimersByTime(1000);
   expect(handlers.onInteractionStart).not.toHaveBeenCalled();
 });

@@ -7,6 +7,9 @@ import { type ChartPoint, type TickHighlight, tickAt } from './tickAt';
 /** A finger that rests as long as this wants to read values, not to turn pages. */
 const holdMs = 150;
 
+/** A finger at rest still trembles by a few points. */
+const restRadius = 10;
+
 export interface ChartGestures {
   data?: readonly ChartPoint[];
   /** Null when the finger has gone. */
@@ -33,7 +36,7 @@ export function ChartGestureResponder({
   children,
 }: ChartGestureResponderProps) {
   const [size, onLayout] = useComponentSize();
-  const isTouched = useRef(false);
+  const start = useRef<{ pageX: number; pageY: number }>(undefined);
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const highlight = ({ nativeEvent }: GestureResponderEvent) => {
@@ -41,14 +44,14 @@ export function ChartGestureResponder({
     if (tick) onTickHighlight?.(tick);
   };
   const end = () => {
-    isTouched.current = false;
+    start.current = undefined;
     clearTimeout(holding.current);
     onTickHighlight?.(null);
     onInteractionEnd?.();
   };
   // A chart may disappear under the finger, which would leave the page around it locked.
   const endWithChart = useEffectEvent(() => {
-    if (isTouched.current) end();
+    if (start.current) end();
   });
   useEffect(() => () => endWithChart(), []);
 
@@ -60,12 +63,14 @@ export function ChartGestureResponder({
       onMoveShouldSetResponder={() => enabled}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
-        isTouched.current = true;
+        start.current = event.nativeEvent;
         highlight(event);
         holding.current = setTimeout(() => onInteractionStart?.(), holdMs);
       }}
       onResponderMove={(event) => {
-        clearTimeout(holding.current);
+        const { pageX, pageY } = event.nativeEvent;
+        const from = start.current ?? event.nativeEvent;
+        if (Math.hypot(pageX - from.pageX, pageY - from.pageY) > restRadius) clearTimeout(holding.current);
         highlight(event);
       }}
       onResponderRelease={end}
