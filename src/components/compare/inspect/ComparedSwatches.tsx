@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { contrastingHex } from '@/color/contrastingHex';
 import { strings } from '@/i18n/strings';
-import { moderateScale, scale } from '@/theme/scaling';
+import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { DeleteIcon } from '@/ui/icons/IconSet';
 import { getShadowedCardStyle } from '@/ui/shadows';
@@ -27,7 +27,8 @@ const roles = ['standard', 'sample'] as const;
 /** Two colors as large as the page allows, under their titles, and a card on both that says how they compare. */
 export function ComparedSwatches(props: ComparedSwatchesProps) {
   const { deltaHelper, titles, minHeight, cardHeight, onClear, children } = props;
-  const { card, primary } = themeProvider.colors;
+  const { colors, textSizes } = themeProvider;
+  const { card, primary } = colors;
   const labs = { standard: deltaHelper.standardLab, sample: deltaHelper.sampleLab };
   const sides = roles.map((role, index) => ({
     role,
@@ -40,7 +41,10 @@ export function ComparedSwatches(props: ComparedSwatchesProps) {
       <View style={styles.row}>
         {sides.map(({ role, title, divider }) => (
           <View key={role} style={[styles.title, divider]}>
-            <FittedText maxLines={1} style={[styles.titleText, { color: primary.content }]}>
+            <FittedText
+              maxLines={1}
+              style={[styles.titleText, { color: primary.content, fontSize: textSizes.massive }]}
+            >
               {title}
             </FittedText>
           </View>
@@ -93,7 +97,7 @@ const styles = StyleSheet.create({
     paddingVertical: scale(8),
     paddingHorizontal: scale(6),
   },
-  titleText: { fontSize: moderateScale(18), fontWeight: 'bold', textAlign: 'center' },
+  titleText: { fontWeight: 'bold', textAlign: 'center' },
   swatches: { flexGrow: 1 },
   swatch: { flex: 1, justifyContent: 'flex-end' },
   clear: { alignItems: 'center', paddingVertical: scale(10) },
