@@ -1,7 +1,7 @@
 import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { host } from '@/platform/host';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -10,6 +10,7 @@ import { BannerLogo } from '@/ui/BannerLogo';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { useKeyboardVisible } from '@/ui/inputs/useKeyboardVisible';
+import { KeyboardArea } from './KeyboardArea';
 
 interface SubmitAction {
   label: string;
@@ -33,11 +34,7 @@ export function SignInPage({ logoHeight, action, headerAction, children }: SignI
   const headerHeight = useHeaderHeight();
   const isIos = host.os === 'ios';
   return (
-    <KeyboardAvoidingView
-      behavior={isIos ? undefined : 'padding'}
-      keyboardVerticalOffset={headerHeight}
-      style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}
-    >
+    <KeyboardArea style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
       <AppScrollView
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets={isIos}
@@ -53,7 +50,7 @@ export function SignInPage({ logoHeight, action, headerAction, children }: SignI
         {children}
       </AppScrollView>
       {action && <FloatingActionBar noTabBar buttons={[action]} />}
-    </KeyboardAvoidingView>
+    </KeyboardArea>
   );
 }
 
