@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { type Animated, View } from 'react-native';
+import { type Animated, ScrollView } from 'react-native';
 import { themeManager } from '@/theme/themeManager';
 import { ParallaxProductScrollView } from '../ParallaxProductScrollView';
 import { PelmontStyleTabbedProductView } from '../pelmont/PelmontStyleTabbedProductView';
@@ -47,5 +47,5 @@ interface BelowRestingBannerProps {
 function BelowRestingBanner({ scrollOffset, children }: BelowRestingBannerProps) {
   const marginTop = useExpandedTopBannerHeight();
   useEffect(() => scrollOffset.setValue(0), [scrollOffset]);
-  return <View style={{ flex: 1, marginTop }}>{children}</View>;
+  return <ScrollView style={{ flex: 1, marginTop }}>{children}</ScrollView>;
 }

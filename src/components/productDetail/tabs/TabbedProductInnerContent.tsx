@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ColorCombos } from '../combos/ColorCombos';
+import { OrvikColorCombos } from '../combos/OrvikColorCombos';
 import { DefaultCoordinatingColorsTab } from '../coordinating/DefaultCoordinatingColorsTab';
 import { CoordinatingColorsTab } from '../coordinating/wheel/CoordinatingColorsTab';
 import { ProductDetailsTab, type ShownColorProps } from './ProductDetailsTab';
@@ -18,6 +20,12 @@ const contents: Partial<Record<ProductDetailTabKey, ComponentType<ShownColorProp
   [ProductDetailTabKey.Actions]: (props) => <ProductDetailsTab actionsFirst {...props} />,
   [ProductDetailTabKey.Viz]: ProductVisualizations,
   [ProductDetailTabKey.CoordinatingColorsDefault]: WheelInScrollView,
+  [ProductDetailTabKey.CoordinatingColorsCombos]: ({ standardWrapper }) => (
+    <ColorCombos wrapper={standardWrapper} />
+  ),
+  [ProductDetailTabKey.CoordinatingColorsOrvik]: ({ standardWrapper }) => (
+    <OrvikColorCombos wrapper={standardWrapper} />
+  ),
   [ProductDetailTabKey.CoordinatingColorsColorZephor]: ({ standardWrapper }) => (
     <DefaultCoordinatingColorsTab wrapper={standardWrapper} />
   ),

@@ -1,0 +1,38 @@
+import { Product } from '@/color/Product';
+import { labScan } from '@/color/testing/labScan';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { orvikNotations } from '@/color-science/orvikData';
+import { findProducts } from '../similar/findProducts';
+import { CoordTypes } from './coordTypes';
+import { fetchCoordTypeColors } from './fetchCoordTypeColors';
+import { findRelatedColors } from './findRelatedColors';
+
+jest.mock('../similar/findProducts', () => ({
+  searchInActivePackage: async () => ({}),
+  findProducts: jest.fn(),
+}));
+
+beforeAll(() => provideTestEnvironment());
+
+it('lists each product of a harmony once, in the order of its colors', async () => {
+  const answers = ['a b', 'b c', 'd a'].values();
+  const search = jest
+    .mocked(findProducts)
+    .mockImplementation(async () =>
+      (answers.next().value ?? '').split(' ').map((uuid) => Product.fromJSON({ uuid }).asWrapper()),
+    );
+  const [tetradic] = CoordTypes.filter(({ key }) => key === 'tetradic');
+  const color = labScan({ L: 60, a: 30, b: 0 }).selectedColor();
+  const found = color && (await fetchCoordTypeColors(color, tetradic));
+  expect(found?.map(({ product }) => product.uuid)).toEqual(['a', 'b', 'c', 'd']);
+  const hues = search.mock.calls.map(([{ color_term }]) => color_term?.auxSearchLab()?.toLCH().h ?? 0);
+  expect(hues.map(Math.round)).toEqual([90, 270, 180]);
+});
+
+it('relates notations by one component, and none to itself', () => {
+  const [source] = orvikNotations().filter(({ orvik }) => orvik.notation === 'S 2030-Y90R');
+  const related = findRelatedColors('hue', source).map(({ orvik }) => orvik.notation);
+  expect(related).toContain('S 1020-Y90R');
+  expect(related).not.toContain('S 2030-Y90R');
+  expect(related.filter((notation) => !notation.endsWith('-Y90R'))).toEqual([]);
+});
