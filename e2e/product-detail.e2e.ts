@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import settings from '../services/settings.server.json';
 import { type AppPage, expect, type Services, test } from './fixture';
 
@@ -64,4 +64,38 @@ test('the banner of a color gives way to its details, and its tabs stay in reach
   await tabs.nth(1).click();
   await expect(page.getByText('Brantix Graph')).toBeVisible();
   await expect(page.getByText('Lab Plot')).toBeAttached();
+});
+
+test('a scan is matched first, then come the colors that go with it, and all are asked for once', async ({
+  app,
+  page,
+}) => {
+  const steps: string[] = [];
+  const note = (step: string) => (request: Request) => {
+    if (request.method() !== 'POST' || !request.url().endsWith('/ss/v2/search2')) return;
+    const { adjusted_lab, limit } = request.postDataJSON().search;
+    if (adjusted_lab) steps.push(`${step} ${limit}`);
+  };
+  page.on('request', note('asks for'));
+  page.on('response', (response) => note('gets')(response.request()));
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' });
+  await app.connect();
+  await page.getByText('Measure', { exact: true }).click();
+  await app.bench('surface', { L: 50, a: 40, b: 20 });
+  await page.getByRole('button', { name: 'Scan Now' }).click();
+  const searches = () => steps.filter((step) => step === 'gets 1').length;
+  await expect.poll(searches).toBe(7);
+  expect(steps.slice(0, 3)).toEqual(['asks for 20', 'gets 20', 'asks for 1']);
+
+  const product = page.getByRole('button', { name: /^[A-Z]{2} \d{5}$/ }).first();
+  const code = (await product.textContent()) ?? '';
+  await page.getByText('Match', { exact: true }).click();
+  await expect(page.getByText(/ MATCH$/).first()).toBeVisible();
+  steps.length = 0;
+  await page.getByText('Measure', { exact: true }).click();
+  await product.click();
+  await expect(page.getByText('Load into Match')).toBeVisible();
+  await expect(page.getByText(code, { exact: true }).last()).toBeVisible();
+  expect(steps).toEqual([]);
 });

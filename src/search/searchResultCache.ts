@@ -73,9 +73,9 @@ export const getSearchResult = (uuid: string): ProductSearchResult | null => cur
 /** The colour that the current results were compared with. */
 export const getSampleWrapper = (): ColorWrapper | null => currentSample;
 
-/** Lets a detail page find a product that comes from no search. */
+/** Lets a detail page find a product that was not compared with the sample. */
 export function storeProductForNavigation(wrapper: ProductWithSelectedColor<Product>): void {
-  appendSearchResults([{ productWithSelectedColor: wrapper, delta_e: 0 }]);
+  appendSearchResults([{ productWithSelectedColor: wrapper }]);
 }
 
 onSubscriptionChange(() => {

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { storeActions } from '@/app/state/storeActions';
 import { keepAnswers, useKeptAnswer } from './useKeptAnswer';
 
 const kept = keepAnswers<string>();
@@ -39,5 +40,13 @@ it('asks again after a failure when the color is opened anew', async () => {
   const first = renderQuestion();
   await act(async () => first.asked[0].fail());
   expect(first.result.current).toEqual({ answer: '…', hasEnded: true });
+  expect(renderQuestion().asked).toHaveLength(1);
+});
+
+it('asks again in another package', async () => {
+  const first = renderQuestion();
+  await act(async () => first.asked[0].answer('old'));
+  expect(renderQuestion().asked).toHaveLength(0);
+  act(() => storeActions.setProductSubscription({ id: 7, package_id: 1, package_name: 'Paints' }));
   expect(renderQuestion().asked).toHaveLength(1);
 });
