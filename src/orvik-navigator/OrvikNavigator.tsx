@@ -6,6 +6,7 @@ import { TriScanButton } from '@/components/scanning/TriScanButton';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ownGestures } from '@/ui/ownGestures';
 import { ColorNotationComponent } from './ColorNotationComponent';
 import { headHeight, SelectedNotationHead } from './SelectedNotationHead';
 import { selectClosestNotation } from './selectClosestNotation';
@@ -35,7 +36,7 @@ export function OrvikNavigator() {
       ]}
     >
       <SelectedNotationHead />
-      <View style={styles.wheel}>
+      <View style={[styles.wheel, ownGestures]}>
         <ConnectedColorWheel />
       </View>
       <View style={styles.scanButton}>

@@ -23,7 +23,7 @@ export function SelectedNotationHead() {
     >
       <ColorNotationComponent colorNotation={selected} style={styles.head}>
         <View style={styles.notation}>
-          <ColorNotationManipulator selectedColorNotation={preview ?? selected} />
+          <ColorNotationManipulator selectedColorNotation={preview ?? selected} background={selected} />
         </View>
         <FontAwesome
           name="angle-right"

@@ -35,15 +35,15 @@ export function ColorTriangleComponent({
 }: ColorTriangleComponentProps) {
   const [isInteracting, setInteracting] = useState(false);
   const triangle = triangleOfWidth(width);
-  const fullColor = mostChromatic(colorNotations);
+  const strongest = mostChromatic(colorNotations);
   const highlighted = (!isInteracting && selectedPreviewColorNotation) || selectedColorNotation;
   return (
     <View pointerEvents="box-none" {...props} style={[{ width, height: sideOfWidth(width) }, style]}>
       <Grid triangle={triangle} />
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
-        {fullColor && (
+        {strongest && strongest.orvik.chromaticness > 0 && (
           <ColorNotationComponent
-            colorNotation={fullColor}
+            colorNotation={strongest}
             style={[styles.marker, { left: triangle.chromatic.left - 6, top: triangle.chromatic.top - 6 }]}
           />
         )}

@@ -7,13 +7,18 @@ import { Text } from '../text/Text';
 
 interface ColorNotationManipulatorProps {
   selectedColorNotation?: OrvikColorNotation;
+  /** Whose colour lies behind the text, where it isn't the notation's own. */
+  background?: OrvikColorNotation;
 }
 
-/** An Orvik notation in its parts, to be drawn on the notation's own colour. */
-export function ColorNotationManipulator({ selectedColorNotation }: ColorNotationManipulatorProps) {
+/** An Orvik notation in its parts, to be drawn on its colour. */
+export function ColorNotationManipulator({
+  selectedColorNotation,
+  background = selectedColorNotation,
+}: ColorNotationManipulatorProps) {
   if (!selectedColorNotation) return <View />;
   const { blackness, chromaticness, hue } = selectedColorNotation.orvik;
-  const color = getTextColorFromBackgroundColorNotation(selectedColorNotation);
+  const color = getTextColorFromBackgroundColorNotation(background);
   return (
     <View style={styles.block}>
       <View style={styles.row}>

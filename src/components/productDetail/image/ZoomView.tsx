@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState, type WheelEvent } from 'react';
-import { type GestureResponderEvent, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View, type ViewProps } from 'react-native';
+import { ownGestures } from '@/ui/ownGestures';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { moveBy, type Point, unzoomed, zoomAt } from './zoom';
 
@@ -70,9 +71,6 @@ export function ZoomView({ children }: { children: ReactNode }) {
     </View>
   );
 }
-
-/** A browser would enlarge the whole page instead. */
-const ownGestures = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   frame: { flex: 1, width: '100%', overflow: 'hidden' },
