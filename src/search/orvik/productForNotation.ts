@@ -8,15 +8,10 @@ const entriesByNotation = once(() => new Map(orvikDataset().map((entry) => [entr
 
 const attribute = (k: string, v: string) => ({ k, v, kt: k, vt: v });
 
+/** Readers work out the Labs under all conditions from the curve, when they need them. */
 function measuredBy(model: string, batch: string, curve: readonly number[]) {
   const spectrum = new Spectrum(400, 10, curve);
-  return {
-    model,
-    batch,
-    lab: spectrum.toLab('D50', 'TEN_DEGREE'),
-    spectrum_labs: spectrum.labsUnderAllConditions(),
-    spectrum,
-  };
+  return { model, batch, lab: spectrum.toLab('D50', 'TEN_DEGREE'), spectrum };
 }
 
 /** A notation as a product that can be matched, compared and saved. Both "S 2050-B" and "Orvik 2050-B" name one. */

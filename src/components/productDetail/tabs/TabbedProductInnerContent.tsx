@@ -7,7 +7,6 @@ import { ColorCombos } from '../combos/ColorCombos';
 import { OrvikColorCombos } from '../combos/OrvikColorCombos';
 import { DefaultCoordinatingColorsTab } from '../coordinating/DefaultCoordinatingColorsTab';
 import { CoordinatingColorsTab } from '../coordinating/wheel/CoordinatingColorsTab';
-import { OrvikColorCombos } from '../orvik/OrvikColorCombos';
 import { ProductDetailsTab, type ShownColorProps } from './ProductDetailsTab';
 import { ProductVisualizations } from './ProductVisualizations';
 import { ProductDetailTabKey } from './tabRoutesOf';
@@ -29,9 +28,6 @@ const contents: Partial<Record<ProductDetailTabKey, ComponentType<ShownColorProp
   ),
   [ProductDetailTabKey.CoordinatingColorsColorZephor]: ({ standardWrapper }) => (
     <DefaultCoordinatingColorsTab wrapper={standardWrapper} />
-  ),
-  [ProductDetailTabKey.CoordinatingColorsOrvik]: ({ standardWrapper }) => (
-    <OrvikColorCombos wrapper={standardWrapper} />
   ),
 };
 
