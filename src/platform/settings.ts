@@ -79,6 +79,8 @@ export const settings = {
   /** A code on large screens, for phones that want to match what they show. */
   matchCodeUrl: at('/pages/tv-qr-match.png'),
   partnerSupportUrl: at('/pages/partner-support'),
+  /** Orders of paint go through the maker's mailbox; customers ask the firm itself. */
+  trismere: { orderMailbox: 'orders@quillet.example.com', contactEmail: 'orders@trismere.example.com' },
   links: {
     privacyPolicy: at('/pages/privacy'),
     termsOfUse: at('/pages/terms'),

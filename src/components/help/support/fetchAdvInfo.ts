@@ -1,8 +1,8 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import { readableEmail } from '@/account/readableEmail';
 import { getLastDeviceInfo } from '@/app/settings/getLastDeviceInfo';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { device } from '@/platform/device';
-import { settings } from '@/platform/settings';
 
 interface DiagnosticField {
   code: string;
@@ -23,19 +23,11 @@ const toValue = (value: unknown): DiagnosticField['value'] => {
 const toFields = (values: Values, prefix = ''): DiagnosticField[] =>
   Object.entries(values).map(([code, value]) => ({ code: prefix + code, value: toValue(value) }));
 
-/** Of a generated address only the part that tells it from others. */
-function emailValue(): string {
-  const { email } = CurrentUser;
-  if (!email) return 'not present';
-  const domain = settings.anonymousDomains.find((anonymous) => email.endsWith(`@${anonymous}`));
-  return domain && email.startsWith('kwuser+') ? email.slice('kwuser+'.length, -`@${domain}`.length) : email;
-}
-
 const timeValue = (milliseconds: number): string =>
   milliseconds > 0 ? new Date(milliseconds).toISOString() : 'unknown';
 
 const phoneValues = async (): Promise<Values> => ({
-  email: emailValue(),
+  email: CurrentUser.email ? readableEmail(CurrentUser.email) : 'not present',
   app_name: await device.appName(),
   app_bundle: await device.bundleId(),
   system_name: await device.systemName(),

@@ -11,7 +11,7 @@ import type { ActionItem } from '@/ui/actionMenu/ActionItem';
 import { DeleteIcon, EditIcon, ExportHeaderIcon, SampleIcon } from '@/ui/icons/IconSet';
 
 interface PaletteActionsInput {
-  palette?: Palette | null;
+  palette: Palette;
   /** Nothing while there is nothing to share. */
   handleShare?: () => void;
   onDelete?: () => void;
@@ -27,7 +27,6 @@ async function sampleWrappers({ uuid }: Palette) {
 /** What can be done with a folder. */
 export function usePaletteActions({ palette, handleShare, onDelete }: PaletteActionsInput): ActionItem[] {
   const navigation = useNavigation();
-  if (!palette) return [];
   const { palettes } = strings;
 
   const requestSamples = () =>

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePalette } from '@/datastore/hooks/usePalette';
 import { usePaletteItems } from '@/datastore/hooks/usePaletteItems';
@@ -9,14 +9,11 @@ import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { verticalScale } from '@/theme/scaling';
-import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
-import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { useTransparentHeaderInset } from '@/ui/header/useTransparentHeaderInset';
 import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';
 import { OuterWrapper } from '@/ui/pagePrimitives';
-import { usePaletteActions } from '../actions/usePaletteActions';
+import { PaletteMenu } from '../actions/PaletteMenu';
 import { EmptyView } from '../EmptyView';
-import { PaletteShareActionsMenu } from '../share/PaletteShareActionsMenu';
 import { PaletteActionsRow } from './PaletteActionsRow';
 import { PaletteItemListCell } from './PaletteItemListCell';
 import { TitleAndNotes } from './TitleAndNotes';
@@ -34,12 +31,6 @@ function PaletteContent({ opened }: { opened: Palette }) {
   const palette = usePalette(opened.uuid) ?? opened;
   const list = usePaletteItems(palette.uuid, { pageSize: 18, initialItems });
   const openItem = useOpenPaletteItem(palette);
-  const shareMenu = useRef<ShareActionsHandle>(null);
-  const actions = usePaletteActions({
-    palette,
-    handleShare: list.paletteItems.length > 0 ? () => shareMenu.current?.showShareActions() : undefined,
-    onDelete: () => goBackIfInFront(navigation),
-  });
   const { headerInset } = useTransparentHeaderInset();
 
   const refresh = useEffectEvent(list.refreshPaletteItems);
@@ -49,7 +40,6 @@ function PaletteContent({ opened }: { opened: Palette }) {
   const { no_palette_items_found_title, no_palette_items_found_message } = strings.palettes;
   return (
     <OuterWrapper>
-      <ActionListWrapper displayStyle="menu" actions={actions} analyticsID="PaletteActions" />
       {isEmpty ? (
         <View style={[styles.empty, { paddingTop: headerInset }]}>
           <EmptyView title={no_palette_items_found_title} description={no_palette_items_found_message} />
@@ -68,7 +58,12 @@ function PaletteContent({ opened }: { opened: Palette }) {
         />
       )}
       <PaletteActionsRow paletteID={palette.uuid} displayOrder={list.paletteItems.length} />
-      <PaletteShareActionsMenu ref={shareMenu} palette={palette} paletteItems={list.paletteItems} />
+      <PaletteMenu
+        palette={palette}
+        paletteItems={list.paletteItems}
+        onDelete={() => goBackIfInFront(navigation)}
+        analyticsID="PaletteActions"
+      />
     </OuterWrapper>
   );
 }

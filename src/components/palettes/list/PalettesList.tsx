@@ -1,12 +1,9 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import type { Palette } from '@/datastore/records/Palette';
-import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { verticalScale } from '@/theme/scaling';
-import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
-import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
-import { usePaletteActions } from '../actions/usePaletteActions';
-import { PaletteShareActionsMenu } from '../share/PaletteShareActionsMenu';
+import { PaletteMenu } from '../actions/PaletteMenu';
+import type { SharedPalette } from '../share/usePaletteSharing';
 import { PaletteListGridCell } from './PaletteListGridCell';
 
 interface PalettesListProps {
@@ -15,26 +12,13 @@ interface PalettesListProps {
   refresh: () => void;
 }
 
-interface ChosenPalette {
-  palette: Palette;
-  /** The first of its colours. */
-  paletteItems: PaletteItem[];
-}
-
 /** Folders, each with a menu of its own. */
 export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListProps) {
-  const [chosen, setChosen] = useState<ChosenPalette>();
+  const [chosen, setChosen] = useState<SharedPalette>();
   const toggleMenu = useRef<() => void>(null);
-  const shareMenu = useRef<ShareActionsHandle>(null);
-  const actions = usePaletteActions({
-    palette: chosen?.palette,
-    handleShare: chosen?.paletteItems.length === 0 ? undefined : () => shareMenu.current?.showShareActions(),
-  });
-
-  function showActions(shown: ChosenPalette) {
-    setChosen(shown);
-    toggleMenu.current?.();
-  }
+  useEffect(() => {
+    if (chosen) toggleMenu.current?.();
+  }, [chosen]);
 
   return (
     <>
@@ -45,7 +29,7 @@ export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListPr
           <PaletteListGridCell
             palette={item}
             isLastItem={index === palettes.length - 1}
-            onShowActions={showActions}
+            onShowActions={setChosen}
           />
         )}
         windowSize={5}
@@ -55,14 +39,14 @@ export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListPr
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />
-      <ActionListWrapper
-        skipNavParam
-        displayStyle="menu"
-        actions={actions}
-        analyticsID="PaletteList-QuickActions"
-        toggleMenuRef={toggleMenu}
-      />
-      {chosen && <PaletteShareActionsMenu ref={shareMenu} {...chosen} />}
+      {chosen && (
+        <PaletteMenu
+          {...chosen}
+          skipNavParam
+          analyticsID="PaletteList-QuickActions"
+          toggleMenuRef={toggleMenu}
+        />
+      )}
     </>
   );
 }

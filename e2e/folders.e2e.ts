@@ -1,0 +1,58 @@
+import { randomInt } from 'node:crypto';
+import { type AppPage, expect, type Services, test } from './fixture';
+
+/** A user whose library has two products, with the list of them open. */
+async function openProducts(app: AppPage, services: Services) {
+  const id = randomInt(100_000, 1_000_000);
+  const email = `folders-${id}@example.com`;
+  const products = [
+    { name: 'Terra', code: 'T-1', lab: { L: 60, a: 30, b: 40 } },
+    { name: 'Olive', code: 'O-2', lab: { L: 55, a: -8, b: 30 } },
+  ];
+  await services.call('POST', `packages/${id}`, { package_name: 'Color Library', products });
+  await services.call('POST', `accounts/${email}`, { packages: [id] });
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'kelvor' }, email);
+  await app.page.getByRole('tab', { name: 'Color Match' }).click();
+}
+
+test('a saved color is found again after a restart, moves to another folder and can be deleted', async ({
+  app,
+  page,
+  services,
+}) => {
+  // Pages below the one in front stay in the document.
+  const text = (name: string | RegExp) => page.getByText(name, { exact: true }).filter({ visible: true });
+  const button = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true });
+
+  await openProducts(app, services);
+  await text('Terra').click();
+  await text('Save to folder').click();
+  await button('Save').click();
+  await page.getByPlaceholder('Notes').fill('for the door');
+  await text('Done').click();
+  await expect(text('Saved')).toBeVisible();
+
+  await page.reload();
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await text('1 items').click();
+  await button(/Terra/).click();
+  await expect(text('for the door')).toBeVisible();
+
+  await text('Move to...').click();
+  await text('New Folder').click();
+  await page.getByLabel('Folder Name').fill('Kitchen');
+  await text('Save').click();
+  await expect(button('Saved')).toHaveCount(1);
+  await text('Done').click();
+  await expect(text('No Colors Saved')).toBeVisible();
+
+  await app.bench('back');
+  await text('Kitchen').click();
+  await button(/Terra/).click();
+  await text('Delete from Kitchen').click();
+  await text('Confirm Delete').click();
+  await expect(text('No Colors Saved')).toBeVisible();
+  expect(app.errors).toEqual([]);
+});
