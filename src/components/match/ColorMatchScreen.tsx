@@ -120,6 +120,7 @@ export function ColorMatchScreen() {
         />
       ) : (
         <ColorMatchSearchResults
+          tab={activeSearchTab}
           resultIds={search.resultIds}
           searchWrapper={searchWrapper}
           hasTerm={search.hasTerm}

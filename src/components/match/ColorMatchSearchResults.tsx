@@ -1,5 +1,6 @@
-import type { ReactElement } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { type ReactElement, useRef } from 'react';
+import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import type { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ProductSearchResultItem } from '@/components/productViews/ProductSearchResultItem';
 import { ScanAndPreview } from '@/components/productViews/ScanAndPreview';
@@ -15,6 +16,7 @@ import { ResultsHeader, ScanHeader } from './SearchResultsSectionHeader';
 import { useExactMatchTracking } from './useExactMatchTracking';
 
 interface ColorMatchSearchResultsProps {
+  tab: SearchResultTabKeys;
   /** Uuids; null until the tab has searched. */
   resultIds: readonly string[] | null;
   searchWrapper: ColorWrapper | null;
@@ -40,10 +42,10 @@ export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
   const results = resultIds && resolve(resultIds);
   useExactMatchTracking(searchWrapper, resultIds);
   return (
-    <FlatList
-      // Each scan gets a list that stands at its top. One that goes on may take the end of its new rows for the end
-      // it has reported already, and ask for no more.
-      key={props.isScanning ? 'scanning' : 'results'}
+    <ResultList
+      // Each tab and each scan begins at the top. A list that goes on may take the end of its new rows for one that it
+      // has reported already, and ask for no more.
+      key={props.isScanning ? 'scanning' : props.tab}
       data={results}
       keyExtractor={({ productWithSelectedColor }) => productWithSelectedColor.product.uuid}
       renderItem={({ item }) => (
@@ -69,6 +71,21 @@ export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
       contentInsetAdjustmentBehavior={topPadding === undefined ? 'automatic' : 'never'}
       contentContainerStyle={{ paddingTop: topPadding ?? 0, paddingBottom: verticalScale(65) }}
       style={styles.list}
+    />
+  );
+}
+
+/** While rows are still being drawn, the last of them counts as the end. Nobody who hasn't scrolled wants more. */
+function ResultList({ onEndReached, ...props }: FlatListProps<ProductSearchResult>) {
+  const isScrolled = useRef(false);
+  return (
+    <FlatList
+      {...props}
+      onScroll={() => {
+        isScrolled.current = true;
+      }}
+      scrollEventThrottle={100}
+      onEndReached={(end) => isScrolled.current && onEndReached?.(end)}
     />
   );
 }
