@@ -47,7 +47,7 @@ export function MeasureTabContent({
       style={styles.page}
       contentContainerStyle={{ paddingTop, paddingBottom: scale(100) }}
     >
-      {isScanning ? themeManager.useShimmerSkeletons && <Scanning /> : null}
+      {isScanning && themeManager.useShimmerSkeletons && <Scanning />}
       {!isScanning && searchWrapper && <ScannedColor wrapper={searchWrapper} />}
     </ScrollView>
   );

@@ -21,7 +21,8 @@ export function useQuestionKey({ source, conditions, selectedFilters = [] }: Ask
   const collection = findAttribute(source, 'collection');
   return [
     `${subscriptionId ?? 'none'}:${wrapperCacheId(source)}`,
-    source.selectedIndex,
+    // A product can have several colors, and a saved color no product.
+    source.selectedColor()?.labColor().hex(),
     isCorvaneProduct(source),
     collection ? `${collection.k}-${collection.v}` : 'nobook',
     JSON.stringify(selectedFilters.map(({ k, v }) => ({ k, v }))),
