@@ -5,7 +5,7 @@ import type { Illuminant, Observer } from '@/color-science/conditions';
 import { extractGloss } from '@/edition-features/formulationScan';
 import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
 import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
-import { attributesText, type ExportedRecord, onOneLine, recordOf, serialOf } from '../ExportedRecord';
+import { attributesText, type ExportedRecord, onOneLine, serialOf } from '../ExportedRecord';
 import { getPropForObject } from '../getPropForObject';
 import { wrapperCanExportCurve } from '../spectral/curvePermission';
 import type { CsvRowProvider } from './CsvWriter';
@@ -55,30 +55,27 @@ function curveCells(wrapper: ColorWrapper, batch: string | null): string[] {
   return [modeText(spectrum.batch), ...spectrum.curve.map(String)];
 }
 
+/** In the order of the headers. */
+function cellsOf(wrapper: ColorWrapper, record: ExportedRecord, batch: string | null): string[] {
+  const color = wrapper.selectedColor();
+  const gloss = extractGloss(color);
+  return [
+    ...['name', 'code', 'brand', 'collection'].map((name) => getPropForObject(name, record)),
+    serialOf(wrapper),
+    gloss ? String(gloss) : '',
+    attributesText(record),
+    notesOf(record),
+    ...conditions.flatMap(({ illuminant, observer }) => {
+      const lab = color?.labColor(illuminant, observer, { batch });
+      return lab ? labCells(lab) : emptyCells(labHeaders.length);
+    }),
+    ...curveCells(wrapper, batch),
+  ];
+}
+
 /** One line for each colour of a record, with its values under all common conditions. */
 export class SingleProductCSVProvider implements CsvRowProvider<ExportedRecord | null | undefined> {
   constructor(private readonly targetBatch = reduxTargetBatch()) {}
-
-  static commonHeaders = (): string[] => headers;
-
-  static commonEntries(wrapper?: ColorWrapper | null, batch = reduxTargetBatch()): string[] {
-    const record = recordOf(wrapper);
-    if (!wrapper || !record) return emptyCells(headers.length);
-    const color = wrapper.selectedColor();
-    const gloss = extractGloss(color);
-    return [
-      ...['name', 'code', 'brand', 'collection'].map((name) => getPropForObject(name, record)),
-      serialOf(wrapper),
-      gloss ? String(gloss) : '',
-      attributesText(record),
-      notesOf(record),
-      ...conditions.flatMap(({ illuminant, observer }) => {
-        const lab = color?.labColor(illuminant, observer, { batch });
-        return lab ? labCells(lab) : emptyCells(labHeaders.length);
-      }),
-      ...curveCells(wrapper, batch),
-    ];
-  }
 
   csvHeaders(): string {
     return ['datetime', ...headers].join(',');
@@ -89,8 +86,7 @@ export class SingleProductCSVProvider implements CsvRowProvider<ExportedRecord |
     const time = getPropForObject('locallyCreatedAt', record) || getPropForObject('createdAt', record);
     return record.colors().map((_, index) => {
       const wrapper = new ProductWithSelectedColor(record, index);
-      const entries = SingleProductCSVProvider.commonEntries(wrapper, this.targetBatch);
-      return [time, ...entries].map(csvEscape).join(',');
+      return [time, ...cellsOf(wrapper, record, this.targetBatch)].map(csvEscape).join(',');
     });
   }
 }

@@ -9,7 +9,7 @@ import { greyProduct, greyScan } from '../testing/records';
 import { CsvWriter } from './CsvWriter';
 import { buildColorCsv, collectColorCsvInput } from './colorCsv';
 import { buildComparisonCsv, collectComparisonCsvInput } from './comparisonCsv';
-import { csvEscape, escapeCsvCell, toCsvString } from './csvCells';
+import { csvEscape, escapeCsvCell } from './csvCells';
 import { SingleProductCSVProvider } from './SingleProductCSVProvider';
 import { spreadsheetDateTime } from './spreadsheetDateTime';
 
@@ -34,7 +34,6 @@ it.each([
   ['two\rlines', '"two\rlines"', '"two\rlines"'],
 ])('escapes %j', (text, cell, productCell) => {
   expect([escapeCsvCell(text), csvEscape(text)]).toEqual([cell, productCell]);
-  expect(toCsvString(['h'], [[text]])).toBe(`h\n${cell}\n`);
 });
 
 it.each([

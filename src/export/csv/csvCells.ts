@@ -11,9 +11,6 @@ export function csvEscape(value: unknown): string {
 
 export const toCsvLine = (cells: readonly string[]): string => cells.map(escapeCsvCell).join(',');
 
-export const toCsvString = (headers: readonly string[], rows: readonly (readonly string[])[]): string =>
-  [headers, ...rows].map((cells) => `${toCsvLine(cells)}\n`).join('');
-
 /** Empty for what is no number. A small negative number keeps its sign, as in "-0.00". */
 export const fixed = (value: number | undefined, decimals: number): string =>
   value !== undefined && Number.isFinite(value) ? value.toFixed(decimals) : '';

@@ -31,7 +31,7 @@ async function createOpenInAppLink(
   const domain = themeProvider.options.deepLinking?.domain;
   if (!domain) return undefined;
   const shareId = await createShare(await createDocument(domain));
-  return `https://${domain}/share?${new URLSearchParams({ a: host.edition, t: 'sp', i: shareId })}`;
+  return `https://${domain}/share?a=${host.edition}&t=sp&i=${encodeURIComponent(shareId)}`;
 }
 
 async function createLink(
