@@ -5,7 +5,6 @@ const comingPages = {
   AppFeedback: 'Here you will tell us what you think of the app.',
   ChromaChecker: 'Print inspections will stand here.',
   Daxmoor: 'Here you will scan a colour and search with it.',
-  Dudurur: 'Rooms and ideas for your colour will stand here.',
   LibraryManager: 'Your own colour libraries will stand here.',
   POStoreFinder: 'The map of stores will stand here.',
   PelmontExactMatchMain: 'Your custom colour will stand here.',

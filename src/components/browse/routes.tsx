@@ -1,10 +1,11 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { InspirationsScreen } from '@/components/inspirations/InspirationsScreen';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close, none } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { nestedStack, type Routes } from '@/navigation/route';
+import { themeProvider } from '@/theme/themeManager';
 import { BrowseColorsPage } from './BrowseColorsPage';
 
 declare module '@/navigation/RouteParams' {
@@ -13,6 +14,8 @@ declare module '@/navigation/RouteParams' {
     Dudurur: NavigatorScreenParams<{ Dudurur: { searchWrapper?: ColorWrapper | null } }> | undefined;
   }
 }
+
+const { DudururPageHeader } = themeProvider.views;
 
 /** Finding colours without a scan: by family, and in pictures of rooms. */
 export const browseRoutes: Routes = {
@@ -27,7 +30,12 @@ export const browseRoutes: Routes = {
   },
   Dudurur: {
     screen: nestedStack({
-      Dudurur: { screen: coming('Dudurur'), options: close(() => strings.page_titles.inspirations) },
+      Dudurur: {
+        screen: InspirationsScreen,
+        options: close(() => strings.page_titles.inspirations, {
+          headerTitle: () => <DudururPageHeader />,
+        }),
+      },
     }),
     options: none,
   },

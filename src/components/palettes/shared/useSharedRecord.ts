@@ -12,11 +12,11 @@ export function useSharedRecord<Answer>(
   const navigation = useNavigation();
   const [answer, setAnswer] = useState<Answer>();
   const load = useEffectEvent(() => fetch(id ?? ''));
-  const onMissing = useEffectEvent(() =>
-    AlertManager.showAlert('Not Found', 'That item could not be found.', [
-      { text: strings.buttons.ok, onPress: () => goBackIfInFront(navigation) },
-    ]),
-  );
+  const onMissing = useEffectEvent(() => {
+    const close = () => goBackIfInFront(navigation);
+    const ok = { text: strings.buttons.ok, onPress: close };
+    AlertManager.showAlert('Not Found', 'That item could not be found.', [ok], { onDismiss: close });
+  });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another link asks anew.
   useEffect(() => {
     let isCurrent = true;

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
+import { DudururTabContent } from '@/components/inspirations/DudururTabContent';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ColorCombos } from '../combos/ColorCombos';
@@ -19,6 +20,7 @@ const contents: Partial<Record<ProductDetailTabKey, ComponentType<ShownColorProp
   ),
   [ProductDetailTabKey.Actions]: (props) => <ProductDetailsTab actionsFirst {...props} />,
   [ProductDetailTabKey.Viz]: ProductVisualizations,
+  [ProductDetailTabKey.Dudurur]: DudururTabContent,
   [ProductDetailTabKey.CoordinatingColorsDefault]: WheelInScrollView,
   [ProductDetailTabKey.CoordinatingColorsCombos]: ({ standardWrapper }) => (
     <ColorCombos wrapper={standardWrapper} />

@@ -1,0 +1,52 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useAppDims } from '@/app/hooks/storeHooks';
+import { scale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Picture } from '@/ui/Picture';
+import type { Inspiration } from './findInspirations';
+
+/** A picture of half the screen's width, which leads to its color. */
+export function DudururItem({ inspiration }: { inspiration: Inspiration }) {
+  const navigation = useNavigation();
+  const side = (useAppDims().width - scale(20)) / 2;
+  const address = inspiration.product.images().at(0);
+  const [isLoading, setLoading] = useState(address !== undefined);
+  // Also from the page of another color.
+  const open = () =>
+    navigation.dispatch(
+      StackActions.push('ProductDetail', {
+        screen: 'ProductDetailMain',
+        params: { standardWrapper: inspiration, title: 'Inspiration' },
+      }),
+    );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={inspiration.product.name() ?? undefined}
+      onPress={open}
+      style={[styles.card, { width: side, height: side }]}
+    >
+      {address && (
+        <Picture
+          address={address}
+          resizeMode="cover"
+          onLoadEnd={() => setLoading(false)}
+          style={styles.picture}
+        />
+      )}
+      {isLoading && (
+        <View pointerEvents="none" style={styles.waiting}>
+          <ActivityIndicator color={themeProvider.colors.primary.content} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: scale(4) },
+  picture: { flex: 1, width: '100%', borderRadius: scale(4) },
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { ColorReading } from '@/color/ColorReading';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import type { FilterSet } from '@/color/FilterSet';
+import { FilterBarChooser } from '@/components/filters/FilterBarChooser';
+import { NoSearchResults } from '@/components/match/NoSearchResults';
+import { TriScanButton } from '@/components/scanning/TriScanButton';
+import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
+import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { ProductManager } from '@/search/ProductManager';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { DudururItem } from './DudururItem';
+import { useInspirations } from './useInspirations';
+
+/** The bar changes the set itself, so only a new holder shows that something is new. */
+function useInspirationFilters() {
+  const [held, hold] = useState<{ filterSet?: FilterSet }>();
+  useEffect(() => {
+    let isCurrent = true;
+    ProductManager.fetchAllFilters({ isInspirationFilterSet: true, online_mode: 'online' }).then(
+      (filterSet) => isCurrent && hold({ filterSet }),
+      // Pictures can be had without filters too.
+      () => isCurrent && hold({}),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, []);
+  return {
+    filterSet: held?.filterSet,
+    filters: held && (held.filterSet?.selectedFilters ?? []),
+    updateFilters: (filterSet: FilterSet) => hold({ filterSet }),
+  };
+}
+
+/** Pictures of rooms, for a color that was brought along or is scanned here. */
+export function InspirationsScreen() {
+  const broughtWrapper = useNavigationParam<ColorWrapper>('searchWrapper');
+  const [wrapper, setWrapper] = useState(broughtWrapper);
+  const [isScanning, setScanning] = useState(false);
+  const { filterSet, filters, updateFilters } = useInspirationFilters();
+  const { inspirations, loadMore } = useInspirations({ wrapper, filters, limit: 20 });
+
+  const finishScan = (scanned?: ColorWrapper) => {
+    setScanning(false);
+    setWrapper(scanned);
+  };
+  const scanSteps = {
+    onScanStarted: () => setScanning(true),
+    onScan: (reading: ColorReading) => finishScan(reading.asWrapper()),
+    onScanError: () => finishScan(),
+  };
+  useDeviceButtonScanning(scanSteps);
+
+  const shown = isScanning ? [] : inspirations;
+  return (
+    <OuterWrapper withHeaderInset>
+      {filterSet && <FilterBarChooser hideMoreFilters filterSet={filterSet} onUpdate={updateFilters} />}
+      {shown ? (
+        <LoadMoreFlatList
+          data={shown}
+          numColumns={2}
+          keyExtractor={({ product }) => product.uuid}
+          renderItem={({ item }) => <DudururItem inspiration={item} />}
+          loadMore={loadMore}
+          ListEmptyComponent={isScanning ? null : <NoSearchResults />}
+          contentContainerStyle={styles.grid}
+        />
+      ) : (
+        <View style={styles.waiting}>
+          <ActivityIndicator size="large" color={themeProvider.colors.primary.content} />
+        </View>
+      )}
+      <TriScanButton {...scanSteps} noTabBar showDeviceIcon={false} loading={isScanning} />
+    </OuterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The scan button lies over the end of the grid.
+  grid: { paddingHorizontal: scale(10), paddingTop: scale(6), paddingBottom: verticalScale(120) },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});
