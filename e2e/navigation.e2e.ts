@@ -117,6 +117,8 @@ test('a double tap on X closes one page', async ({ app, page }) => {
 /** Not above the main page, but in its place. */
 const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
 const pagesWithoutHeader = ['PreOnboarding'];
+/** Close at once while there is nothing to show. */
+const emptyPages = ['CompareDetails'];
 /** Pages that close at once without them. */
 const neededParams: Record<string, object> = { SQLiteDownload: { packageId: '2131' } };
 
@@ -127,7 +129,7 @@ for (const edition of ['quillet', 'pelmont']) {
     const header = page.getByRole('heading').or(page.getByRole('button', { name: 'Close' }));
     const routes = await app.bench('routes');
     expect(routes.length).toBeGreaterThan(46);
-    for (const route of routes.filter((name) => !basePages.includes(name))) {
+    for (const route of routes.filter((name) => ![...basePages, ...emptyPages].includes(name))) {
       await expect(mainPage, route).toBeVisible();
       await app.bench('open', route, neededParams[route]);
       await expect(mainPage, route).toBeHidden();

@@ -1,0 +1,30 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { Product } from '@/color/Product';
+import { labScan } from '@/color/testing/labScan';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { findInspirations } from './findInspirations';
+import { useInspirations } from './useInspirations';
+
+jest.mock('./findInspirations', () => ({ findInspirations: jest.fn() }));
+
+const pictures = (...uuids: string[]) => uuids.map((uuid) => Product.fromJSON({ uuid }).asWrapper());
+
+it('reads page by page, and begins anew for another color', async () => {
+  provideTestEnvironment();
+  const search = jest.mocked(findInspirations);
+  search.mockResolvedValueOnce(pictures('a', 'b')).mockResolvedValueOnce(pictures('c'));
+  const { result, rerender } = renderHook(useInspirations, {
+    initialProps: { wrapper: labScan({ L: 60, a: 30, b: 40 }), filters: [], limit: 2 },
+  });
+  const shown = () => result.current.inspirations?.map(({ product }) => product.uuid).join('');
+  await waitFor(() => expect(shown()).toBe('ab'));
+  await act(() => result.current.loadMore());
+  expect(shown()).toBe('abc');
+  await act(() => result.current.loadMore());
+  expect(search.mock.calls.map(([{ skip }]) => skip)).toEqual([0, 2]);
+
+  search.mockResolvedValueOnce(pictures('d'));
+  rerender({ wrapper: labScan({ L: 20, a: 0, b: 0 }), filters: [], limit: 2 });
+  expect(shown()).toBeUndefined();
+  await waitFor(() => expect(shown()).toBe('d'));
+});
