@@ -10,7 +10,7 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 
 interface DetailsPageProps {
   children: ReactNode;
-  /** Above the form. */
+  /** Above the form, on pages whose title bar lets nothing through. */
   header?: ReactNode;
   save: () => Promise<void>;
   /** Tells the user what is missing. */
@@ -38,7 +38,7 @@ export function DetailsPage({ children, header, save, isComplete = () => true }:
   }
 
   return (
-    <OuterWrapper withHeaderInset>
+    <OuterWrapper withHeaderInset={!header}>
       {header}
       <ScrollView
         keyboardShouldPersistTaps="handled"

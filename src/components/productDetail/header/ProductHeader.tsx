@@ -92,7 +92,9 @@ interface BannerProps extends Pick<ProductHeaderProps, 'hideNotes' | 'deltaE'>, 
 
 function Banner({ wrapper, selector, hasLittleRoom, hideNotes = false, deltaE, ...props }: BannerProps) {
   const { hex, conHex } = useProductColor(wrapper);
-  const [title, ...subtitles] = useDisplayText(wrapper instanceof PaletteItem ? wrapper : wrapper.product);
+  const named = wrapper instanceof PaletteItem ? wrapper : wrapper.product;
+  // Colours without attributes have no texts in editions that choose these from them.
+  const [title = named?.title(), ...subtitles] = useDisplayText(named);
   const { isPelmont, isKelvor } = themeManager;
   const notes = wrapper instanceof PaletteItem ? wrapper.notes : getScan(wrapper)?.extra_data.notes;
   const pelmontTitle = isPelmont && {
