@@ -1,8 +1,13 @@
 import { Asset } from 'expo-asset';
 
-/** With the range of its weights, without which browsers thicken the regular letters instead. */
+const typeface = 'PO Tarpline VF';
+
+/** As a rule of the page, so that pictures of it have the typeface too. */
 export async function loadTypeface(): Promise<void> {
   const { uri } = Asset.fromModule(require('./fonts/POTarplineVF.ttf'));
-  const face = new FontFace('PO Tarpline VF', `url(${JSON.stringify(uri)})`, { weight: '400 800' });
-  document.fonts.add(await face.load());
+  const style = document.createElement('style');
+  // With the range of its weights, without which browsers thicken the regular letters instead.
+  style.textContent = `@font-face { font-family: "${typeface}"; font-weight: 400 800; src: url(${JSON.stringify(uri)}); }`;
+  document.head.append(style);
+  await document.fonts.load(`16px "${typeface}"`);
 }

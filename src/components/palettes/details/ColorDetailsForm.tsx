@@ -3,19 +3,12 @@ import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { ColorNameInput } from './ColorNameInput';
 import { POTextInput } from './POTextInput';
+import type { ItemDetails } from './saveDetails';
 
-export interface ColorDetailsFormProps {
-  colorName: string;
-  setColorName: (text: string) => void;
+interface ColorDetailsFormProps {
+  details: ItemDetails;
+  onChange: (details: ItemDetails) => void;
   disableName?: boolean;
-  clientName: string;
-  setClientName: (text: string) => void;
-  projectName: string;
-  setProjectName: (text: string) => void;
-  jobName: string;
-  setJobName: (text: string) => void;
-  notes: string;
-  setNotes: (text: string) => void;
   containerStyle?: StyleProp<ViewStyle>;
   /** Hears in the Pelmont edition whether its tills can read the name. */
   onValidationChange?: (isValid: boolean) => void;
@@ -27,53 +20,47 @@ export interface ColorDetailsFormProps {
 }
 
 /** What the user can say about a colour. */
-export function ColorDetailsForm(props: ColorDetailsFormProps) {
+export function ColorDetailsForm({ details, onChange, forceLightColors, ...props }: ColorDetailsFormProps) {
   const { pelmont } = strings;
-  const { forceLightColors } = props;
+  const inputOf = (field: keyof ItemDetails) => ({
+    value: details[field],
+    onChangeText: (text: string) => onChange({ ...details, [field]: text }),
+    forceLightColors,
+  });
   return (
     <View style={[styles.form, props.containerStyle]}>
       {!props.disableName && (
         <ColorNameInput
-          value={props.colorName}
-          onChangeText={props.setColorName}
+          {...inputOf('name')}
           onValidationChange={props.onValidationChange}
           showValidationWarning={props.showValidationWarning}
-          forceLightColors={forceLightColors}
         />
       )}
       {!props.hideExtraFields && (
         <>
           <POTextInput
+            {...inputOf('clientName')}
             label={pelmont.customer_name_label}
             placeholder={pelmont.customer_name_placeholder}
-            value={props.clientName}
-            onChangeText={props.setClientName}
-            forceLightColors={forceLightColors}
           />
           <POTextInput
+            {...inputOf('projectName')}
             label={pelmont.project_label}
             placeholder={pelmont.project_placeholder}
-            value={props.projectName}
-            onChangeText={props.setProjectName}
-            forceLightColors={forceLightColors}
           />
           <POTextInput
+            {...inputOf('jobName')}
             label={pelmont.job_label}
             placeholder={pelmont.job_placeholder}
-            value={props.jobName}
-            onChangeText={props.setJobName}
-            forceLightColors={forceLightColors}
           />
         </>
       )}
       <POTextInput
+        {...inputOf('notes')}
         multiline
         label={pelmont.notes_label}
         placeholder={pelmont.notes_placeholder}
         maxLength={100}
-        value={props.notes}
-        onChangeText={props.setNotes}
-        forceLightColors={forceLightColors}
       />
     </View>
   );

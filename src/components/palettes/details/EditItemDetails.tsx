@@ -7,29 +7,25 @@ import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { themeManager } from '@/theme/themeManager';
 import { ColorDetailsForm } from './ColorDetailsForm';
 import { DetailsPage } from './DetailsPage';
-import { savePaletteItemDetails } from './saveDetails';
+import { type ItemDetails, savePaletteItemDetails } from './saveDetails';
 
 export function EditItemDetails({ paletteItem }: { paletteItem: PaletteItem }) {
-  const [name, setName] = useState(paletteItem.itemName);
-  const [notes, setNotes] = useState(paletteItem.notes);
-  const [clientName, setClientName] = useState(paletteItem.clientName);
-  const [projectName, setProjectName] = useState(paletteItem.projectName);
-  const [jobName, setJobName] = useState(paletteItem.jobName);
-  const save = () => savePaletteItemDetails(paletteItem, { name, notes, clientName, projectName, jobName });
+  const [details, setDetails] = useState<ItemDetails>({
+    name: paletteItem.itemName,
+    notes: paletteItem.notes,
+    clientName: paletteItem.clientName,
+    projectName: paletteItem.projectName,
+    jobName: paletteItem.jobName,
+  });
   return (
-    <DetailsPage save={save} header={<ItemBanner paletteItem={paletteItem} />}>
+    <DetailsPage
+      save={() => savePaletteItemDetails(paletteItem, details)}
+      header={<ItemBanner paletteItem={paletteItem} />}
+    >
       <ColorDetailsForm
-        colorName={name}
-        setColorName={setName}
+        details={details}
+        onChange={setDetails}
         disableName={themeManager.isPelmont && isProduct(paletteItem)}
-        clientName={clientName}
-        setClientName={setClientName}
-        projectName={projectName}
-        setProjectName={setProjectName}
-        jobName={jobName}
-        setJobName={setJobName}
-        notes={notes}
-        setNotes={setNotes}
         hideExtraFields={paletteItem.hasImage()}
       />
     </DetailsPage>
