@@ -66,6 +66,12 @@ export const settings = {
   daxmoorProductsUrl: at('/pages/products-listing'),
   /** The Mirvo edition's guarantee, and the pictures to choose its conditions by. */
   mirvoGuarantee: { documentUrl: at('/pages/mirvo/guarantee.pdf'), picturesUrl: at('/pages/mirvo') },
+  /** Requests for steel samples go to the user's own address; these two get a copy. */
+  mirvoSamples: {
+    sender: 'samples@mirvo.example.com',
+    makerMailbox: 'sample-requests@quillet.example.com',
+    firmMailbox: 'sample-desk@mirvo.example.com',
+  },
   /** Where the Falcrest edition sells and shows its products. */
   falcrest: {
     homeUrl: at('/pages/falcrest'),

@@ -1,17 +1,30 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { coming } from '@/navigation/comingPages';
 import {
   buttonsOnly,
   close,
+  closeButtonAtLeft,
   coversScreen,
   none,
   plain,
   seeThrough,
   submitButton,
 } from '@/navigation/headers';
-import { nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
+import {
+  type HeaderOptions,
+  nestedStack,
+  type RouteEntry,
+  type Routes,
+  type ScreenProps,
+} from '@/navigation/route';
 import { CloseNavButton } from '@/ui/header/CloseNavButton';
+import { VostrelScreen } from './guarantee/VostrelScreen';
+import type { SampleOptionParams } from './sampleRequest/SampleOption';
+import { SampleReqOptionSelectScreen } from './sampleRequest/SampleReqOptionSelectScreen';
+import { SampleReqScreen } from './sampleRequest/SampleReqScreen';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -20,23 +33,44 @@ declare module '@/navigation/RouteParams' {
     PelmontExactMatchMain: UnsettledParams;
     POStoreFinder: undefined;
     WallPainter: UnsettledParams;
-    Vostrel: UnsettledParams;
-    PalVostrel: UnsettledParams;
-    SampleRequest: UnsettledParams;
-    PalSampleRequest: UnsettledParams;
-    SampleRequestOptionSelector: UnsettledParams;
+    Vostrel: { wrapper: ColorWrapper };
+    PalVostrel: { paletteItem: PaletteItem };
+    SampleRequest: { wrappers: ColorWrapper[] };
+    PalSampleRequest: { wrappers: ColorWrapper[] };
+    SampleRequestOptionSelector: SampleOptionParams;
   }
 }
 
-/** Stand above the detail page of a colour. */
-export const vostrel: RouteEntry = { screen: coming('Vostrel'), options: plain('Vostrel® Guarantee') };
-export const sampleRequest: RouteEntry = {
-  screen: coming('SampleRequest'),
-  options: plain('Request Sample', submitButton('handleSampleReqSubmit')),
+/** Opened from a folder these are the first page of their stack, which has no way back of its own. */
+const closeWhenFirst = ({ navigation, route }: Required<ScreenProps>): HeaderOptions =>
+  navigation.getState().routes[0].key === route.key ? closeButtonAtLeft : {};
+
+const vostrel: RouteEntry = {
+  screen: VostrelScreen,
+  options: plain('Vostrel® Guarantee', closeWhenFirst),
 };
-export const sampleRequestRoutes: Routes = {
+const sampleRequest: RouteEntry = {
+  screen: SampleReqScreen,
+  options: plain('Request Sample', (props) => ({
+    ...closeWhenFirst(props),
+    ...submitButton('handleSampleReqSubmit')(props),
+  })),
+};
+const sampleRequestOptions: Routes = {
+  SampleRequestOptionSelector: { screen: SampleReqOptionSelectScreen, options: plain('Select') },
+};
+
+/** Stand above the detail page of a steel. */
+export const steelRoutes: Routes = {
+  Vostrel: vostrel,
   SampleRequest: sampleRequest,
-  SampleRequestOptionSelector: { screen: coming('SampleRequestOptionSelector'), options: plain('Select') },
+  ...sampleRequestOptions,
+};
+/** The same above a saved one. */
+export const savedSteelRoutes: Routes = {
+  PalVostrel: vostrel,
+  PalSampleRequest: sampleRequest,
+  ...sampleRequestOptions,
 };
 
 /** Features of single editions, with outside services behind them. */

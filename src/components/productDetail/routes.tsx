@@ -1,6 +1,6 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { FiltersPage } from '@/components/filters/FiltersPage';
-import { sampleRequest, sampleRequestRoutes, vostrel } from '@/components/partners/routes';
+import { savedSteelRoutes, steelRoutes } from '@/components/partners/routes';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
@@ -74,9 +74,8 @@ export const productDetailRoutes: Routes = {
       },
       ProductDetailPush: productDetailPush,
       ImageScreen: imageScreen,
-      Vostrel: vostrel,
       Filts: { screen: FiltersPage, options: plain(() => strings.page_titles.filters) },
-      ...sampleRequestRoutes,
+      ...steelRoutes,
     }),
     options: none,
   },
@@ -88,8 +87,7 @@ export const productDetailRoutes: Routes = {
       },
       ProductDetailPush: productDetailPush,
       ImageScreen: imageScreen,
-      PalSampleRequest: sampleRequest,
-      PalVostrel: vostrel,
+      ...savedSteelRoutes,
     }),
     options: none,
   },

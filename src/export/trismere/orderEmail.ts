@@ -1,3 +1,4 @@
+import { escapeHtml } from '../escapeHtml';
 import type { TrismereOrder } from './order';
 
 interface OrderFacts {
@@ -9,15 +10,6 @@ interface OrderFacts {
   /** Name and version. */
   system?: string;
 }
-
-const entities: Readonly<Record<string, string>> = {
-  '&': '&amp;',
-  '<': '&lt;',
-  '>': '&gt;',
-  '"': '&quot;',
-  "'": '&#39;',
-};
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => entities[character]);
 
 const download = (url: string) => `<a href="${url}?response-content-disposition=attachment">Download</a>`;
 

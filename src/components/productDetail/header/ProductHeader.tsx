@@ -37,6 +37,8 @@ export interface ProductHeaderProps extends ViewProps {
   onColorSelected?: (index: number) => void;
   hideNotes?: boolean;
   deltaE?: number | null;
+  /** On a page about something else: no choice of colours, and no room for what the colour's own page puts there. */
+  compact?: boolean;
 }
 
 /** The name of a colour and its values, painted upon itself. The banner around it changes with each scroll step. */
@@ -46,6 +48,7 @@ export const ProductHeader = memo(
     sampleWrapper,
     selectedColorIndex = 0,
     onColorSelected,
+    compact = false,
     ...props
   }: ProductHeaderProps) => {
     const wrapper = standardWrapper ?? sampleWrapper;
@@ -58,13 +61,16 @@ export const ProductHeader = memo(
         {...props}
         wrapper={wrapper}
         selector={
-          <ProductColorSelector
-            product={product}
-            selectedColorIndex={selectedColorIndex}
-            onColorSelected={onColorSelected}
-          />
+          !compact && (
+            <ProductColorSelector
+              product={product}
+              selectedColorIndex={selectedColorIndex}
+              onColorSelected={onColorSelected}
+            />
+          )
         }
-        hasLittleRoom={product.colors().length > 1 && product.hasImage()}
+        compact={compact}
+        hasLittleRoom={!compact && product.colors().length > 1 && product.hasImage()}
       />
     );
   },
@@ -84,13 +90,21 @@ function OrvikBanner({ wrapper, notation, style }: OrvikBannerProps) {
   );
 }
 
-interface BannerProps extends Pick<ProductHeaderProps, 'hideNotes' | 'deltaE'>, ViewProps {
+interface BannerProps extends Pick<ProductHeaderProps, 'hideNotes' | 'deltaE' | 'compact'>, ViewProps {
   wrapper: ColorWrapper;
-  selector: React.ReactElement;
+  selector: React.ReactNode;
   hasLittleRoom: boolean;
 }
 
-function Banner({ wrapper, selector, hasLittleRoom, hideNotes = false, deltaE, ...props }: BannerProps) {
+function Banner({
+  wrapper,
+  selector,
+  hasLittleRoom,
+  hideNotes = false,
+  deltaE,
+  compact,
+  ...props
+}: BannerProps) {
   const { hex, conHex } = useProductColor(wrapper);
   const named = wrapper instanceof PaletteItem ? wrapper : wrapper.product;
   // Colours without attributes have no texts in editions that choose these from them.
@@ -133,7 +147,7 @@ function Banner({ wrapper, selector, hasLittleRoom, hideNotes = false, deltaE, .
           <FirstLineWrapper>
             <Productflair wrapper={wrapper} deltaE={deltaE ?? undefined} />
           </FirstLineWrapper>
-          {!isKelvor && <View style={styles.strip} />}
+          {!isKelvor && !compact && <View style={styles.strip} />}
         </>
       )}
       {selector}
