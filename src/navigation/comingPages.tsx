@@ -4,16 +4,12 @@ import { ComingPage } from './ComingPage';
 const comingPages = {
   AppFeedback: 'Here you will tell us what you think of the app.',
   ChromaChecker: 'Print inspections will stand here.',
-  Daxmoor: 'Here you will scan a colour and search with it.',
   LibraryManager: 'Your own colour libraries will stand here.',
   POStoreFinder: 'The map of stores will stand here.',
   PelmontExactMatchMain: 'Your custom colour will stand here.',
   QualityControl: 'Your quality-control jobs will stand here.',
-  SampleRequest: 'Here you will order a sample.',
-  SampleRequestOptionSelector: 'Here you will choose an option of the sample.',
   ScanHistory: 'Your scans and comparisons will stand here.',
   TileSpotCheck: 'The check of factory tiles will stand here.',
-  Vostrel: 'The guarantee calculator will stand here.',
   WallPainter: 'Here you will paint a wall on a photo.',
 };
 

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 import type { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { coming } from '@/navigation/comingPages';
+import type { Scan } from '@/color/Scan';
+import { DaxmoorScanPage } from '@/components/partners/quickScan/DaxmoorScanPage';
 import { DefaultNavOptsWithMenu } from '@/navigation/headerOptions';
 import { buttonsOnly, none, withMenu } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
@@ -15,7 +16,7 @@ import { hasFloatingTabBar } from './floatingTabs';
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Match: { searchWrapper?: ColorWrapper; searchTab?: SearchResultTabKeys } | undefined;
-    Daxmoor: UnsettledParams;
+    Daxmoor: { scan?: Scan } | undefined;
   }
 }
 
@@ -56,5 +57,5 @@ export const ColorMatchStack = nestedStack({
 
 /** This edition has no tabs, only its quick scan. */
 export const DaxmoorStack = nestedStack({
-  Daxmoor: { screen: coming('Daxmoor'), options: withMenu(MatchPageHeader) },
+  Daxmoor: { screen: DaxmoorScanPage, options: withMenu(MatchPageHeader) },
 });

@@ -4,12 +4,10 @@ import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import { useRootState } from '@/app/hooks/useRootState';
 import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { storeActions } from '@/app/state/storeActions';
-import { remoteLog } from '@/app/tracking/remoteLog';
 import type { ColorReading } from '@/color/ColorReading';
 import type { FilterSet } from '@/color/FilterSet';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
-import { Scan } from '@/color/Scan';
-import { DataStore } from '@/datastore/DataStore';
+import { keepScan } from '@/datastore/keepScan';
 import { CorvaneFilterSet } from '@/search/corvane/CorvaneFilterSet';
 import { useCorvaneSearch } from '@/search/corvane/useCorvaneSearch';
 import { useLoadMoreCorvaneSearchResults } from '@/search/corvane/useLoadMoreCorvaneSearchResults';
@@ -202,12 +200,8 @@ export function useMatchSearch(closeTextSearch: () => void) {
     lastColorReading.current = reading;
     storeActions.setIsScanning(false);
     setLoading(true);
-    const scan = Scan.fromColorReading(reading);
-    reading.extra_data = { ...reading.extra_data, scan_uuid: scan.uuid };
+    keepScan(reading);
     setSearchWrapper(reading.asWrapper());
-    DataStore.scanStore
-      .insertOrReplace(scan)
-      .catch((error) => remoteLog('error', 'A scan could not be stored', { message: String(error) }));
   }
 
   function recoverFromScanError() {
