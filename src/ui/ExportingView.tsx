@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
 import { ProgressBar } from './ProgressBar';
 import { Text } from './text/Text';
 
@@ -10,7 +11,7 @@ export const ExportingView = ({ exportProgress }: { exportProgress: number }) =>
       Exporting
     </Text>
     <View style={styles.bar}>
-      <ProgressBar progress={exportProgress} />
+      <ProgressBar progress={exportProgress} barColor={`${themeProvider.colors.primary.content}26`} />
     </View>
   </View>
 );
