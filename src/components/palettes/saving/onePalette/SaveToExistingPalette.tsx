@@ -65,7 +65,7 @@ export function SaveToExistingPalette() {
         <SolidButton
           disabled={!selected || item.isSaving}
           onPress={() => selected && void item.saveItem(selected)}
-          style={styles.button}
+          style={[styles.button, !selected && styles.unavailable]}
         >
           {strings.buttons.save}
         </SolidButton>
@@ -92,5 +92,6 @@ const styles = StyleSheet.create({
   texts: { paddingHorizontal: scale(12), paddingBottom: verticalScale(12) },
   buttons: { flexDirection: 'row', gap: scale(12), padding: scale(12), paddingBottom: verticalScale(24) },
   button: { flex: 1 },
+  unavailable: { opacity: 0.4 },
   saving: { flexDirection: 'row', alignItems: 'center', gap: scale(12), padding: scale(12) },
 });
