@@ -12,6 +12,7 @@ async function openLibrary(app: AppPage, services: Services) {
     package_name: 'Color Library',
     products: [
       { name: 'Terra', code: 'T1', lab: { L: 60, a: 30, b: 40 }, batches: ['95'] },
+      { name: 'Clay', code: 'K1', lab: { L: 61, a: 30, b: 41 }, batches: ['95'] },
       { name: 'Moss', code: 'M1', curve: bell },
     ],
   });
@@ -98,4 +99,15 @@ test('a scan is matched first, then come the colors that go with it, and all are
   await expect(page.getByText('Load into Match')).toBeVisible();
   await expect(page.getByText(code, { exact: true }).last()).toBeVisible();
   expect(steps).toEqual([]);
+});
+
+test('a similar color opens above the first, once', async ({ app, page, services }) => {
+  await openLibrary(app, services);
+  await openProduct(page, 'Terra');
+  await page.getByRole('tab', { name: 'Coordinate' }).click();
+  await page.getByRole('button', { name: 'K1' }).dblclick();
+  await expect(row(page, 'Name').last()).toHaveText('NameClay');
+  await app.bench('back');
+  await expect(page.getByRole('tab', { name: 'Coordinate', selected: true })).toBeVisible();
+  await expect(page.getByText('Clay', { exact: true }).filter({ visible: true })).toHaveCount(0);
 });

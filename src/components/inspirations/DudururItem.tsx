@@ -1,7 +1,7 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
+import { useSafeNavPush } from '@/components/productDetail/useSafeNavPush';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Picture } from '@/ui/Picture';
@@ -9,18 +9,15 @@ import type { Inspiration } from './findInspirations';
 
 /** A picture of half the screen's width, which leads to its color. */
 export function DudururItem({ inspiration }: { inspiration: Inspiration }) {
-  const navigation = useNavigation();
+  const push = useSafeNavPush();
   const side = (useAppDims().width - scale(20)) / 2;
   const address = inspiration.product.images().at(0);
   const [isLoading, setLoading] = useState(address !== undefined);
-  // Also from the page of another color.
   const open = () =>
-    navigation.dispatch(
-      StackActions.push('ProductDetail', {
-        screen: 'ProductDetailMain',
-        params: { standardWrapper: inspiration, title: 'Inspiration' },
-      }),
-    );
+    push('ProductDetail', {
+      screen: 'ProductDetailMain',
+      params: { standardWrapper: inspiration, title: 'Inspiration' },
+    });
   return (
     <Pressable
       accessibilityRole="button"
