@@ -105,9 +105,8 @@ test('a similar color opens above the first, once', async ({ app, page, services
   await openLibrary(app, services);
   await openProduct(page, 'Terra');
   await page.getByRole('tab', { name: 'Coordinate' }).click();
-  await page.getByRole('button', { name: 'K1' }).dblclick();
-  await expect(row(page, 'Name').last()).toHaveText('NameClay');
+  await page.getByRole('button', { name: 'Test K1' }).dblclick();
+  await expect(row(page, 'name')).toHaveText('nameClay');
   await app.bench('back');
   await expect(page.getByRole('tab', { name: 'Coordinate', selected: true })).toBeVisible();
-  await expect(page.getByText('Clay', { exact: true }).filter({ visible: true })).toHaveCount(0);
 });

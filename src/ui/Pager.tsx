@@ -108,7 +108,7 @@ const Dots = ({ count, current, onPress }: DotsProps) => (
         key={index}
         accessibilityRole="button"
         accessibilityLabel={`${index + 1} / ${count}`}
-        accessibilityState={{ selected: index === current }}
+        aria-selected={index === current}
         onPress={() => onPress(index)}
         style={styles.dotArea}
       >

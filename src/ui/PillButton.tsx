@@ -30,7 +30,7 @@ export function PillButton({ route: { title, renderIcon }, isActive, onPress }: 
   return (
     <Pressable
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       hitSlop={{ top: verticalScale(6), bottom: verticalScale(6) }}
       onPress={onPress}
       style={[styles.pill, isFilled && { backgroundColor: selectedContent.background }]}

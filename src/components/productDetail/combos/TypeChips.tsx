@@ -30,7 +30,7 @@ export const TypeChips = <Type extends ChipType>({
         <Pressable
           key={type.key}
           accessibilityRole="radio"
-          accessibilityState={{ checked: isSelected }}
+          aria-checked={isSelected}
           accessibilityLabel={type.label}
           onPress={() => setSelectedType(type)}
           style={[styles.chip, { backgroundColor: background, borderColor: border }]}

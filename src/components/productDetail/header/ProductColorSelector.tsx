@@ -44,7 +44,7 @@ function ColorCircle({ color, isSelected, onPress }: ColorCircleProps) {
   return (
     <TouchableOpacity
       accessibilityRole="radio"
-      accessibilityState={{ checked: isSelected }}
+      aria-checked={isSelected}
       accessibilityLabel={hex}
       onPress={onPress}
       style={[styles.circle, { backgroundColor: hex, borderColor: conHex, borderWidth: isSelected ? 1 : 0 }]}

@@ -58,7 +58,7 @@ export function TopBannerActions({ wrapper, shareMenuRef, containerStyle }: TopB
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={products.save_to_folder}
-        accessibilityState={{ selected: isSaved }}
+        aria-selected={isSaved}
         hitSlop={scale(8)}
         onPress={save}
       >

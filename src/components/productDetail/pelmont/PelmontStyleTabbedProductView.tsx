@@ -66,7 +66,7 @@ interface FolderTabProps {
 const FolderTab = ({ title, isActive, onPress }: FolderTabProps) => (
   <TouchableOpacity
     accessibilityRole="tab"
-    accessibilityState={{ selected: isActive }}
+    aria-selected={isActive}
     activeOpacity={0.7}
     onPress={onPress}
     style={[styles.tab, isActive && styles.active]}

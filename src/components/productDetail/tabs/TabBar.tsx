@@ -73,7 +73,7 @@ interface TabProps {
 const Tab = ({ route, isSelected, width, onPress, onMeasured }: TabProps) => (
   <TouchableOpacity
     accessibilityRole="tab"
-    accessibilityState={{ selected: isSelected }}
+    aria-selected={isSelected}
     onPress={onPress}
     onLayout={({ nativeEvent }) => width === null && onMeasured(nativeEvent.layout.width)}
     style={[styles.tab, width !== null && { width, paddingHorizontal: scale(4) }]}

@@ -47,7 +47,7 @@ export function ColorWheel({ originColor, colors, selectedIndex, onColorSelected
           key={place}
           accessibilityRole="button"
           accessibilityLabel={hex}
-          accessibilityState={{ selected: place === selectedIndex }}
+          aria-selected={place === selectedIndex}
           hitSlop={8}
           onPress={() => onColorSelected(place)}
           style={[swatchAt(hue, 20), { backgroundColor: hex, borderColor }]}

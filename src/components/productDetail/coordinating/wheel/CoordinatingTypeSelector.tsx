@@ -17,7 +17,7 @@ export function CoordinatingTypeSelector({ colors, selectedIndex, onPress }: Coo
           key={name}
           accessibilityRole="button"
           accessibilityLabel={name}
-          accessibilityState={{ selected: index === selectedIndex }}
+          aria-selected={index === selectedIndex}
           onPress={() => onPress(index)}
           style={styles.type}
         >
