@@ -42,7 +42,10 @@ export class AppPage {
       // The browser reports a refusal by the services too; what it means is the app's business.
       if (message.type() === 'error' && !url.startsWith(services.url)) this.errors.push(line);
     });
-    page.on('request', (request) => this.openRequests.add(request));
+    page.on('request', (request) => {
+      // The browser doesn't always tell that a worker's script has come.
+      if (request.resourceType() === 'fetch') this.openRequests.add(request);
+    });
     page.on('requestfinished', (request) => this.openRequests.delete(request));
     page.on('requestfailed', (request) => this.openRequests.delete(request));
     page.on('pageerror', (error) => {
