@@ -29,7 +29,9 @@ import { ColorMatchSearchResults } from './ColorMatchSearchResults';
 import { FloatingTabBar } from './FloatingTabBar';
 import { useFloatingTabBar } from './floatingTabs';
 import { MatchFilterBar } from './MatchFilterBar';
+import { NotificationPromptDialog } from './notificationPrompt/NotificationPromptDialog';
 import { ScanHistoryButton } from './ScanHistoryButton';
+import { NpsSurveyDialog } from './survey/NpsSurveyDialog';
 import { useHandedOverColor } from './useHandedOverColor';
 import { useMatchHeader } from './useMatchHeader';
 import { useMatchSearch } from './useMatchSearch';
@@ -143,6 +145,8 @@ export function ColorMatchScreen() {
           handleDetailPress={hasSideIcons ? showDetails : undefined}
         />
       )}
+      <NpsSurveyDialog />
+      <NotificationPromptDialog />
     </View>
   );
 
