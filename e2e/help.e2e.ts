@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { expect, test } from './fixture';
 
 interface Request {
@@ -72,4 +73,22 @@ test('a request for support arrives, also when one of its files does not', async
     attachments: [{ type: 'text/plain' }],
     diagnosticInfo: { custom_fields: expect.arrayContaining([expect.objectContaining({ code: 'email' })]) },
   });
+});
+
+test('words on the app reach its makers, after a failure too', async ({ app, page, services }) => {
+  await app.openMainPage({ edition: 'quillet' });
+  await app.bench('open', 'AppFeedback');
+  const submit = page.getByRole('button', { name: 'Submit' });
+  await submit.click();
+  await expect(page.getByText('Please add feedback before submitting.')).toBeVisible();
+  const words = `Good ${randomUUID()}`;
+  await page.getByLabel('Feedback').fill(words);
+  await page.route('**/api/_noti', (route) => route.abort());
+  await submit.click();
+  await expect(page.getByText(/^Please check your internet connection/)).toBeVisible();
+  await page.unroute('**/api/_noti');
+  await submit.click();
+  await expect(submit).toBeHidden();
+  const mails = await services.call<{ body: string }[]>('GET', 'mails');
+  expect(mails.filter(({ body }) => body.includes(words))).toHaveLength(1);
 });

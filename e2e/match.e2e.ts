@@ -126,3 +126,40 @@ test('a late answer to the last scan changes nothing', async ({ app, page, servi
   await page.waitForTimeout(1000);
   expect(await names.allTextContents()).toEqual(before);
 });
+
+test('who knows the app is asked for an opinion, and can say more', async ({ app, page }) => {
+  await app.openMainPage({ edition: 'quillet' });
+  await app.bench('setStore', 'review_data', JSON.stringify({ app_launches: 2, total_scans: 11 }));
+  await page.getByText(/^Browse Colors/).click();
+  const slider = page.getByRole('slider');
+  await expect(slider).toHaveAttribute('aria-valuenow', '10');
+  const { x = 0, y = 0, width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
+  await page.mouse.move(x + width - 20, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2, y + height / 2, { steps: 4 });
+  await page.mouse.up();
+  await expect(slider).toHaveAttribute('aria-valuenow', '5');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: 'Give Feedback' }).click();
+  await expect(page.getByLabel('Let us know what you think or how we can improve')).toBeVisible();
+  const kept = JSON.parse((await app.bench('store')).review_data);
+  expect(kept).toMatchObject({ last_nps_score: 5, last_nps_action: 'feedback' });
+});
+
+test('after some products the app asks for leave to send notices', async ({ app, page }) => {
+  await app.openMainPage({ edition: 'quillet' });
+  await page.getByText(/^Browse Colors/).click();
+  const question = page.getByText('Receive Updates');
+  const product = page.getByRole('button', { name: /^Brick/ });
+  for (let count = 1; count <= 3; count++) {
+    await expect(question).toBeHidden();
+    await product.click();
+    await expect(page.getByText('Product Details')).toBeVisible();
+    await app.bench('back');
+  }
+  await page.getByText('Turn on notifications').click();
+  await expect.poll(async () => (await app.bench('phone')).push.granted).toBe(true);
+  await expect
+    .poll(async () => JSON.parse((await app.bench('store')).notification_prompt_data))
+    .toMatchObject({ accepted: true, declinedCount: 0 });
+});

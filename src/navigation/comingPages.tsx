@@ -2,7 +2,6 @@ import { ComingPage } from './ComingPage';
 
 /** Pages that aren't built yet, with what will stand in their place. Who builds one takes it out of this list. */
 const comingPages = {
-  AppFeedback: 'Here you will tell us what you think of the app.',
   ChromaChecker: 'Print inspections will stand here.',
   LibraryManager: 'Your own colour libraries will stand here.',
   POStoreFinder: 'The map of stores will stand here.',

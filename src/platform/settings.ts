@@ -49,6 +49,11 @@ export const settings = {
   analytics: { endpoint: at('/analytics'), key: build.analyticsKey },
   push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },
   supportUrl: at('/support'),
+  /** What users write of the app goes to all of `to`. */
+  feedbackMail: {
+    from: 'no-reply@quillet.example.com',
+    to: ['contact@quillet.example.com', 'app-feedback@quillet.example.com'],
+  },
   /** Where the help pages lie; their pictures can be had in any size. */
   helpContentUrl: base,
   /** Films of the help pages, and a still of each. */

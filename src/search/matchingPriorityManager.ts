@@ -25,7 +25,11 @@ interface TaggedLab {
   model?: string | null;
 }
 
-const isMatrix = (json: unknown): json is MatchPriorityMatrix => isRecord(json) && isRecord(json.v1);
+export const isMatchPriorityMatrix = (json: unknown): json is MatchPriorityMatrix =>
+  isRecord(json) && isRecord(json.v1);
+
+export const matchPriorityMatrixUrl = (): string =>
+  `${settings.contentStoreUrl}/matching-service/match_priority_matrix.json`;
 
 /** Holds the newest matching-priority matrix: the built-in one, the cached one or the one of the content store. */
 export class MatchingPriorityManager {
@@ -90,7 +94,7 @@ export class MatchingPriorityManager {
 
   /** Takes over a document when it is newer than the present one. */
   processJSONData(document: unknown): boolean {
-    if (!isMatrix(document)) return false;
+    if (!isMatchPriorityMatrix(document)) return false;
     const freshness = getMatrixFreshness(document);
     const current = this.currentMatrixFreshness;
     if (current && compareMatrixFreshness(freshness, current) <= 0) return false;
@@ -104,7 +108,7 @@ export class MatchingPriorityManager {
     this.isFetching = true;
     this.lastCheckTime = Date.now();
     try {
-      const response = await fetch(this.address, { headers: { Accept: 'application/json' } });
+      const response = await fetch(matchPriorityMatrixUrl(), { headers: { Accept: 'application/json' } });
       if (!response.ok) return false;
       this.lastModified = response.headers.get('Last-Modified') ?? this.lastModified;
       const document: unknown = await response.json();
@@ -123,7 +127,7 @@ export class MatchingPriorityManager {
     if (Date.now() - this.lastCheckTime < checkSpacingMs) return false;
     this.lastCheckTime = Date.now();
     try {
-      const response = await fetch(this.address, { headers: { Range: 'bytes=0-0' } });
+      const response = await fetch(matchPriorityMatrixUrl(), { headers: { Range: 'bytes=0-0' } });
       const lastModified = response.ok ? response.headers.get('Last-Modified') : null;
       return lastModified !== null && lastModified !== this.lastModified ? this.fetchUpdates() : false;
     } catch {
@@ -156,10 +160,6 @@ export class MatchingPriorityManager {
   stopAutoUpdate(): void {
     clearInterval(this.autoUpdateTimer);
     this.stopListening?.();
-  }
-
-  private get address(): string {
-    return `${settings.contentStoreUrl}/matching-service/match_priority_matrix.json`;
   }
 
   private appStateChanged(state: AppStateName): void {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRootState } from '@/app/hooks/useRootState';
-import { reloadSettingsAfterSignOut } from '@/app/settings/initAppSettings';
+import { loadDeveloperOptions, reloadSettingsAfterSignOut } from '@/app/settings/initAppSettings';
 import { appTracker } from '@/app/tracking/appTracker';
 import { DataStore } from '@/datastore/DataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
@@ -17,6 +17,7 @@ import { useIsAuthed } from './useIsAuthed';
 async function startLibraries(): Promise<void> {
   // The app works with the settings of a fresh start too.
   await reloadSettingsAfterSignOut().catch(() => {});
+  await loadDeveloperOptions().catch(() => {});
   await initQuilletColor();
   // Without an instrument the app still searches and saves.
   await startBluetooth().catch((error) => appTracker.captureException(error));

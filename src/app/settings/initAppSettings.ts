@@ -54,6 +54,11 @@ async function loadLastInstrument(): Promise<void> {
   await storeActions.loadHasConnectedToCZ3FromStorage();
 }
 
+/** Until somebody moves the switch the account decides, so each sign-in asks anew. */
+export async function loadDeveloperOptions(): Promise<void> {
+  appEnvironment().currentUser.developerOptionsEnabled = await SettingsManager.isDeveloperOptionsEnabled();
+}
+
 /** Puts the stored settings into the central store. A step that fails ends the loading. */
 export async function initAppSettings(): Promise<void> {
   device.isEmulator().then(
@@ -62,8 +67,8 @@ export async function initAppSettings(): Promise<void> {
     },
     () => {},
   );
-  const { currentUser, measurementModes } = appEnvironment();
-  currentUser.developerOptionsEnabled = await SettingsManager.isDeveloperOptionsEnabled();
+  const { measurementModes } = appEnvironment();
+  await loadDeveloperOptions();
   storeActions.setMetamerismEnabled(await SettingsManager.isMetamerismEnabled());
   await loadScanSettings();
   await loadDeveloperSwitches();

@@ -29,6 +29,6 @@ export interface PackageTheme {
   app_name?: string;
   customer_name?: string;
   colors?: { splashBackgroundColor?: string; splashTextColor?: string };
-  links?: { about_url?: string; terms_of_use?: string };
+  links?: { about_url?: string; terms_of_use?: string; customer_service_email?: string };
   images?: { banner?: { png?: string }; splash?: { png?: string } };
 }

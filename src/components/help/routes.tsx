@@ -1,11 +1,11 @@
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { instrumentHelpScreens } from '@/components/calibration/troubleshooting/instrumentHelpScreens';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { cancel, close, none, plain, submitButton, textParam } from '@/navigation/headers';
 import { nestedStack, type Routes } from '@/navigation/route';
 import { ConditionalContactSupportScreen } from './ConditionalContactSupportScreen';
 import type { HelpDeviceType } from './content/HelpContentPaths';
+import { AppFeedback } from './feedback/AppFeedback';
 import { MarkdownScreen } from './MarkdownScreen';
 import { DeviceHelpScreen } from './menus/DeviceHelpScreen';
 import { HelpScreen } from './menus/HelpScreen';
@@ -60,7 +60,7 @@ export const helpRoutes: Routes = {
     options: close(textParam('headerTitle', contactSupportTitle), submitButton('handleSubmit')),
   },
   AppFeedback: {
-    screen: coming('AppFeedback'),
+    screen: AppFeedback,
     options: close('Feedback', submitButton('handleFeedbackSubmit')),
   },
   PDF: { screen: PdfViewerPage, options: cancel('Viewing PDF') },

@@ -125,6 +125,7 @@ export function ColorMatchScreen() {
           tab={activeSearchTab}
           resultIds={search.resultIds}
           searchWrapper={searchWrapper}
+          search={search.activeSearch}
           hasTerm={search.hasTerm}
           isLoading={search.loading}
           isScanning={isScanning}

@@ -2,6 +2,7 @@ import { type ReactElement, useRef } from 'react';
 import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import type { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import type { DiagnosedSearch } from '@/components/productViews/matchDiagnostics/diagnoseMatch';
 import { ProductSearchResultItem } from '@/components/productViews/ProductSearchResultItem';
 import { ScanAndPreview } from '@/components/productViews/ScanAndPreview';
 import { ScanningPreview } from '@/components/productViews/ScanningPreview';
@@ -20,6 +21,8 @@ interface ColorMatchSearchResultsProps {
   /** Uuids; null until the tab has searched. */
   resultIds: readonly string[] | null;
   searchWrapper: ColorWrapper | null;
+  /** That of the tab. */
+  search?: DiagnosedSearch;
   /** Whether a colour or a text was asked for. */
   hasTerm: boolean;
   isLoading: boolean;
@@ -49,7 +52,12 @@ export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
       data={results}
       keyExtractor={({ productWithSelectedColor }) => productWithSelectedColor.product.uuid}
       renderItem={({ item }) => (
-        <ResultRow result={item} searchWrapper={searchWrapper} onPress={onResultPress} />
+        <ResultRow
+          result={item}
+          searchWrapper={searchWrapper}
+          search={props.search}
+          onPress={onResultPress}
+        />
       )}
       ListHeaderComponent={
         <View>
@@ -93,13 +101,15 @@ function ResultList({ onEndReached, ...props }: FlatListProps<ProductSearchResul
 interface ResultRowProps {
   result: ProductSearchResult;
   searchWrapper: ColorWrapper | null;
+  search?: DiagnosedSearch;
   onPress: (result: ProductSearchResult) => void;
 }
 
-const ResultRow = ({ result, searchWrapper, onPress }: ResultRowProps) => (
+const ResultRow = ({ result, searchWrapper, search, onPress }: ResultRowProps) => (
   <ProductSearchResultItem
     searchResult={result}
     searchWrapper={searchWrapper}
+    search={search}
     onPress={() => onPress(result)}
   />
 );

@@ -17,7 +17,7 @@ import { useLoadMoreSearchResults } from '@/search/hooks/useLoadMoreSearchResult
 import { useProductSearch } from '@/search/hooks/useProductSearch';
 import { useResetOnSubscriptionChange } from '@/search/hooks/useResetOnSubscriptionChange';
 import { useTabSearchEffect } from '@/search/hooks/useTabSearchEffect';
-import type { ProductSearch } from '@/search/ProductSearch';
+import { ProductSearch } from '@/search/ProductSearch';
 import { SearchRounds } from '@/search/SearchRounds';
 import { type SearchTab, updateSearchResults } from '@/search/updateSearchResults';
 import { themeManager } from '@/theme/themeManager';
@@ -147,6 +147,7 @@ export function useMatchSearch(closeTextSearch: () => void) {
     [corvaneTab]: corvaneSearch,
     [SearchResultTabKeys.scan]: undefined,
   };
+  const activeRequest = requests[activeSearchTab];
 
   const startAnew = useEffectEvent(() => {
     setLoading(true);
@@ -187,8 +188,7 @@ export function useMatchSearch(closeTextSearch: () => void) {
   function clearForScan() {
     rounds.begin();
     if (activeSearchTab !== SearchResultTabKeys.scan) lists.setterFor(activeSearchTab)([]);
-    const request = requests[activeSearchTab];
-    if (request) request.text_term = undefined;
+    if (activeRequest) activeRequest.text_term = undefined;
     storeActions.setIsScanning(true);
     setSearchWrapper(null);
     setTextTerm(null);
@@ -259,7 +259,9 @@ export function useMatchSearch(closeTextSearch: () => void) {
     visibleFilterSet: filterSets[activeSearchTab],
     updateTabFilters,
     loadMoreActiveTab: loadMore[activeSearchTab],
-    resetActiveRequest: () => requests[activeSearchTab]?.reset(),
+    /** None for Corvane, which matches by itself. */
+    activeSearch: activeRequest instanceof ProductSearch ? activeRequest : undefined,
+    resetActiveRequest: () => activeRequest?.reset(),
     scanSteps: { onScanStarted: clearForScan, onScan: completeScan, onScanError: recoverFromScanError },
   };
 }

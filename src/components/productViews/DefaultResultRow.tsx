@@ -8,6 +8,7 @@ import { AccuracyIndicator } from '@/ui/accuracy/AccuracyIndicator';
 import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
 import { DirectionIndicators } from './DirectionIndicators';
 import { MetamerismWarning } from './MetamerismWarning';
+import { DeveloperMatchInfo } from './matchDiagnostics/DeveloperMatchInfo';
 import { PreviewSquare } from './PreviewSquare';
 import { Productflair } from './Productflair';
 import type { ResultRowProps } from './ResultRowProps';
@@ -25,6 +26,7 @@ import { ratingStyle, SearchResultStarRating } from './SearchResultStarRating';
 export const DefaultResultRow = ({
   searchResult,
   searchWrapper,
+  search,
   title,
   subtitles,
   onPress,
@@ -39,6 +41,7 @@ export const DefaultResultRow = ({
           <Title>{title}</Title>
           <Subtitles lines={subtitles} />
           <Productflair searchResult={searchResult} />
+          <DeveloperMatchInfo search={search} searchResult={searchResult} />
         </View>
         {themeManager.isPelmont && (
           <FontAwesome name="angle-right" size={scale(18)} color={themeProvider.colors.card.content} />

@@ -5,6 +5,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
 import { DirectionIndicators } from './DirectionIndicators';
+import { DeveloperMatchInfo } from './matchDiagnostics/DeveloperMatchInfo';
 import { Productflair } from './Productflair';
 import type { ResultRowProps } from './ResultRowProps';
 import {
@@ -17,7 +18,7 @@ import {
 import { SearchResultStarRating } from './SearchResultStarRating';
 
 /** The whole row is painted in the product's colour. */
-export function FullWidthResultRow({ searchResult, title, subtitles, onPress }: ResultRowProps) {
+export function FullWidthResultRow({ searchResult, search, title, subtitles, onPress }: ResultRowProps) {
   const { delta_e, match_details, productWithSelectedColor } = searchResult;
   const { hex } = useProductColor(productWithSelectedColor);
   const { darkBackground, card } = themeProvider.colors;
@@ -38,6 +39,7 @@ export function FullWidthResultRow({ searchResult, title, subtitles, onPress }: 
         </View>
         <Subtitles lines={subtitles} color={color} />
         <Productflair wrapper={productWithSelectedColor} tintColor={color} />
+        <DeveloperMatchInfo search={search} searchResult={searchResult} />
         <DirectionIndicators matchDetails={match_details} />
       </ContentColumn>
     </ProductSearchResultWrapper>

@@ -5,6 +5,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
 import { Text } from '@/ui/text/Text';
 import { DirectionIndicators } from './DirectionIndicators';
+import { DeveloperMatchInfo } from './matchDiagnostics/DeveloperMatchInfo';
 import { PreviewSquare } from './PreviewSquare';
 import type { ResultRowProps } from './ResultRowProps';
 import {
@@ -17,7 +18,7 @@ import {
 } from './resultRowParts';
 import { SearchResultStarRating } from './SearchResultStarRating';
 
-export function ThreeColumnResultRow({ searchResult, title, subtitles, onPress }: ResultRowProps) {
+export function ThreeColumnResultRow({ searchResult, search, title, subtitles, onPress }: ResultRowProps) {
   const { delta_e, match_details } = searchResult;
   const quality = typeof delta_e === 'number' ? new SimpleDeltaHelper(delta_e) : undefined;
   const { matchDescriptionOnTap, hideDeltaEColorOnStarRating } = themeProvider.options.matchResults ?? {};
@@ -45,6 +46,7 @@ export function ThreeColumnResultRow({ searchResult, title, subtitles, onPress }
             {quality.descriptiveText}
           </Text>
         )}
+        <DeveloperMatchInfo search={search} searchResult={searchResult} />
         <DirectionIndicators matchDetails={match_details} />
       </ContentColumn>
     </ProductSearchResultWrapper>

@@ -1,7 +1,7 @@
 import { StyleSheet, type TextStyle } from 'react-native';
-import { host } from '@/platform/host';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { fixedWidthTypeface } from '@/ui/text/fixedWidthTypeface';
 
 const sized = (fontSize: number, lineHeight: number, more: TextStyle = {}): TextStyle => ({
   fontSize: scale(fontSize),
@@ -16,7 +16,7 @@ export function createMarkdownStyles() {
   const underlay = card.underlay ?? primary.background;
   const code = {
     ...sized(14, 20),
-    fontFamily: host.os === 'ios' ? 'Menlo' : 'monospace',
+    fontFamily: fixedWidthTypeface(),
     backgroundColor: underlay,
   };
   const spacedHeading: TextStyle = { fontWeight: '600', marginTop: scale(8), marginBottom: scale(8) };
