@@ -33,7 +33,9 @@ export function NpsSlider({ value, fillColor, onChange, accessibilityLabel }: Np
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={accessibilityLabel}
-      accessibilityValue={{ min: 0, max: maxScore, now: value }}
+      aria-valuemin={0}
+      aria-valuemax={maxScore}
+      aria-valuenow={value}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => {
         const step = nativeEvent.actionName === 'increment' ? 1 : -1;
