@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { TextField, type TextFieldProps } from '@/ui/inputs/TextField';
@@ -19,7 +20,10 @@ interface POTextInputProps extends TextFieldProps {
 
 function colorsOf({ subtle, forceLightColors, placeholderTextColor }: POTextInputProps) {
   const { card, lightBackground, primaryInput } = themeProvider.colors;
-  if (subtle) return { ...card, border: 'transparent' };
+  if (subtle) {
+    const background = themeManager.isPelmont ? colorDefs.lightGrey : card.background;
+    return { ...card, background, border: 'transparent' };
+  }
   if (forceLightColors) return lightBackground;
   const contentSubtle = placeholderTextColor ?? primaryInput.contentSubtle;
   return { ...primaryInput, contentSubtle, border: card.border };

@@ -55,7 +55,7 @@ export function PalettesListPage() {
       ) : (
         <EmptyView title={pelmont.no_saved_folders} description={pelmont.no_saved_folders_long} />
       )}
-      {!isSearching && (
+      {(!isSearching || (list.palettes.length === 0 && !query)) && (
         <FloatingActionBar buttons={[{ label: products.new_folder, onPress: createFolder }]} />
       )}
     </OuterWrapper>
