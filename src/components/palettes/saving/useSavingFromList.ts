@@ -12,15 +12,24 @@ export function useSavingFromList(paletteItem?: PaletteItem) {
   const operation = useNavigationParam<SavePaletteItemOperation>('operation');
   const onComplete = useNavigationParam<() => void>('onComplete');
   const hasSaved = useRef(false);
+  const isClosed = useRef(false);
 
   const close = useEffectEvent(() => {
     if (hasSaved.current) onComplete?.();
   });
-  useEffect(() => () => close(), []);
+  useEffect(() => {
+    isClosed.current = false;
+    return () => {
+      isClosed.current = true;
+      close();
+    };
+  }, []);
 
   return async (palette: Palette): Promise<void> => {
     if (!paletteItem) return;
     await savePaletteItem({ palette, paletteItem, operation: hasSaved.current ? 'copy' : operation });
+    // The user may have closed the page before the colour was stored.
+    if (isClosed.current && !hasSaved.current) onComplete?.();
     hasSaved.current = true;
   };
 }
