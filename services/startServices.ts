@@ -18,6 +18,7 @@ import { requireNearby } from './routes/guards';
 import { helpRoutes } from './routes/help';
 import { imageRoutes } from './routes/images';
 import { logoRoutes } from './routes/logos';
+import { mapTileRoutes } from './routes/mapTiles';
 import { pageRoutes } from './routes/pages';
 import { printQualityRoutes } from './routes/printQuality';
 import { pushRoutes } from './routes/push';
@@ -130,6 +131,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   await server.register(factoryRoutes, { prefix: '/factory' });
   await server.register(signingRoutes, { sets, prefix: '/signing' });
   await server.register(storeRoutes, { prefix: '/stores' });
+  await server.register(mapTileRoutes, { prefix: '/map-tiles' });
   await server.register(printQualityRoutes, { set: production, log, prefix: '/print-quality' });
 
   const broker = await startBroker(server.server, { set: production, log });

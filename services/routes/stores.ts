@@ -1,20 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { type Position, stores } from '../seed/stores';
+import { milesBetween } from '@/components/partners/stores/milesBetween';
+import { stores } from '../seed/stores';
 import { asNumber, asObject, asText } from '../server/input';
 
 const nearestCount = 10;
-const milesPerDegree = 60 * 1.1515;
-const degree = Math.PI / 180;
-
-function milesBetween(a: Position, b: Position): number {
-  const cosine =
-    Math.sin(a.latitude * degree) * Math.sin(b.latitude * degree) +
-    Math.cos(a.latitude * degree) *
-      Math.cos(b.latitude * degree) *
-      Math.cos((a.longitude - b.longitude) * degree);
-  return (Math.acos(Math.min(1, cosine)) / degree) * milesPerDegree;
-}
-
 const asCoordinate = (text: unknown) => asNumber(Number.parseFloat(asText(text)));
 
 /** The paint stores of the Pelmont edition's firm. */

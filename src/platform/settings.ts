@@ -64,6 +64,8 @@ export const settings = {
   formulationSigningUrl: at('/signing'),
   /** Stores are looked for around `fallbackPosition` when the phone doesn't say where it is. */
   storeFinder: { url: at('/stores'), fallbackPosition: build.storeFinderPosition },
+  /** Tiles of a web map, by level, column and row. */
+  mapTilesUrl: at('/map-tiles'),
   printQualityUrl: at('/print-quality'),
   /** `defaultPhotoUrl` is the room that people paint before they take a picture of their own. */
   wallPainter: { url: at('/walls'), defaultPhotoUrl: at('/pages/room.jpg?w=1200') },

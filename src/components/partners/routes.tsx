@@ -25,6 +25,7 @@ import { VostrelScreen } from './guarantee/VostrelScreen';
 import type { SampleOptionParams } from './sampleRequest/SampleOption';
 import { SampleReqOptionSelectScreen } from './sampleRequest/SampleReqOptionSelectScreen';
 import { SampleReqScreen } from './sampleRequest/SampleReqScreen';
+import { POStoreFinder } from './stores/POStoreFinder';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -90,7 +91,7 @@ export const partnerRoutes: Routes = {
     }),
     options: none,
   },
-  POStoreFinder: { screen: coming('POStoreFinder'), options: close(() => strings.page_titles.store_locator) },
+  POStoreFinder: { screen: POStoreFinder, options: close(() => strings.page_titles.store_locator) },
   WallPainter: {
     screen: coming('WallPainter'),
     options: plain('', (props) => ({

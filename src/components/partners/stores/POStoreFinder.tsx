@@ -1,0 +1,74 @@
+import { useRef } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { strings } from '@/i18n/strings';
+import { verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
+import { PageLoadingView } from '@/ui/PageLoadingView';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { Text } from '@/ui/text/Text';
+import { StoreCell } from './StoreCell';
+import { StoreMap } from './StoreMap';
+import type { NearbyStore } from './storeService';
+import { useNearbyStores } from './useNearbyStores';
+
+/** The stores near the user, on a map and as a list. */
+export function POStoreFinder() {
+  const { position, userPosition, stores, selectedIndex, search, select } = useNearbyStores();
+  const list = useRef<FlatList<NearbyStore>>(null);
+  if (!position) return <PageLoadingView />;
+
+  function selectOnMap(index: number) {
+    select(index);
+    list.current?.scrollToIndex({ index });
+  }
+
+  return (
+    <OuterWrapper withHeaderInset>
+      <TextSearchInput
+        autoFocus={false}
+        placeholder={strings.pelmont.search_by_city_or_zip}
+        onSearch={(term) => void search(term)}
+      />
+      <StoreMap
+        position={position}
+        userPosition={userPosition}
+        stores={stores}
+        selectedIndex={selectedIndex}
+        onSelect={selectOnMap}
+        style={styles.map}
+      />
+      {stores.length === 0 ? (
+        <View style={[styles.list, styles.loading]}>
+          <Text large primary>
+            Fetching Locations...
+          </Text>
+          <ActivityIndicator size="large" color={themeProvider.colors.primary.content} />
+        </View>
+      ) : (
+        <FlatList
+          // Another place begins with its first store.
+          key={`${position.latitude} ${position.longitude}`}
+          ref={list}
+          data={stores}
+          keyExtractor={({ store }) => store.id}
+          renderItem={({ item, index }) => (
+            <StoreCell store={item} selected={index === selectedIndex} onPress={() => select(index)} />
+          )}
+          extraData={selectedIndex}
+          // Rows are as high as their addresses; one that wasn't drawn yet is reached by their mean.
+          onScrollToIndexFailed={({ index, averageItemLength }) =>
+            list.current?.scrollToOffset({ offset: index * averageItemLength })
+          }
+          style={styles.list}
+        />
+      )}
+    </OuterWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 0.8 },
+  list: { flex: 1 },
+  loading: { alignItems: 'center', justifyContent: 'center', gap: verticalScale(12) },
+});
