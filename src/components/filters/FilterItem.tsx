@@ -19,7 +19,7 @@ function FilterItem({ selected = false, style, ...props }: FilterItemProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       hitSlop={{ top: scale(7), bottom: scale(7) }}
       {...props}
       style={[

@@ -136,7 +136,7 @@ export function ValueRow({ text, isSelected, onPress }: ValueRowProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onPress={onPress}
       style={[styles.row, { borderBottomColor: primary.border }]}
     >

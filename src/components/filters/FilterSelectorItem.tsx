@@ -18,7 +18,7 @@ export function FilterSelectorItem({ filter, onPress, selected, displayText }: F
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       hitSlop={scale(4)}
       onPress={onPress}
       style={[styles.chip, { backgroundColor: background }]}

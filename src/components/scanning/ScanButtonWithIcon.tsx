@@ -75,7 +75,7 @@ export function ScanButtonWithIcon({
     <TouchableOpacity
       accessibilityRole="button"
       accessibilityLabel={text}
-      accessibilityState={{ busy: loading }}
+      aria-busy={loading}
       {...props}
       disabled={disabled}
       onPress={() => void handleStartScan()}

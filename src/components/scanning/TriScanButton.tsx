@@ -63,7 +63,7 @@ export function TriScanButton({
       )}
       <ScanButtonWrapper
         accessibilityLabel={text}
-        accessibilityState={{ busy: loading }}
+        aria-busy={loading}
         onPress={() => void handleStartScan()}
         style={styles.button}
       >

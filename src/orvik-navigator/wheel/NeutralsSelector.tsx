@@ -38,7 +38,7 @@ export function NeutralsSelector({
             key={notation.orvik.notation}
             accessibilityRole="button"
             accessibilityLabel={notation.orvik.notation}
-            accessibilityState={{ selected: isSelected }}
+            aria-selected={isSelected}
             onPress={() => onSelectColorNotation(notation)}
             style={[
               styles.cell,

@@ -22,7 +22,7 @@ export function BrandItem({ brandName, isSelected, onPress }: BrandItemProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={brandName}
-      accessibilityState={{ selected: isSelected }}
+      aria-selected={isSelected}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,

@@ -23,7 +23,7 @@ const CategoryRow = ({ onPress, showCategories, isLarge }: CategoryRowProps & { 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ expanded: showCategories }}
+      aria-expanded={showCategories}
       onPress={onPress}
       style={[styles.row, isLarge && styles.largeRow]}
     >

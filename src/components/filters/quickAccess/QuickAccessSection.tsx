@@ -15,7 +15,7 @@ export function QuickAccessChip({ label, selected, onPress }: QuickAccessChipPro
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       hitSlop={scale(4)}
       onPress={onPress}
       style={({ pressed }) => [styles.chip, { backgroundColor: background, opacity: pressed ? 0.7 : 1 }]}

@@ -20,7 +20,7 @@ export function IssueTypeField({ value, onChange }: IssueTypeFieldProps) {
           outline={type !== value}
           color={type === value ? primaryButton.background : primary.contentSubtle}
           textColor={type === value ? primaryButton.content : primary.content}
-          accessibilityState={{ selected: type === value }}
+          aria-selected={type === value}
           style={styles.type}
           onPress={() => onChange(type)}
         >

@@ -54,7 +54,7 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel={itemAlreadyExists ? strings.buttons.saved : strings.buttons.save}
-            accessibilityState={{ selected: itemAlreadyExists || isSelected }}
+            aria-selected={itemAlreadyExists || isSelected}
             disabled={!handleSave}
             onPress={handleSave}
             style={styles.heart}

@@ -28,7 +28,8 @@ export function Choices<Choice extends string>(props: ChoicesProps<Choice>) {
             <Pressable
               key={choice}
               accessibilityRole="radio"
-              accessibilityState={{ checked: isChosen, disabled }}
+              aria-checked={isChosen}
+              aria-disabled={disabled}
               disabled={disabled}
               onPress={() => choose(choice)}
               style={[styles.choice, { backgroundColor: background, borderColor: primary.contentSubtle }]}

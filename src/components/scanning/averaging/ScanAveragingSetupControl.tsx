@@ -33,7 +33,7 @@ export function ScanAveragingSetupControl({ height = 60 }: { height?: number }) 
       <Pressable
         ref={pill}
         accessibilityRole="button"
-        accessibilityState={{ expanded: isOpen }}
+        aria-expanded={isOpen}
         onPress={open}
         style={({ pressed }) => [
           styles.pill,
