@@ -40,13 +40,15 @@ const takeTouch = () => true;
 interface DialogProps extends Omit<OpenDialog, 'id'> {
   /** Stands between the message and the buttons. */
   children?: ReactNode;
+  onBackKey?(): void;
 }
 
-export function Dialog({ title, message, buttons, press, dismiss, children }: DialogProps) {
+export function Dialog(props: DialogProps) {
+  const { title, message, buttons, press, dismiss, onBackKey = dismiss, children } = props;
   const look = host.os === 'ios' ? ios : android;
   const direction = buttonLayout(buttons);
   return (
-    <Modal transparent animationType="fade" onRequestClose={dismiss} statusBarTranslucent>
+    <Modal transparent animationType="fade" onRequestClose={onBackKey} statusBarTranslucent>
       <KeyboardAvoidingView
         behavior="padding"
         style={styles.backdrop}
