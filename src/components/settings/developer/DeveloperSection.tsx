@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useDevFeatures } from '@/app/hooks/storeHooks';
+import { useDevFeatures, useScanAveragingDevForce } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useRootState } from '@/app/hooks/useRootState';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
+import { SCAN_AVERAGING_ENABLED } from '@/instrument/averaging/scanAveragingEnabled';
 import { themeManager } from '@/theme/themeManager';
 import { changeSetting } from '../changeSetting';
 import { CheckboxSettingsItem } from '../rows/CheckboxSettingsItem';
@@ -31,6 +32,7 @@ export function DeveloperSection() {
 function DeveloperOptions() {
   const { isInDeveloperList } = useCurrentUser();
   const { useSQLiteSearch, showDevMatchInfo, colorFamilyBrowsing } = useDevFeatures();
+  const forcesAveraging = useScanAveragingDevForce();
   return (
     <>
       <EnvironmentItem />
@@ -48,6 +50,16 @@ function DeveloperOptions() {
           void changeSetting('show_dev_match_info', !showDevMatchInfo, SettingsManager.setShowDevMatchInfo)
         }
       />
+      {SCAN_AVERAGING_ENABLED && (
+        <CheckboxSettingsItem
+          title="Force Scan Averaging"
+          desc="Offers to average several scans in every edition, with instruments that support it."
+          checked={forcesAveraging}
+          onPress={() =>
+            void SettingsManager.setScanAveragingDevForce(!forcesAveraging).catch(appTracker.captureException)
+          }
+        />
+      )}
       {isInDeveloperList && themeManager.isColorZephor && (
         <CheckboxSettingsItem
           title="Browse Colors by Color Family"

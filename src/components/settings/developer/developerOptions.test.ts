@@ -32,6 +32,7 @@ beforeEach(async () => {
   await SettingsManager.setShowDevMatchInfo(true);
   await SettingsManager.setUseSQLiteSearch(true);
   await SettingsManager.setColorFamilyBrowsing(true);
+  await SettingsManager.setScanAveragingDevForce(true);
 });
 
 it('switches off what only developers see', async () => {
@@ -39,6 +40,7 @@ it('switches off what only developers see', async () => {
   expect(CurrentUser.developerOptionsEnabled).toBe(false);
   expect(await SettingsManager.isDeveloperOptionsEnabled()).toBe(false);
   expect(features()).toEqual({ showDevMatchInfo: false, useSQLiteSearch: false, colorFamilyBrowsing: true });
+  expect(store.getState().app.scanAveraging.devForceEnabled).toBe(false);
   expect(logoutUser).not.toHaveBeenCalled();
 });
 

@@ -13,6 +13,7 @@ import { changeSetting } from '../changeSetting';
 async function resetDeveloperFeatures() {
   await SettingsManager.setShowDevMatchInfo(false);
   await SettingsManager.setUseSQLiteSearch(false);
+  await SettingsManager.setScanAveragingDevForce(false);
 }
 
 async function enableDeveloperOptions(isEnabled: boolean) {
