@@ -3,7 +3,7 @@ import type { BatchedLabColor } from '@/color/BatchedLabColor';
 type TaggedLab = Partial<Pick<BatchedLabColor, 'batch' | 'model'>>;
 
 /** A step of the matching priorities as the content store serves it; null stands for any. */
-export interface MatchingChainEntry {
+interface MatchingChainEntry {
   priority: number;
   input_batch?: string | null;
   input_model?: string | null;
@@ -39,7 +39,7 @@ export function getPriorityConfig(
 const fits = (lab: TaggedLab, batch?: string | null, model?: string | null) =>
   (batch === null || batch === lab.batch) && (model === null || model === lab.model);
 
-export const couldEntryMatch = (
+const couldEntryMatch = (
   entry: MatchingChainEntry,
   scanLabs: readonly TaggedLab[],
   productLabs: readonly TaggedLab[],
