@@ -11,6 +11,9 @@ export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStor
 
   readonly getAll = (page: Page = {}): Promise<Item[]> => this.selectPage(page);
 
+  readonly getByUuid = async (uuid: string): Promise<Item | null> =>
+    (await this.selectPage({ take: 1 }, 'uuid = ?', [uuid]))[0] ?? null;
+
   /** Fails when the record is there already. */
   readonly insert = async (item: Item): Promise<void> => {
     this.beforeInsert(item);

@@ -13,9 +13,6 @@ export class ScanStore extends HistoryStore<Scan> {
 
   readonly getAllUnsynced = (): Promise<Scan[]> => this.selectUnsynced();
 
-  readonly getByUuid = async (uuid: string): Promise<Scan | null> =>
-    (await this.selectPage({ take: 1 }, 'uuid = ?', [uuid]))[0] ?? null;
-
   protected toItem(row: SqlRow): Scan {
     const scan = new Scan(recordOfRow(row));
     // Whoever saves the bare reading again makes a new record of it, which takes the time from here.

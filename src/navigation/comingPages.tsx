@@ -6,7 +6,6 @@ const comingPages = {
   LibraryManager: 'Your own colour libraries will stand here.',
   PelmontExactMatchMain: 'Your custom colour will stand here.',
   QualityControl: 'Your quality-control jobs will stand here.',
-  ScanHistory: 'Your scans and comparisons will stand here.',
   TileSpotCheck: 'The check of factory tiles will stand here.',
   WallPainter: 'Here you will paint a wall on a photo.',
 };

@@ -1,14 +1,28 @@
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close } from '@/navigation/headers';
-import { callParam, type HeaderOptions, paramsOf, type Routes, type ScreenProps } from '@/navigation/route';
+import {
+  callParam,
+  type HeaderOptions,
+  paramsOf,
+  type RouteEntry,
+  type Routes,
+  type ScreenProps,
+} from '@/navigation/route';
 import { themeManager } from '@/theme/themeManager';
 import { NavTextButton } from '@/ui/header/NavTextButton';
+import { HistoryScreen } from './HistoryScreen';
+
+interface HistoryParams {
+  historyScreenMode?: 'scanHistory' | 'inspectionHistory';
+  isEditing?: boolean;
+  /** Left by the page that is shown; called with `isEditing`. */
+  handleToggleEditMode?: (isEditing: unknown) => void;
+}
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    ScanHistory: { historyScreenMode?: 'scanHistory' | 'inspectionHistory' } | undefined;
-    InspectionHistory: UnsettledParams;
+    ScanHistory: HistoryParams | undefined;
+    InspectionHistory: HistoryParams | undefined;
   }
 }
 
@@ -20,16 +34,15 @@ function historyHeader(props: Required<ScreenProps>): HeaderOptions {
   return { headerRight: () => <NavTextButton right title={title} onPress={toggle} /> };
 }
 
-export const historyRoutes: Routes = {
-  ScanHistory: {
-    screen: coming('ScanHistory'),
-    options: close(
-      (props) =>
-        paramsOf(props).historyScreenMode === 'inspectionHistory'
-          ? strings.inspection.inspect_history
-          : strings.inspection.scan_history,
-      historyHeader,
-    ),
-  },
-  InspectionHistory: { screen: coming('ScanHistory'), options: close(() => strings.inspection.scan_history) },
+const historyRoute: RouteEntry = {
+  screen: HistoryScreen,
+  options: close(
+    (props) =>
+      paramsOf(props).historyScreenMode === 'inspectionHistory'
+        ? strings.inspection.inspect_history
+        : strings.inspection.scan_history,
+    historyHeader,
+  ),
 };
+
+export const historyRoutes: Routes = { ScanHistory: historyRoute, InspectionHistory: historyRoute };

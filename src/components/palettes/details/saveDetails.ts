@@ -1,3 +1,4 @@
+import { changeScanDetails } from '@/datastore/changeScanDetails';
 import { DataStore } from '@/datastore/DataStore';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -23,18 +24,9 @@ export async function savePaletteItemDetails(item: PaletteItem, details: ItemDet
   edited.notes = details.notes;
   edited.extra_data = { ...edited.extra_data, ...job };
   // First the scan: a saved scan says at every reading how its items are named.
-  await updateSavedScan(item, { ...job, color_name: details.name });
+  const scanId = item.scan?.extra_data_scan_id;
+  if (scanId) await changeScanDetails(scanId, { ...job, color_name: details.name });
   await DataStore.paletteItemStore.insertOrReplace(edited);
-}
-
-async function updateSavedScan({ scan }: PaletteItem, extraData: object): Promise<void> {
-  const uuid = scan?.extra_data_scan_id;
-  const saved = uuid ? await DataStore.scanStore.getByUuid(uuid) : null;
-  if (!saved) return;
-  saved.colorReading.extra_data = { ...saved.colorReading.extra_data, ...extraData };
-  saved.isSynced = false;
-  saved.touch();
-  await DataStore.scanStore.insertOrReplace(saved);
 }
 
 export async function savePaletteDetails(

@@ -1,0 +1,125 @@
+import { useHeaderHeight } from '@react-navigation/elements';
+import { type ComponentType, type ReactElement, useRef } from 'react';
+import { type SectionList, StyleSheet, View } from 'react-native';
+import { Alerts } from '@/app/alerts/Alerts';
+import { host } from '@/platform/host';
+import { verticalScale } from '@/theme/scaling';
+import { ShareActions } from '@/ui/actionMenu/ShareActions';
+import { ExportingView } from '@/ui/ExportingView';
+import { LoadMoreSectionList } from '@/ui/lists/LoadMoreSectionList';
+import { PageLoadingView } from '@/ui/PageLoadingView';
+import { OuterWrapper } from '@/ui/pagePrimitives';
+import { confirmDelete, type DeleteQuestion } from './confirmDelete';
+import { useEditControls } from './editing/useEditControls';
+import { HistorySectionHeader } from './HistorySectionHeader';
+import { type DaySection, type HistoryRecord, sectionedByCreatedAt } from './sectionedByCreatedAt';
+import { type ExportsOf, useHistoryExport } from './useHistoryExport';
+
+/** What a page of the history gets from the screen around it. */
+export interface HistoryTabProps {
+  isActive: boolean;
+  /** At the top of the list. */
+  listHeader?: ReactElement;
+}
+
+export interface HistoryCardProps<Item> {
+  item: Item;
+  onPress: (item: Item) => void;
+  /** Asks the list to scroll down. */
+  onNudgeScroll: (distance: number) => void;
+  isEditing: boolean;
+  isSelected: boolean;
+  onToggleSelected: (uuid: string) => void;
+}
+
+interface HistoryPageProps<Item> extends HistoryTabProps {
+  items: Item[];
+  isLoading: boolean;
+  loadMore: () => unknown;
+  Card: ComponentType<HistoryCardProps<Item>>;
+  onItemPress: (item: Item) => void;
+  deleteQuestion: DeleteQuestion;
+  deleteItems: (items: Item[]) => Promise<void>;
+  /** None where nothing may be exported. */
+  exportsOf?: ExportsOf<Item>;
+}
+
+/** Records by the days of their making, the newest first. */
+export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<Item>) {
+  const { isActive, listHeader, items, isLoading, loadMore, Card, onItemPress, exportsOf } = props;
+  const exporting = useHistoryExport(exportsOf, () => edit.setIsEditing(false));
+  const edit = useEditControls({
+    items,
+    isActive,
+    isExporting: exporting.progress !== undefined,
+    handleExport: exportsOf && exporting.offer,
+    handleDelete: (chosen) =>
+      confirmDelete(props.deleteQuestion, () => {
+        props.deleteItems(chosen).then(() => edit.setIsEditing(false), Alerts.GeneralError.show);
+      }),
+  });
+  const { isEditing, selectedUUIDs, onToggleSelected } = edit;
+  const { list, onScroll, nudgeScroll } = useScrollNudge<Item>();
+  const headerHeight = useHeaderHeight();
+  const paddingTop = host.os === 'ios' ? headerHeight : 0;
+  const rowState = { isEditing, selectedUUIDs };
+
+  if (isLoading) return <PageLoadingView />;
+  return (
+    <OuterWrapper style={{ paddingTop }}>
+      {edit.itemsSelector}
+      {exporting.progress !== undefined && (
+        <View style={styles.exporting}>
+          <ExportingView exportProgress={exporting.progress} />
+        </View>
+      )}
+      <LoadMoreSectionList
+        ref={list}
+        sections={sectionedByCreatedAt(items)}
+        extraData={rowState}
+        keyExtractor={({ uuid }) => uuid}
+        renderItem={({ item }) => (
+          <Card
+            item={item}
+            onPress={onItemPress}
+            onNudgeScroll={nudgeScroll}
+            isEditing={isEditing}
+            isSelected={selectedUUIDs.includes(item.uuid)}
+            onToggleSelected={onToggleSelected}
+          />
+        )}
+        renderSectionHeader={({ section }) => <HistorySectionHeader title={section.title} />}
+        stickySectionHeadersEnabled
+        loadMore={loadMore}
+        ListHeaderComponent={listHeader}
+        onScroll={onScroll}
+        scrollEventThrottle={100}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.list}
+      />
+      {edit.editControls}
+      <ShareActions ref={exporting.menu} {...exporting.handlers} />
+    </OuterWrapper>
+  );
+}
+
+/** Keeps a card that opens its notes above the keyboard. */
+function useScrollNudge<Item>() {
+  const list = useRef<SectionList<Item, DaySection<Item>>>(null);
+  const offset = useRef(0);
+  return {
+    list,
+    onScroll(event: { nativeEvent: { contentOffset: { y: number } } }) {
+      offset.current = event.nativeEvent.contentOffset.y;
+    },
+    nudgeScroll: (distance: number) =>
+      list.current?.getScrollResponder()?.scrollTo({ y: offset.current + distance, animated: true }),
+  };
+}
+
+const styles = StyleSheet.create({
+  exporting: { paddingVertical: verticalScale(12) },
+  list: { paddingBottom: verticalScale(65) },
+});

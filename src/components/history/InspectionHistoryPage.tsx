@@ -1,0 +1,36 @@
+import { useNavigation } from '@react-navigation/native';
+import { useInspections } from '@/datastore/hooks/useInspections';
+import { canExportData } from '@/export/shareActions/exportRules';
+import { inspectionHistoryActions } from '@/export/shareActions/historyShareActions';
+import { strings } from '@/i18n/strings';
+import { loadInspectionIntoCompare } from '@/navigation/actions/loadIntoCompare';
+import { ModernInspectionListItem } from './cards/ModernInspectionListItem';
+import { HistoryPage, type HistoryTabProps } from './HistoryPage';
+import { hasLegacyCards } from './hasLegacyCards';
+import { InspectionHistoryItem } from './legacy/InspectionHistoryItem';
+import { deleteInspections } from './records';
+
+export function InspectionHistoryPage(props: HistoryTabProps) {
+  const navigation = useNavigation();
+  const { inspections, isLoadingInspections, loadMoreInspections } = useInspections({ pageSize: 30 });
+  return (
+    <HistoryPage
+      {...props}
+      items={inspections}
+      isLoading={isLoadingInspections}
+      loadMore={loadMoreInspections}
+      Card={hasLegacyCards() ? InspectionHistoryItem : ModernInspectionListItem}
+      onItemPress={(inspection) => loadInspectionIntoCompare(navigation, inspection)}
+      deleteQuestion={{
+        title: strings.common.generic_confirmation_header,
+        message: strings.common.delete_selected_items_confirm,
+      }}
+      deleteItems={deleteInspections}
+      exportsOf={
+        canExportData()
+          ? (chosen, callbacks) => inspectionHistoryActions({ inspections: chosen, ...callbacks })
+          : undefined
+      }
+    />
+  );
+}

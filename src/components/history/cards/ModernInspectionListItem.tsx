@@ -1,0 +1,87 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import type { ColorWrapper } from '@/color/ColorWrapper';
+import { isProduct } from '@/color/items/isProduct';
+import { useHelpers } from '@/components/compare/useHelpers';
+import type { InspectionResult } from '@/datastore/records/InspectionResult';
+import { strings } from '@/i18n/strings';
+import { scale } from '@/theme/scaling';
+import { AccuracyIndicator } from '@/ui/accuracy/AccuracyIndicator';
+import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
+import { Text } from '@/ui/text/Text';
+import type { HistoryCardProps } from '../HistoryPage';
+import { deleteInspections, saveInspectionNotes } from '../records';
+import { ModernCard } from './ModernCard';
+
+/** Scans have no names of their own. */
+const nameOf = ({ product }: ColorWrapper, otherwise: string): string =>
+  (isProduct(product) && product?.name?.()) || otherwise;
+
+export const ModernInspectionListItem = memo(function ModernInspectionListItem(
+  props: HistoryCardProps<InspectionResult>,
+) {
+  const { standardWrapper, sampleWrapper, deltaE, extra_data } = props.item;
+  const standard = useProductColor(standardWrapper);
+  const sample = useProductColor(sampleWrapper);
+  const { cdh } = useHelpers({
+    standard: standardWrapper,
+    sample: sampleWrapper,
+    deltaEType: deltaE.type,
+  });
+  if (!standardWrapper?.selectedColor() || !sampleWrapper?.selectedColor()) return null;
+
+  const { pelmont, inspection } = strings;
+  const sides = [
+    {
+      ...standard,
+      key: 'standard',
+      wrapper: standardWrapper,
+      name: nameOf(standardWrapper, pelmont.color_1),
+    },
+    { ...sample, key: 'sample', wrapper: sampleWrapper, name: nameOf(sampleWrapper, pelmont.color_2) },
+  ];
+  const hasGloss = sides.some(({ wrapper }) => wrapper.selectedColor()?.gloss);
+  return (
+    <ModernCard
+      {...props}
+      isCompact
+      hexes={[standard.hex, sample.hex]}
+      tint={standard.conHex}
+      lastTint={sample.conHex}
+      notes={extra_data.notes ?? ''}
+      saveNotes={saveInspectionNotes}
+      deleteQuestion={{
+        title: inspection.delete_comparison,
+        message: inspection.delete_comparison_confirm,
+      }}
+      deleteItem={(deleted) => deleteInspections([deleted])}
+    >
+      <View style={styles.halves}>
+        {sides.map(({ key, name, conHex }) => (
+          <Text key={key} bold numberOfLines={2} textSize={scale(13)} color={conHex} style={styles.half}>
+            {name}
+          </Text>
+        ))}
+      </View>
+      <View style={[styles.difference, { backgroundColor: `${standard.conHex}20` }]}>
+        <AccuracyIndicator asColorMatch deltaE={cdh.deltaE} circleRadius={9} />
+      </View>
+      {hasGloss && (
+        <View style={styles.halves}>
+          {sides.map(({ key, wrapper, hex, conHex }) => (
+            <View key={key} style={styles.half}>
+              <LinearGlossGauge compact wrapper={wrapper} tintColor={conHex} fillColor={hex} />
+            </View>
+          ))}
+        </View>
+      )}
+    </ModernCard>
+  );
+});
+
+const styles = StyleSheet.create({
+  halves: { flexDirection: 'row', gap: scale(24) },
+  half: { flex: 1 },
+  difference: { marginHorizontal: scale(18), paddingHorizontal: scale(8), borderRadius: scale(8) },
+});

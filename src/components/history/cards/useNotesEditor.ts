@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { verticalScale } from '@/theme/scaling';
+import { useNotesDraft } from '../useNotesDraft';
+
+interface NotesEditorInput {
+  stored: string;
+  save: (notes: string) => Promise<void>;
+  isEditing: boolean;
+  onNudgeScroll: (distance: number) => void;
+}
+
+const autosaveMs = 1000;
+const focusAfterMs = 60;
+/** By then the keyboard stands. */
+const nudgeAfterMs = 400;
+
+/** The notes on a card. Edit mode opens them on all cards, their button on one, which then gets the keyboard. */
+export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: NotesEditorInput) {
+  const draft = useNotesDraft(stored, save);
+  const field = useRef<TextInput>(null);
+  const [openedBy, setOpenedBy] = useState<'mode' | 'button'>();
+  const [wasEditing, setWasEditing] = useState(false);
+  if (isEditing !== wasEditing) {
+    setWasEditing(isEditing);
+    setOpenedBy(isEditing ? 'mode' : undefined);
+  }
+
+  const store = useEffectEvent(draft.store);
+  useEffect(() => {
+    if (!isEditing) store();
+  }, [isEditing]);
+
+  const { text, isChanged } = draft;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each keystroke starts the pause again
+  useEffect(() => {
+    if (!isChanged) return;
+    const pause = setTimeout(() => store(), autosaveMs);
+    return () => clearTimeout(pause);
+  }, [text, isChanged]);
+
+  const nudge = useEffectEvent(() => onNudgeScroll(verticalScale(80)));
+  useEffect(() => {
+    if (openedBy !== 'button') return;
+    const steps = [
+      setTimeout(() => field.current?.focus(), focusAfterMs),
+      setTimeout(() => nudge(), nudgeAfterMs),
+    ];
+    return () => steps.forEach(clearTimeout);
+  }, [openedBy]);
+
+  return {
+    field,
+    text,
+    type: draft.type,
+    drop: draft.drop,
+    isOpen: openedBy !== undefined,
+    open: () => setOpenedBy('button'),
+    close() {
+      draft.store();
+      setOpenedBy(undefined);
+    },
+  };
+}

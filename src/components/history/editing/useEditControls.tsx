@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useNavigationParam } from '@/navigation/useNavigationParam';
+import type { HistoryRecord } from '../sectionedByCreatedAt';
+import { EditControls } from './EditControls';
+import { ItemsSelector } from './ItemsSelector';
+
+interface EditControlsInput<Item> {
+  /** The loaded part of the list. */
+  items: readonly Item[];
+  handleExport?: (items: Item[]) => void;
+  handleDelete?: (items: Item[]) => void;
+  /** The page that is shown answers the header's button. */
+  isActive: boolean;
+  /** While an export runs nothing can be selected, though the mode goes on. */
+  isExporting: boolean;
+}
+
+/** Selects records of a history, to do something with them. Without a selection it is done with all loaded ones. */
+export function useEditControls<Item extends HistoryRecord>(input: EditControlsInput<Item>) {
+  const { items, handleExport, handleDelete, isActive, isExporting } = input;
+  const navigation = useNavigation();
+  const isEditMode = useNavigationParam('isEditing') === true;
+  const isEditing = isEditMode && isActive && !isExporting;
+  const [selectedUUIDs, setSelectedUUIDs] = useState<readonly string[]>([]);
+  const [isAllSelected, setAllSelected] = useState(false);
+
+  function setIsEditing(isEditing: boolean) {
+    navigation.setParams({ isEditing });
+    setSelectedUUIDs([]);
+    setAllSelected(false);
+  }
+  const toggle = useEffectEvent((current: unknown) => setIsEditing(!current));
+  useEffect(() => {
+    if (isActive) navigation.setParams({ handleToggleEditMode: (current: unknown) => toggle(current) });
+  }, [navigation, isActive]);
+
+  const onToggleSelected = (uuid: string) =>
+    setSelectedUUIDs((selected) =>
+      selected.includes(uuid) ? selected.filter((other) => other !== uuid) : [...selected, uuid],
+    );
+
+  function selectAll(isOn: boolean) {
+    const loaded = new Set(items.map((item) => item.uuid));
+    setAllSelected(isOn);
+    setSelectedUUIDs((selected) =>
+      isOn ? [...new Set([...selected, ...loaded])] : selected.filter((uuid) => !loaded.has(uuid)),
+    );
+  }
+
+  const selected = new Set(selectedUUIDs);
+  const selectedItems = items.filter(({ uuid }) => selected.has(uuid));
+  const bind = (act?: (items: Item[]) => void) =>
+    act && (() => act(selectedUUIDs.length > 0 ? selectedItems : [...items]));
+
+  return {
+    isEditing,
+    setIsEditing,
+    selectedUUIDs,
+    onToggleSelected,
+    itemsSelector: isEditing && <ItemsSelector isAllSelected={isAllSelected} onChange={selectAll} />,
+    editControls: isEditing && (
+      <EditControls
+        selectedItemCount={selectedItems.length}
+        handleExport={bind(handleExport)}
+        handleDelete={bind(handleDelete)}
+      />
+    ),
+  };
+}

@@ -1,0 +1,91 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { joinApp } from '@/app/testing/joinApp';
+import { ColorReading } from '@/color/ColorReading';
+import { Scan } from '@/color/Scan';
+import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { DataStore } from '@/datastore/DataStore';
+import { useNotesEditor } from './cards/useNotesEditor';
+import { saveScanNotes } from './records';
+
+describe('notes on a card', () => {
+  beforeEach(() => void jest.useFakeTimers());
+  afterEach(() => void jest.useRealTimers());
+
+  function openCard() {
+    const saved: string[] = [];
+    const card = {
+      stored: 'old',
+      save: async (notes: string) => void saved.push(notes),
+      isEditing: false,
+      onNudgeScroll: () => {},
+    };
+    const { result, rerender, unmount } = renderHook(useNotesEditor, { initialProps: card });
+    return {
+      saved,
+      editor: () => result.current,
+      type: (notes: string) => act(() => result.current.type(notes)),
+      wait: (ms: number) => act(() => jest.advanceTimersByTime(ms)),
+      show: (changes: Partial<typeof card>) => rerender({ ...card, ...changes }),
+      unmount,
+    };
+  }
+
+  it('are stored once after a pause in typing', () => {
+    const { saved, type, wait, unmount } = openCard();
+    type('ne');
+    wait(900);
+    type('new');
+    wait(900);
+    expect(saved).toEqual([]);
+    wait(100);
+    unmount();
+    expect(saved).toEqual(['new']);
+  });
+
+  it('are stored at the end of edit mode and of the card, but only when they changed', () => {
+    const { saved, editor, type, show, unmount } = openCard();
+    show({ isEditing: true });
+    expect(editor().isOpen).toBe(true);
+    show({ isEditing: false });
+    expect([editor().isOpen, saved]).toEqual([false, []]);
+    show({ isEditing: true });
+    type('a');
+    show({ isEditing: false });
+    type('b');
+    unmount();
+    expect(saved).toEqual(['a', 'b']);
+  });
+
+  it('follow another phone unless they are being written, and end with a deleted record', () => {
+    const { saved, editor, type, show, unmount } = openCard();
+    show({ stored: 'theirs' });
+    expect(editor().text).toBe('theirs');
+    type('mine');
+    show({ stored: 'theirs again' });
+    expect(editor().text).toBe('mine');
+    act(() => editor().drop());
+    unmount();
+    expect(saved).toEqual([]);
+  });
+});
+
+it('keeps all else that a scan has, and brings no deleted scan back', async () => {
+  joinApp();
+  provideTestEnvironment();
+  await DataStore.startAndInit('notes');
+  const { insert, getByUuid, markAsDeleted } = DataStore.scanStore;
+  const scan = new Scan({ colorReading: ColorReading.fromJSON(colorZephor3Scan), isSynced: true });
+  scan.colorReading.extra_data = { job_name: 'Hall' };
+  await insert(scan);
+  await saveScanNotes(scan.uuid, 'Door');
+  const saved = await getByUuid(scan.uuid);
+  expect(saved).toMatchObject({
+    isSynced: false,
+    colorReading: { extra_data: { job_name: 'Hall', notes: 'Door' } },
+  });
+  await markAsDeleted([scan]);
+  await saveScanNotes(scan.uuid, 'Wall');
+  expect(await getByUuid(scan.uuid)).toBeNull();
+  await DataStore.closeDB();
+});
