@@ -117,4 +117,4 @@ function Tabs() {
   );
 }
 
-const styles = StyleSheet.create({ icon: { height: 24, aspectRatio: 1, marginBottom: 4 } });
+const styles = StyleSheet.create({ icon: { width: 24, height: 24, marginBottom: 4 } });
