@@ -1,4 +1,5 @@
 import { useHeaderHeight } from '@react-navigation/elements';
+import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
@@ -47,15 +48,18 @@ interface HistoryPageProps<Item> extends HistoryTabProps {
 /** Records by the days of their making, the newest first. */
 export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<Item>) {
   const { isActive, listHeader, items, isLoading, loadMore, Card, onItemPress, exportsOf } = props;
-  const exporting = useHistoryExport(exportsOf, () => edit.setIsEditing(false));
+  const navigation = useNavigation();
+  const { menu, handlers, progress, offer } = useHistoryExport(exportsOf);
   const edit = useEditControls({
     items,
     isActive,
-    isExporting: exporting.progress !== undefined,
-    handleExport: exportsOf && exporting.offer,
+    isExporting: progress !== undefined,
+    handleExport: exportsOf && offer,
     handleDelete: (chosen) =>
       confirmDelete(props.deleteQuestion, () => {
-        props.deleteItems(chosen).then(() => edit.setIsEditing(false), Alerts.GeneralError.show);
+        props
+          .deleteItems(chosen)
+          .then(() => navigation.setParams({ isEditing: false }), Alerts.GeneralError.show);
       }),
   });
   const { isEditing, selectedUUIDs, onToggleSelected } = edit;
@@ -68,9 +72,9 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
   return (
     <OuterWrapper style={{ paddingTop }}>
       {edit.itemsSelector}
-      {exporting.progress !== undefined && (
+      {progress !== undefined && (
         <View style={styles.exporting}>
-          <ExportingView exportProgress={exporting.progress} />
+          <ExportingView exportProgress={progress} />
         </View>
       )}
       <LoadMoreSectionList
@@ -100,7 +104,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
         contentContainerStyle={styles.list}
       />
       {edit.editControls}
-      <ShareActions ref={exporting.menu} {...exporting.handlers} />
+      <ShareActions ref={menu} {...handlers} />
     </OuterWrapper>
   );
 }

@@ -12,7 +12,7 @@ interface ExportCallbacks {
 export type ExportsOf<Item> = (items: Item[], callbacks: ExportCallbacks) => ShareActionHandlers;
 
 /** Offers the export formats for some records, and follows the export. */
-export function useHistoryExport<Item>(exportsOf: ExportsOf<Item> | undefined, onEnd: () => void) {
+export function useHistoryExport<Item>(exportsOf?: ExportsOf<Item>) {
   const navigation = useNavigation();
   const menu = useRef<ShareActionsHandle>(null);
   const [handlers, setHandlers] = useState<ShareActionHandlers>();
@@ -29,7 +29,7 @@ export function useHistoryExport<Item>(exportsOf: ExportsOf<Item> | undefined, o
       setHandlers(undefined);
       setProgress(undefined);
       // The user may have left the page meanwhile.
-      if (navigation.isFocused()) onEnd();
+      if (navigation.isFocused()) navigation.setParams({ isEditing: false });
     },
   };
   const offer = (items: Item[]) => setHandlers(exportsOf?.(items, callbacks));

@@ -1,6 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { formatDateTime, formatTime } from '@/i18n/dates';
@@ -47,7 +47,6 @@ export function ModernCard<Item extends HistoryRecord>(props: ModernCardProps<It
     isEditing,
     onNudgeScroll: props.onNudgeScroll,
   });
-  const wasOpen = useRef(false);
 
   const askToDelete = () =>
     confirmDelete(props.deleteQuestion, () => {
@@ -98,11 +97,7 @@ export function ModernCard<Item extends HistoryRecord>(props: ModernCardProps<It
                 accessibilityRole="button"
                 accessibilityLabel={strings.scan_history.enter_notes}
                 hitSlop={12}
-                // In a browser the press takes the focus from the field first, which closes it.
-                onPressIn={() => {
-                  wasOpen.current = editor.isOpen;
-                }}
-                onPress={() => (wasOpen.current ? editor.close() : editor.open())}
+                onPress={editor.toggle}
               >
                 <MaterialCommunityIcons
                   name="note-edit"

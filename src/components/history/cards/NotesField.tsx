@@ -11,14 +11,14 @@ interface NotesFieldProps {
   tint: string;
 }
 
-export const NotesField = ({ editor, tint }: NotesFieldProps) => (
-  <Unfolding isOpen={editor.isOpen} height={verticalScale(46)}>
+export const NotesField = ({ editor: { field, isOpen, text, type, close }, tint }: NotesFieldProps) => (
+  <Unfolding isOpen={isOpen} height={verticalScale(46)}>
     <TextField
-      ref={editor.field}
+      ref={field}
       multiline
-      value={editor.text}
-      onChangeText={editor.type}
-      onBlur={editor.close}
+      value={text}
+      onChangeText={type}
+      onBlur={close}
       placeholder={strings.scan_history.enter_notes}
       placeholderTextColor={`${tint}50`}
       returnKeyType="done"

@@ -14,6 +14,8 @@ const autosaveMs = 1000;
 const focusAfterMs = 60;
 /** By then the keyboard stands. */
 const nudgeAfterMs = 400;
+/** Longer than a press of the button. */
+const pressMs = 500;
 
 /** The notes on a card. Edit mode opens them on all cards, their button on one, which then gets the keyboard. */
 export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: NotesEditorInput) {
@@ -49,16 +51,24 @@ export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: Notes
     return () => steps.forEach(clearTimeout);
   }, [openedBy]);
 
+  const closedAt = useRef(0);
+  function close() {
+    draft.store();
+    setOpenedBy(undefined);
+    closedAt.current = Date.now();
+  }
+
   return {
     field,
     text,
     type: draft.type,
     drop: draft.drop,
     isOpen: openedBy !== undefined,
-    open: () => setOpenedBy('button'),
-    close() {
-      draft.store();
-      setOpenedBy(undefined);
+    close,
+    /** In a browser a press on the button takes the focus from the field first, which has then closed it already. */
+    toggle() {
+      if (openedBy) close();
+      else if (Date.now() - closedAt.current > pressMs) setOpenedBy('button');
     },
   };
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import type { HistoryRecord } from '../sectionedByCreatedAt';
 import { EditControls } from './EditControls';
@@ -25,14 +25,18 @@ export function useEditControls<Item extends HistoryRecord>(input: EditControlsI
   const [selectedUUIDs, setSelectedUUIDs] = useState<readonly string[]>([]);
   const [isAllSelected, setAllSelected] = useState(false);
 
-  function setIsEditing(isEditing: boolean) {
-    navigation.setParams({ isEditing });
+  const [wasEditMode, setWasEditMode] = useState(isEditMode);
+  if (isEditMode !== wasEditMode) {
+    setWasEditMode(isEditMode);
     setSelectedUUIDs([]);
     setAllSelected(false);
   }
-  const toggle = useEffectEvent((current: unknown) => setIsEditing(!current));
+
   useEffect(() => {
-    if (isActive) navigation.setParams({ handleToggleEditMode: (current: unknown) => toggle(current) });
+    if (isActive)
+      navigation.setParams({
+        handleToggleEditMode: (current: unknown) => navigation.setParams({ isEditing: !current }),
+      });
   }, [navigation, isActive]);
 
   const onToggleSelected = (uuid: string) =>
@@ -55,7 +59,6 @@ export function useEditControls<Item extends HistoryRecord>(input: EditControlsI
 
   return {
     isEditing,
-    setIsEditing,
     selectedUUIDs,
     onToggleSelected,
     itemsSelector: isEditing && <ItemsSelector isAllSelected={isAllSelected} onChange={selectAll} />,

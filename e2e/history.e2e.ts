@@ -1,0 +1,48 @@
+import { expect, test } from './fixture';
+
+test('a scan is in the history at once, to annotate, export, search again and delete', async ({
+  app,
+  page,
+}) => {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' });
+  await app.connect();
+  const shown = (name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+  const cards = page.getByRole('button', { name: /, 20\d\d, / });
+  const openHistory = () => app.bench('open', 'ScanHistory');
+
+  await app.bench('surface', { L: 40, a: 10, b: -20 });
+  await shown('Scan Now').click({ timeout: 20_000 });
+  await expect(
+    page
+      .getByText('View Scan History')
+      .or(page.getByText(/MATCH$/))
+      .first(),
+  ).toBeVisible();
+  await openHistory();
+  await expect(cards).toHaveCount(1);
+  const notes = page.getByPlaceholder('Enter Notes');
+  await shown('Enter Notes').click();
+  await notes.fill('Front door');
+  await shown('Enter Notes').click();
+  await expect(notes).toHaveCount(0);
+
+  await cards.click();
+  await expect(cards).toHaveCount(0);
+  await openHistory();
+  await expect(page.getByText('Front door').filter({ visible: true })).toHaveCount(1);
+
+  await shown('Edit').click();
+  await page.getByRole('checkbox', { name: /, 20\d\d, / }).click({ position: { x: 40, y: 15 } });
+  await shown('Export 1 item').click();
+  const shares = async () =>
+    (await app.bench('log')).filter((entry) => JSON.stringify(entry).includes('.csv'));
+  await expect.poll(async () => (await shares()).length).toBeGreaterThan(0);
+
+  await shown('Edit').click();
+  await shown('Delete all').click();
+  await page.getByText('Confirm Delete').click();
+  await expect(shown('Edit')).toBeVisible();
+  await expect(cards).toHaveCount(0);
+  expect(app.errors).toEqual([]);
+});
