@@ -4,6 +4,7 @@ import { type ComponentType, type ReactElement, useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { host } from '@/platform/host';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { verticalScale } from '@/theme/scaling';
 import { ShareActions } from '@/ui/actionMenu/ShareActions';
 import { ExportingView } from '@/ui/ExportingView';
@@ -98,7 +99,8 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
         ListHeaderComponent={listHeader}
         onScroll={onScroll}
         scrollEventThrottle={100}
-        keyboardDismissMode="on-drag"
+        // A browser takes every scrolling for a drag, which would close notes as soon as they open.
+        keyboardDismissMode={runsInBrowser ? 'none' : 'on-drag'}
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.list}

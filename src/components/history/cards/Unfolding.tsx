@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { verticalScale } from '@/theme/scaling';
 
 interface UnfoldingProps {
   isOpen: boolean;
@@ -25,4 +26,4 @@ export function Unfolding({ isOpen, height, children }: UnfoldingProps) {
   ) : null;
 }
 
-const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
+const styles = StyleSheet.create({ frame: { marginTop: verticalScale(4), overflow: 'hidden' } });
