@@ -1,10 +1,14 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
+import { CurrentUser } from '@/account/CurrentUser';
 import type { ColorItem } from '@/app/hooks/extractColorProvider';
 import { getScan } from '@/color/items/getScan';
 import { encodeUuid } from '@/export/identifiers';
+import { fetch } from '@/platform/fetch';
+import { toRecord, toText } from '@/platform/json';
+import { settings } from '@/platform/settings';
 import { sha256 } from '@/platform/sha256';
 import { bytesToBase64 } from '@/platform/storage/base64';
-import { extractGloss, extractPelmontCurve } from './formulationScan';
+import { extractGloss, extractPelmontCurve, isTolvaneFormulationScan } from './formulationScan';
 
 const maxNameLength = 50;
 
@@ -22,15 +26,74 @@ function createSigLocal(curve: string, id: string): string {
   return `v0.${bytesToBase64(hexToBytes(sha256(new TextEncoder().encode(signed))))}`;
 }
 
-/** What the partner's tills read from a QR code to mix the colour of a scan. */
-export function extractPelmontQRData(item: ColorItem): string {
+interface Formulation {
+  /** What a signature stands for. */
+  text: string;
+  /** The service's, an older one, or that of the app itself. */
+  signature: string;
+}
+
+const withSignature = ({ text, signature }: Formulation) => `${text}, Signature: [${signature}]`;
+
+function formulationOf(items: readonly ColorItem[], name?: string): Formulation {
+  const item = items.find(isTolvaneFormulationScan);
   const curve = extractPelmontCurve(item);
   if (!curve) throw new Error('curve is required');
   const { color_name, sigv1, sig, scan_uuid } = getScan(item)?.extra_data ?? {};
   const id = encodeUuid(scan_uuid);
   const values = percentText(curve);
-  const name = (color_name || '[Custom Scan]').slice(0, maxNameLength);
-  const signature = sigv1 || sig || createSigLocal(values, id);
+  const shownName = (name || color_name || '[Custom Scan]').slice(0, maxNameLength);
   const gloss = extractGloss(item)?.toFixed(1) ?? '';
-  return `ColorName: ${name}, Curve: [${values}], GU60: [${gloss}], ID: [${id}], Signature: [${signature}]`;
+  return {
+    text: `ColorName: ${shownName}, Curve: [${values}], GU60: [${gloss}], ID: [${id}]`,
+    signature: toText(sigv1) ?? toText(sig) ?? createSigLocal(values, id),
+  };
+}
+
+/** What the partner's tills read from a QR code to mix the colour of a scan. */
+export const formulationCodeOf = (item: ColorItem): string => withSignature(formulationOf([item]));
+
+const longestSigningMs = 30_000;
+
+/** Nothing when the service can't be reached or refuses. */
+async function createSigOnline(qr_string: string): Promise<string | null> {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), longestSigningMs);
+  try {
+    const response = await fetch(`${settings.formulationSigningUrl}/qr-sign`, {
+      method: 'POST',
+      headers: {
+        'Content-Type': 'application/json',
+        'x-session-token': CurrentUser.session_token ?? '',
+      },
+      body: JSON.stringify({ qr_string }),
+      signal: controller.signal,
+    });
+    return response.ok ? (toText(toRecord(await response.json()).signature) ?? null) : null;
+  } catch {
+    return null;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+interface QRDataOptions {
+  override_name?: string;
+  /** Ask the partner for a signature, unless the scan has one of the partner's. */
+  use_online_sig?: boolean;
+}
+
+/** The code of the first item that can be mixed, and the signature if the partner has given a new one. */
+export async function extractPelmontQRData(
+  items: readonly ColorItem[],
+  { override_name, use_online_sig = false }: QRDataOptions = {},
+): Promise<{ qrString: string; didUpdateSignature: boolean; signature: string | null }> {
+  const formulation = formulationOf(items, override_name);
+  const didUpdateSignature = use_online_sig && formulation.signature.startsWith('v0');
+  const signature = didUpdateSignature ? await createSigOnline(formulation.text) : null;
+  return {
+    qrString: withSignature(signature ? { ...formulation, signature } : formulation),
+    didUpdateSignature,
+    signature,
+  };
 }

@@ -4,7 +4,6 @@ import { ComingPage } from './ComingPage';
 const comingPages = {
   ChromaChecker: 'Print inspections will stand here.',
   LibraryManager: 'Your own colour libraries will stand here.',
-  PelmontExactMatchMain: 'Your custom colour will stand here.',
   QualityControl: 'Your quality-control jobs will stand here.',
   TileSpotCheck: 'The check of factory tiles will stand here.',
   WallPainter: 'Here you will paint a wall on a photo.',

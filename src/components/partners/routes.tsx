@@ -21,6 +21,7 @@ import {
   type ScreenProps,
 } from '@/navigation/route';
 import { CloseNavButton } from '@/ui/header/CloseNavButton';
+import { PelmontExactMatchScreen } from './exactMatch/PelmontExactMatchPage';
 import { VostrelScreen } from './guarantee/VostrelScreen';
 import type { SampleOptionParams } from './sampleRequest/SampleOption';
 import { SampleReqOptionSelectScreen } from './sampleRequest/SampleReqOptionSelectScreen';
@@ -31,7 +32,7 @@ declare module '@/navigation/RouteParams' {
   interface RouteParams {
     ChromaChecker: NavigatorScreenParams<{ ChromaChecker: undefined }> | undefined;
     PelmontExactMatch: StackOf<'PelmontExactMatchMain'>;
-    PelmontExactMatchMain: UnsettledParams;
+    PelmontExactMatchMain: { wrapper: ColorWrapper };
     POStoreFinder: undefined;
     WallPainter: UnsettledParams;
     Vostrel: { wrapper: ColorWrapper };
@@ -85,7 +86,7 @@ export const partnerRoutes: Routes = {
   PelmontExactMatch: {
     screen: nestedStack({
       PelmontExactMatchMain: {
-        screen: coming('PelmontExactMatchMain'),
+        screen: PelmontExactMatchScreen,
         options: close('Your Custom Color', seeThrough),
       },
     }),

@@ -1,7 +1,10 @@
 import { useState } from 'react';
+import { SavedExactMatch } from '@/components/partners/exactMatch/SavedExactMatch';
 import { usePaletteItem } from '@/datastore/hooks/usePaletteItem';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { themeManager } from '@/theme/themeManager';
 import { ColorDetails } from './ColorDetails';
 import { PaletteImageItemPage } from './image/PaletteImageItemPage';
 
@@ -16,6 +19,9 @@ export function PaletteItemPage() {
 function LiveItem({ item }: { item: PaletteItem }) {
   const paletteItem = usePaletteItem(item.uuid, item);
   if (!paletteItem) return null;
+  if (themeManager.isPelmont && isTolvaneFormulationScan(paletteItem)) {
+    return <SavedExactMatch paletteItem={paletteItem} />;
+  }
   return paletteItem.hasImage() ? (
     <PaletteImageItemPage paletteItem={paletteItem} />
   ) : (

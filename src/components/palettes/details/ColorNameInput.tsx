@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { isPrintable } from '@/edition-features/printableName';
 import { strings } from '@/i18n/strings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
@@ -13,9 +14,6 @@ interface ColorNameInputProps {
 }
 
 const errorColor = '#D93025';
-
-/** The partner's tills can't print others. */
-const isPrintable = (character: string) => character >= ' ' && character <= 'z';
 
 /** The name of a colour; the Pelmont edition marks the characters that its tills can't print. */
 export function ColorNameInput({

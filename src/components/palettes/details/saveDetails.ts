@@ -11,21 +11,27 @@ export interface ItemDetails {
   jobName: string;
 }
 
+/** Writes into the item what the user says about it. */
+export function applyDetails(item: PaletteItem, details: ItemDetails): void {
+  item.itemName = details.name;
+  item.notes = details.notes;
+  item.extra_data = { ...item.extra_data, ...jobOf(details) };
+}
+
+export const jobOf = ({ clientName, projectName, jobName }: ItemDetails) => ({
+  client_name: clientName,
+  project_name: projectName,
+  job_name: jobName,
+});
+
 /** Stores a changed copy: a page that shows the item must not tell of a change that failed. */
 export async function savePaletteItemDetails(item: PaletteItem, details: ItemDetails): Promise<void> {
-  const job = {
-    client_name: details.clientName,
-    project_name: details.projectName,
-    job_name: details.jobName,
-    substrate: item.substrate,
-  };
   const edited = new PaletteItem(item.toServerJSON());
-  edited.itemName = details.name;
-  edited.notes = details.notes;
-  edited.extra_data = { ...edited.extra_data, ...job };
+  applyDetails(edited, details);
   // First the scan: a saved scan says at every reading how its items are named.
   const scanId = item.scan?.extra_data_scan_id;
-  if (scanId) await changeScanDetails(scanId, { ...job, color_name: details.name });
+  const scanDetails = { ...jobOf(details), substrate: item.substrate, color_name: details.name };
+  if (scanId) await changeScanDetails(scanId, scanDetails);
   await DataStore.paletteItemStore.insertOrReplace(edited);
 }
 

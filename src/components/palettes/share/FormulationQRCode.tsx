@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { useHoldPicture } from '@/components/shareImage/pictureParts';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
-import { extractPelmontQRData } from '@/edition-features/formulationCode';
+import { formulationCodeOf } from '@/edition-features/formulationCode';
 
 const size = 70;
 const drawingMs = 100;
 
 function codeOf(paletteItem: PaletteItem): string | undefined {
   try {
-    return extractPelmontQRData(paletteItem);
+    return formulationCodeOf(paletteItem);
   } catch {
     return undefined; // Scans of old versions may have an id of another kind.
   }

@@ -4,6 +4,7 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { ColorContainer, ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
+import { applyDetails, type ItemDetails } from '@/components/palettes/details/saveDetails';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { requireAccount } from './requireAccount';
@@ -15,16 +16,23 @@ function newItemOf(product: ColorContainer): PaletteItem | undefined {
   return scan && PaletteItem.fromScan({ scan });
 }
 
+interface SaveOptions {
+  eventName?: string;
+  /** What the user has already said about the colour. */
+  details?: ItemDetails;
+}
+
 /** Opens the page that saves the colour into folders. */
 export function useProductHandleSave(
   wrapper?: Pick<ColorWrapper, 'product'> | null,
-  { eventName = 'ProductActions-Save' }: { eventName?: string } = {},
+  { eventName = 'ProductActions-Save', details }: SaveOptions = {},
 ): () => void {
   const navigation = useNavigation();
   return () => {
     appTracker.trackButtonPress(eventName);
     if (!requireAccount(strings.user_profile.create_account_to_save)) return;
     const paletteItem = wrapper?.product && newItemOf(wrapper.product);
+    if (paletteItem && details) applyDetails(paletteItem, details);
     if (paletteItem) navigation.navigate('SaveToExistingPalette', { paletteItem });
     else Alerts.GeneralError.show();
   };

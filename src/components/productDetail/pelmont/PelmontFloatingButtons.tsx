@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import type { ItemDetails } from '@/components/palettes/details/saveDetails';
 import { SavedProductIcon } from '@/components/productViews/SavedProductIcon';
 import { useIsSaved } from '@/datastore/hooks/useIsSaved';
 import { strings } from '@/i18n/strings';
@@ -14,26 +14,29 @@ import { RawButton } from '@/ui/buttons/RawButton';
 import { GetVIcon } from '@/ui/icons/GetVIcon';
 import { Text } from '@/ui/text/Text';
 import { useProductHandleSave } from '../actions/useProductHandleSave';
+import { FloatingRow } from './FloatingRow';
 
 interface PelmontFloatingButtonsProps {
   wrapper: ColorWrapper;
   /** Names the saving in the analytics. */
   eventName?: string;
+  /** Saved with the color. */
+  details?: ItemDetails;
 }
 
 /** What most people do next with a color, always within reach. */
 export function PelmontFloatingButtons({
   wrapper,
   eventName = 'PelmontFloatingButtons-Save',
+  details,
 }: PelmontFloatingButtonsProps) {
   const navigation = useNavigation();
-  const { bottom } = useSafeAreaInsets();
   const isSaved = useIsSaved(wrapper);
-  const save = useProductHandleSave(wrapper, { eventName });
+  const save = useProductHandleSave(wrapper, { eventName, details });
   const { content } = themeProvider.colors.primaryButton;
   const { buttons } = strings;
   return (
-    <View style={[styles.row, { bottom: Math.max(bottom, scale(8)) }]}>
+    <FloatingRow>
       <IconButton
         title={buttons.compare}
         icon={<GetVIcon src={Icons.compare} size={scale(20)} color={content} />}
@@ -44,7 +47,7 @@ export function PelmontFloatingButtons({
         icon={<SavedProductIcon filled={isSaved} size={scale(20)} color={content} />}
         onPress={save}
       />
-    </View>
+    </FloatingRow>
   );
 }
 
@@ -66,7 +69,6 @@ const IconButton = ({ title, icon, onPress }: IconButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { position: 'absolute', left: scale(16), right: scale(16), flexDirection: 'row', gap: scale(8) },
   button: { flex: 1 },
   content: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
 });
