@@ -18,18 +18,9 @@ async function open(app: AppPage, edition = 'quillet') {
 
 /** Opens the comparison with a Brantix 3 in hand. */
 async function connect(app: AppPage, page: Page) {
-  await app.bench('speed', 10);
   await page.getByRole('tab', { name: 'Compare' }).click();
   await expect(page.getByRole('button', { name: 'Connect Device' })).toHaveCount(1);
-  await page.evaluate(() => instrument.AppConnectionManager.startDiscovery());
-  await page.waitForFunction(
-    (wanted) => instrument.ConnectionManager.discoveredDevices.some((device) => device.serial === wanted),
-    serial,
-  );
-  await page.evaluate((wanted) => {
-    const found = instrument.ConnectionManager.discoveredDevices.find((device) => device.serial === wanted);
-    if (found) void instrument.ConnectionManager.connect(found);
-  }, serial);
+  await app.pair(serial);
 }
 
 const compareBrickAndRose = (page: Page) =>

@@ -106,6 +106,20 @@ export class AppPage {
     await expect(title).toBeHidden({ timeout: 20_000 });
   }
 
+  /** Connects the instrument at once, on a test page that brings its parts along. */
+  async pair(serial: string) {
+    await this.bench('speed', 10);
+    await this.page.evaluate(() => instrument.AppConnectionManager.startDiscovery());
+    await this.page.waitForFunction(
+      (wanted) => instrument.ConnectionManager.discoveredDevices.some((device) => device.serial === wanted),
+      serial,
+    );
+    await this.page.evaluate((wanted) => {
+      const found = instrument.ConnectionManager.discoveredDevices.find((device) => device.serial === wanted);
+      if (found) void instrument.ConnectionManager.connect(found);
+    }, serial);
+  }
+
   /** Whether the app asks nobody anything for a moment. */
   private async hasNoRequests() {
     await this.page.waitForTimeout(300);

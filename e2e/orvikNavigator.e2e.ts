@@ -1,24 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import type { Locator, Page } from '@playwright/test';
-import { type AppPage, expect, test } from './fixture';
+import type { Locator } from '@playwright/test';
+import { expect, test } from './fixture';
 
 const serial = 'sim-17.0';
 
-async function connect(app: AppPage, page: Page) {
-  await app.bench('speed', 10);
-  await page.evaluate(() => instrument.AppConnectionManager.startDiscovery());
-  await page.waitForFunction(
-    (wanted) => instrument.ConnectionManager.discoveredDevices.some((device) => device.serial === wanted),
-    serial,
-  );
-  await page.evaluate((wanted) => {
-    const found = instrument.ConnectionManager.discoveredDevices.find((device) => device.serial === wanted);
-    if (found) void instrument.ConnectionManager.connect(found);
-  }, serial);
-}
-
 /** The middle of a picture, whichever way it is turned. */
 async function middleOf(picture: Locator) {
+  // Waits until the page has slid in.
+  await picture.scrollIntoViewIfNeeded();
   const box = await picture.boundingBox();
   if (!box) throw new Error('The picture does not show');
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
@@ -40,7 +29,7 @@ test('a notation is found on the wheel, on the triangle, among the greys and by 
 
   await app.searchOnline();
   await app.openMainPage({ edition: 'quillet', page: 'instrument' }, email);
-  await connect(app, page);
+  await app.pair(serial);
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Orvik Navigator').click();
   await expect(selected('S 3070-R20B')).toContainText('Red 80% Blue 20%');
