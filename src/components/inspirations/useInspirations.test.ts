@@ -28,3 +28,23 @@ it('reads page by page, and begins anew for another color', async () => {
   expect(shown()).toBeUndefined();
   await waitFor(() => expect(shown()).toBe('d'));
 });
+
+it('reads on for a new color while a page of the last one is still on its way', async () => {
+  provideTestEnvironment();
+  const search = jest.mocked(findInspirations);
+  search
+    .mockResolvedValueOnce(pictures('a', 'b'))
+    .mockReturnValueOnce(new Promise(() => {}))
+    .mockResolvedValueOnce(pictures('c', 'd'))
+    .mockResolvedValueOnce(pictures('e'));
+  const { result, rerender } = renderHook(useInspirations, {
+    initialProps: { wrapper: labScan({ L: 60, a: 30, b: 40 }), filters: [], limit: 2 },
+  });
+  const shown = () => result.current.inspirations?.map(({ product }) => product.uuid).join('');
+  await waitFor(() => expect(shown()).toBe('ab'));
+  void result.current.loadMore();
+  rerender({ wrapper: labScan({ L: 20, a: 0, b: 0 }), filters: [], limit: 2 });
+  await waitFor(() => expect(shown()).toBe('cd'));
+  await act(() => result.current.loadMore());
+  expect(shown()).toBe('cde');
+});

@@ -18,7 +18,8 @@ export function useInspirations({ wrapper, filters, limit }: Wanted) {
     JSON.stringify([wrapper?.selectedColor()?.labColor().hex(), ...filters.map(({ k, v }) => [k, v])]);
   const [found, setFound] = useState<{ question: string; inspirations: Inspiration[] }>();
   const inspirations = found && found.question === question ? found.inspirations : undefined;
-  const isLoadingMore = useRef(false);
+  /** The question whose next page is on its way. */
+  const loadingMoreOf = useRef<string>(undefined);
 
   const readPage = useEffectEvent((skip: number) => findInspirations({ wrapper, filters, skip, limit }));
   useEffect(() => {
@@ -36,8 +37,8 @@ export function useInspirations({ wrapper, filters, limit }: Wanted) {
   async function loadMore(): Promise<void> {
     const skip = inspirations?.length ?? 0;
     const isLastPage = skip === 0 || skip % limit > 0;
-    if (isLastPage || isLoadingMore.current) return;
-    isLoadingMore.current = true;
+    if (isLastPage || loadingMoreOf.current === question) return;
+    loadingMoreOf.current = question;
     try {
       const page = await findInspirations({ wrapper, filters, skip, limit });
       setFound((before) =>
@@ -48,7 +49,7 @@ export function useInspirations({ wrapper, filters, limit }: Wanted) {
     } catch {
       // The end of the list asks again.
     }
-    isLoadingMore.current = false;
+    if (loadingMoreOf.current === question) loadingMoreOf.current = undefined;
   }
 
   return { inspirations, loadMore };

@@ -10,23 +10,22 @@ export function useSharedRecord<Answer>(
   fetch: (id: string) => Promise<Answer>,
 ): Answer | undefined {
   const navigation = useNavigation();
-  const [answer, setAnswer] = useState<Answer>();
+  const [found, setFound] = useState<{ id?: string; answer: Answer }>();
   const load = useEffectEvent(() => fetch(id ?? ''));
   const onMissing = useEffectEvent(() => {
     const close = () => goBackIfInFront(navigation);
     const ok = { text: strings.buttons.ok, onPress: close };
     AlertManager.showAlert('Not Found', 'That item could not be found.', [ok], { onDismiss: close });
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another link asks anew.
   useEffect(() => {
     let isCurrent = true;
     load().then(
-      (found) => isCurrent && setAnswer(found),
+      (answer) => isCurrent && setFound({ id, answer }),
       () => isCurrent && onMissing(),
     );
     return () => {
       isCurrent = false;
     };
   }, [id]);
-  return answer;
+  return found && found.id === id ? found.answer : undefined;
 }
