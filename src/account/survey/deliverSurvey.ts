@@ -7,7 +7,7 @@ import type { SurveyReceipt } from './OnboardingSurveyQueue';
 const longestDeliveryMs = 15_000;
 
 /** The account as it was when the delivery began. */
-export interface SurveyRecipient {
+interface SurveyRecipient {
   email: string;
   profileUrl: string;
   headers(): Promise<Record<string, string>>;

@@ -10,7 +10,7 @@ export interface Size {
 }
 
 /** What a map shows: the point in its middle, and its level; levels between those of the tiles enlarge them. */
-export interface MapView {
+interface MapView {
   center: Point;
   level: number;
 }

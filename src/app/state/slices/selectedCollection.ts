@@ -2,7 +2,7 @@ import type { OrvikColorNotation } from '@/color-science/orvikData';
 import type { ReceiveCollections } from '../ReceiveCollections';
 
 /** The Orvik collection that the navigator shows. */
-export interface SelectedCollectionState {
+interface SelectedCollectionState {
   name: string;
   notations: OrvikColorNotation[];
 }

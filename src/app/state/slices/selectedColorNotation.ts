@@ -2,7 +2,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import type { OrvikColorNotation } from '@/color-science/orvikData';
 import type { ReceiveCollections } from '../ReceiveCollections';
 
-export interface SelectedColorNotationState {
+interface SelectedColorNotationState {
   selectedColorNotation?: OrvikColorNotation;
   /** Shown while the user turns the wheel. */
   selectedPreviewColorNotation?: OrvikColorNotation;
@@ -10,7 +10,7 @@ export interface SelectedColorNotationState {
   colorScan?: ColorReading;
 }
 
-export type SelectedColorNotationAction =
+type SelectedColorNotationAction =
   | ReceiveCollections
   | { type: 'SET_SELECTED_COLOR_NOTATION'; colorNotation?: OrvikColorNotation; colorScan?: ColorReading }
   | { type: 'SET_SELECTED_PREVIEW_COLOR_NOTATION'; colorNotation?: OrvikColorNotation };

@@ -9,7 +9,7 @@ interface DiagnosticField {
   value: string | string[];
 }
 
-export interface DiagnosticInfo {
+interface DiagnosticInfo {
   custom_fields: DiagnosticField[];
 }
 

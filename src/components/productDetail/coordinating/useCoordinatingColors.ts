@@ -19,7 +19,7 @@ import {
 import { keepAnswers, useKeptAnswer } from '../similar/useKeptAnswer';
 import { type SearchConditions, useQuestionKey } from '../similar/useQuestionKey';
 
-export interface CoordinatingSlot {
+interface CoordinatingSlot {
   /** Null until it is found. */
   wrapper: FoundProduct | null;
   /** Nothing new was found for it. */

@@ -1,7 +1,7 @@
 import type { Point } from '@/ui/useMoveAndZoom';
 
 /** How a picture lies in its frame: `x` and `y` are the way of its middle from that of the frame. */
-export interface Zoom {
+interface Zoom {
   scale: number;
   x: number;
   y: number;

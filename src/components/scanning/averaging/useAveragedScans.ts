@@ -5,7 +5,7 @@ import { useScanAveragingEligible } from '@/instrument/averaging/useScanAveragin
 import { useScanAveragingFlow } from '@/instrument/averaging/useScanAveragingFlow';
 
 /** What a page does with each scan, whichever button has started it. */
-export interface ScanSteps {
+interface ScanSteps {
   onScanStarted(): void;
   onScan(reading: ColorReading): void;
   onScanError(error?: unknown): void;
