@@ -38,7 +38,7 @@ export function BrowseColorsPage() {
 
   const filterBar = {
     filterSet,
-    loading: results === null && !showsFamilies,
+    loading: results === undefined && !showsFamilies,
     // The bar changes a set in place; only a copy counts as another choice.
     onUpdate: (changed: FilterSet) => setFilterSet(changed.clone() as ProductFilterSet),
   };

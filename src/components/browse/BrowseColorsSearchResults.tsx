@@ -1,7 +1,8 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { NoSearchResults } from '@/components/match/NoSearchResults';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { scale, verticalScale } from '@/theme/scaling';
+import { PagedFlatList } from '@/ui/lists/PagedFlatList';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { BrowseColorsResultItem } from './BrowseColorsResultItem';
 
@@ -23,7 +24,7 @@ export function BrowseColorsSearchResults({
   if (searchResults.length === 0) return <NoSearchResults />;
   const tileWidth = size ? (size.width - 2 * scale(6)) / columns : undefined;
   return (
-    <FlatList
+    <PagedFlatList
       testID="BrowseColorsSearchResultsList"
       data={searchResults}
       numColumns={columns}

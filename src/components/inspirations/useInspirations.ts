@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { findInspirations, type Inspiration } from './findInspirations';
+import { usePages } from '@/search/hooks/usePages';
+import { findInspirations } from './findInspirations';
 
 interface Wanted {
   wrapper?: ColorWrapper | null;
@@ -16,41 +16,10 @@ export function useInspirations({ wrapper, filters, limit }: Wanted) {
   const question =
     filters &&
     JSON.stringify([wrapper?.selectedColor()?.labColor().hex(), ...filters.map(({ k, v }) => [k, v])]);
-  const [found, setFound] = useState<{ question: string; inspirations: Inspiration[] }>();
-  const inspirations = found && found.question === question ? found.inspirations : undefined;
-  /** The question whose next page is on its way. */
-  const loadingMoreOf = useRef<string>(undefined);
-
-  const readPage = useEffectEvent((skip: number) => findInspirations({ wrapper, filters, skip, limit }));
-  useEffect(() => {
-    if (question === undefined) return;
-    let isCurrent = true;
-    readPage(0).then(
-      (first) => isCurrent && setFound({ question, inspirations: first }),
-      () => {}, // The next color or filter asks again.
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [question]);
-
-  async function loadMore(): Promise<void> {
-    const skip = inspirations?.length ?? 0;
-    const isLastPage = skip === 0 || skip % limit > 0;
-    if (isLastPage || loadingMoreOf.current === question) return;
-    loadingMoreOf.current = question;
-    try {
-      const page = await findInspirations({ wrapper, filters, skip, limit });
-      setFound((before) =>
-        before?.question === question && before?.inspirations.length === skip
-          ? { ...before, inspirations: [...before.inspirations, ...page] }
-          : before,
-      );
-    } catch {
-      // The end of the list asks again.
-    }
-    if (loadingMoreOf.current === question) loadingMoreOf.current = undefined;
-  }
-
+  const { items: inspirations, loadMore } = usePages({
+    question,
+    limit,
+    readPage: (skip) => findInspirations({ wrapper, filters, skip, limit }),
+  });
   return { inspirations, loadMore };
 }

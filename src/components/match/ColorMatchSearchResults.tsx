@@ -1,5 +1,5 @@
-import { type ReactElement, useRef } from 'react';
-import { ActivityIndicator, FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import type { ReactElement } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { DiagnosedSearch } from '@/components/productViews/matchDiagnostics/diagnoseMatch';
@@ -12,6 +12,7 @@ import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { getSearchResult } from '@/search/searchResultCache';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { PagedFlatList } from '@/ui/lists/PagedFlatList';
 import { NoSearchResults } from './NoSearchResults';
 import { ResultsHeader, ScanHeader } from './SearchResultsSectionHeader';
 import { useExactMatchTracking } from './useExactMatchTracking';
@@ -45,7 +46,7 @@ export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
   const results = resultIds && resolve(resultIds);
   useExactMatchTracking(searchWrapper, resultIds);
   return (
-    <ResultList
+    <PagedFlatList
       // Each tab and each scan begins at the top. A list that goes on may take the end of its new rows for one that it
       // has reported already, and ask for no more.
       key={props.isScanning ? 'scanning' : props.tab}
@@ -79,21 +80,6 @@ export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
       contentInsetAdjustmentBehavior={topPadding === undefined ? 'automatic' : 'never'}
       contentContainerStyle={{ paddingTop: topPadding ?? 0, paddingBottom: verticalScale(65) }}
       style={styles.list}
-    />
-  );
-}
-
-/** While rows are still being drawn, the last of them counts as the end. Nobody who hasn't scrolled wants more. */
-function ResultList({ onEndReached, ...props }: FlatListProps<ProductSearchResult>) {
-  const isScrolled = useRef(false);
-  return (
-    <FlatList
-      {...props}
-      onScroll={() => {
-        isScrolled.current = true;
-      }}
-      scrollEventThrottle={100}
-      onEndReached={(end) => isScrolled.current && onEndReached?.(end)}
     />
   );
 }
