@@ -34,6 +34,8 @@ test('a notation is found on the wheel, on the triangle, among the greys and by 
   await page.getByText('Orvik Navigator').click();
   await expect(selected('S 3070-R20B')).toContainText('Red 80% Blue 20%');
 
+  // Until the menu is gone, it lies over the wheel.
+  await expect(page.getByRole('navigation')).toBeHidden();
   // The hand goes from the left upwards, by a quarter turn towards yellow.
   const center = await middleOf(wheel);
   const hold = (degrees: number) => {

@@ -1,35 +1,58 @@
 // Runs a script of this project: `node tools/run.mjs tools/start.ts`. Plain JavaScript without packages,
-// because on a fresh clone it is this file that installs them.
+// because on a fresh clone it is this file that installs them, and a newer Node.js where the machine's is too old.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { delimiter, dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 
-if (Number(process.versions.node.split('.')[0]) < 20) {
-  console.error(`Node.js 20 or newer is needed; this is ${process.version}.`);
-  process.exit(1);
-}
+/** Installs what the folder's lock file names, unless that has been done. */
+function installPackages(folder, what) {
+  const stamp = join(folder, 'node_modules/.installed-lock');
+  const wanted = createHash('sha256')
+    .update(readFileSync(join(folder, 'package-lock.json')))
+    .digest('hex');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
 
-const installedStamp = 'node_modules/.installed-lock';
-const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-const installed = existsSync(installedStamp) ? readFileSync(installedStamp, 'utf8') : undefined;
-
-if (installed !== wanted) {
-  console.log('Installing packages …');
-  const command = existsSync('node_modules') ? 'install' : 'ci';
+  console.log(`Installing ${what} …`);
+  const command = existsSync(join(folder, 'node_modules')) ? 'install' : 'ci';
   const { status } = spawnSync('npm', [command, '--loglevel=error'], {
+    cwd: folder,
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
   if (status !== 0) process.exit(status ?? 1);
-  writeFileSync(installedStamp, wanted);
+  writeFileSync(stamp, wanted);
 }
 
+/** The program that runs the scripts: this one, or the one that `tools/node` names if this one is too old. */
+function recentNode() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major > 22 || (major === 22 && minor >= 13)) return process.execPath;
+
+  const folder = '.cache/node';
+  cpSync('tools/node', folder, { recursive: true });
+  installPackages(folder, 'a newer Node.js');
+  const packages = join(folder, 'node_modules');
+  // Of the packages for all kinds of machines npm installs the one for this kind.
+  const installed = readdirSync(packages).find((name) => name.startsWith('node-'));
+  if (!installed) {
+    console.error(`Node.js 22.13 or newer is needed; this is ${process.version}.`);
+    process.exit(1);
+  }
+  return resolve(packages, installed, 'bin', process.platform === 'win32' ? 'node.exe' : 'node');
+}
+
+const node = recentNode();
+// What the scripts start by the name "node" is the same one.
+process.env.PATH = dirname(node) + delimiter + process.env.PATH;
+installPackages('.', 'packages');
+
 const [script, ...args] = process.argv.slice(2);
-const child = spawn(process.execPath, ['--import', 'tsx', script, ...args], { stdio: 'inherit' });
+const child = spawn(node, ['--import', 'tsx', script, ...args], { stdio: 'inherit' });
 
 // Ctrl-C reaches the script by itself, as it shares this terminal; other signals are passed on.
 process.on('SIGINT', () => {});

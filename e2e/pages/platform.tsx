@@ -1,5 +1,5 @@
 import { createRef, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop, Text as SvgText, TextPath } from 'react-native-svg';
 import { capture } from '@/platform/capture';
 import { database } from '@/platform/database';
@@ -11,7 +11,7 @@ import type { TextLine } from '@/platform/textLines.types';
 
 const word = 'Color';
 
-const picture = createRef<View>();
+const picture = createRef<ViewInstance>();
 
 const facilities = {
   database,

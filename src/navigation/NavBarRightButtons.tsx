@@ -1,6 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { ConnectionState } from '@/app/state/ConnectionState';
 import { host } from '@/platform/host';
@@ -17,7 +17,7 @@ interface NavBarRightButtonsProps {
   matchPageActions?: boolean;
   /** Offers the screen's action menu, once the screen has joined it to its header. */
   menu?: boolean;
-  tintColor?: ColorValue;
+  tintColor?: string;
   hideBattery?: boolean;
 }
 
@@ -56,7 +56,7 @@ export function NavBarRightButtons(props: NavBarRightButtonsProps) {
   );
 }
 
-function MenuButton({ tintColor, onPress }: { tintColor?: ColorValue; onPress: () => void }) {
+function MenuButton({ tintColor, onPress }: { tintColor?: string; onPress: () => void }) {
   const icon = themeProvider.options.useExportIconAsMenuIcon
     ? { source: Icons.export }
     : { ionicon: host.os === 'ios' ? ('ellipsis-horizontal' as const) : ('ellipsis-vertical' as const) };

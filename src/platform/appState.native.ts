@@ -1,7 +1,7 @@
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState } from 'react-native';
 import type { AppStateName, AppStates } from './appState.types';
 
-const named = (state: AppStateStatus | null): AppStateName =>
+const named = (state: string | null | undefined): AppStateName =>
   state === 'inactive' || state === 'background' ? state : 'active';
 
 export const appState: AppStates = {

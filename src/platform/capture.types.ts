@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 
 export interface CaptureOptions {
   format?: 'jpg' | 'png';
@@ -11,4 +11,7 @@ export interface CaptureOptions {
  * Draws a view as it looks now into a picture file; nothing when it isn't shown. The view needs `collapsable={false}`:
  * android leaves out views that draw nothing of their own.
  */
-export type Capture = (view: RefObject<View | null>, options?: CaptureOptions) => Promise<string | undefined>;
+export type Capture = (
+  view: RefObject<ViewInstance | null>,
+  options?: CaptureOptions,
+) => Promise<string | undefined>;

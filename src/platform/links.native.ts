@@ -5,7 +5,7 @@ import type { Links } from './links.types';
 const isSettingsPage = (url: string) => url.startsWith('app-settings:');
 
 export const links: Links = {
-  launchUrl: () => Linking.getInitialURL(),
+  launchUrl: async () => (await Linking.getInitialURL()) ?? null,
   onUrl(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

@@ -1,4 +1,4 @@
-import type { NativeSyntheticEvent, TextLayoutEventData } from 'react-native';
+import type { TextLayoutEvent } from 'react-native';
 
 export interface TextLine {
   /** In points, as laid out. */
@@ -10,7 +10,7 @@ export interface TextLine {
 export interface TextLinesProps {
   // biome-ignore lint/suspicious/noExplicitAny: the toolkit's ref differs by platform.
   ref?: (element: any) => void;
-  onTextLayout?: (event: NativeSyntheticEvent<TextLayoutEventData>) => void;
+  onTextLayout?: (event: TextLayoutEvent) => void;
 }
 
 export type TextLines = (listener: (lines: TextLine[]) => void) => TextLinesProps;

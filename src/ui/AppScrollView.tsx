@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
-import { ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, type ScrollViewProps, StyleSheet } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 
 interface AppScrollViewProps extends ScrollViewProps {
-  ref?: Ref<ScrollView>;
+  ref?: Ref<ScrollViewInstance>;
 }
 
 export const AppScrollView = ({ contentContainerStyle, ...props }: AppScrollViewProps) => (

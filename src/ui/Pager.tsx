@@ -4,6 +4,7 @@ import {
   type NativeSyntheticEvent,
   Pressable,
   ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   View,
   type ViewStyle,
@@ -39,7 +40,7 @@ interface PagesProps extends Omit<PagerProps, 'children'> {
 }
 
 function Pages({ pages, isLocked = false, isRound = false, pageShare = 1, ref }: PagesProps) {
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const [size, onLayout] = useComponentSize();
   const [current, setCurrent] = useState(0);
   const width = pageShare * (size?.width ?? 0);

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type ColorValue, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from './text/Text';
@@ -7,7 +7,7 @@ import { Text } from './text/Text';
 export interface PillRoute {
   key: string;
   title: string;
-  renderIcon?: (color: ColorValue) => ReactNode;
+  renderIcon?: (color: string) => ReactNode;
 }
 
 interface PillButtonProps {

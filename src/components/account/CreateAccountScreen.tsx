@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { useRootState } from '@/app/hooks/useRootState';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
@@ -77,8 +77,8 @@ function CodeStep({ message, signUp, onSubmit }: StepProps & { message: string }
 function Fields({ signUp, onSubmit }: StepProps) {
   const { email, password, password_2, hasAgreed, useEmailCode, isBusy, edit } = signUp;
   const isCodeSupported = useSessionAwareLogin();
-  const passwordField = useRef<TextInput>(null);
-  const repeatField = useRef<TextInput>(null);
+  const passwordField = useRef<TextInputInstance>(null);
+  const repeatField = useRef<TextInputInstance>(null);
   return (
     <>
       <Input

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { EnvironmentId } from '@/account/serviceEnvironments';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { useRootState } from '@/app/hooks/useRootState';
@@ -125,7 +125,7 @@ interface FieldsProps {
 
 function Fields({ login, onSubmit, onType }: FieldsProps) {
   const { email, password, mode, hasAgreed, isBusy, change } = login;
-  const passwordField = useRef<TextInput>(null);
+  const passwordField = useRef<TextInputInstance>(null);
   const hasPassword = mode === 'password';
   return (
     <>

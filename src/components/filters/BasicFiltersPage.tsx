@@ -1,6 +1,6 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { PAINT_AND_COATINGS_PACKAGE_ID } from '@/account/packageChoice';
 import { useProductSubscription } from '@/app/hooks/useProductSubscription';
@@ -66,7 +66,7 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
   const [showCategories, setShowCategories] = useState(
     () => !hasPackageCard && openedWith.availableTranslatedFilterKeys().length === 0,
   );
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   useFocusEffect(useCallback(() => list.current?.scrollTo({ y: 0, animated: false }), []));
 
   useEffect(() => {

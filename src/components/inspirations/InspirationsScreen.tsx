@@ -67,7 +67,7 @@ export function InspirationsScreen() {
           keyExtractor={({ product }) => product.uuid}
           renderItem={({ item }) => <DudururItem inspiration={item} />}
           loadMore={loadMore}
-          ListEmptyComponent={isScanning ? null : <NoSearchResults />}
+          ListEmptyComponent={isScanning ? undefined : <NoSearchResults />}
           contentContainerStyle={styles.grid}
         />
       ) : (

@@ -37,13 +37,10 @@ interface ColorMatchSearchResultsProps {
   onShowDetails: () => void;
 }
 
-const resolve = (ids: readonly string[]): ProductSearchResult[] =>
-  ids.flatMap((id) => getSearchResult(id) ?? []);
-
 /** The colour that is matched, and the products that come close to it. */
 export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
   const { resultIds, searchWrapper, isTextSearchOpen, topPadding, onResultPress } = props;
-  const results = resultIds && resolve(resultIds);
+  const results = resultIds?.flatMap((id) => getSearchResult(id) ?? []);
   useExactMatchTracking(searchWrapper, resultIds);
   return (
     <PagedFlatList

@@ -1,6 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import { type ColorValue, Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { Icons } from '@/res/Images';
@@ -13,11 +13,11 @@ export interface FloatingTabRoute extends PillRoute {
   key: SearchResultTabKeys;
 }
 
-const picture = (source: ImageSourcePropType) => (color: ColorValue) => (
+const picture = (source: ImageSourcePropType) => (color: string) => (
   <Image source={source} tintColor={color} resizeMode="contain" style={styles.icon} />
 );
 
-const swatches = (color: ColorValue) => (
+const swatches = (color: string) => (
   <MaterialCommunityIcons
     name="palette-swatch-variant"
     size={verticalScale(10)}
@@ -26,7 +26,7 @@ const swatches = (color: ColorValue) => (
   />
 );
 
-const star = (color: ColorValue) => (
+const star = (color: string) => (
   <FontAwesome name="star" size={verticalScale(10)} color={color} style={styles.glyph} />
 );
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { Dimensions, FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { Dimensions, FlatList, type ListViewToken, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '@/i18n/strings';
 import { colorDefs } from '@/theme/colors/pelmontColors';
@@ -34,7 +34,7 @@ export function TolvaneWelcomeScreen() {
   const isLast = current === pages.length - 1;
 
   // The list refuses another function once it is shown.
-  const followPager = useCallback(({ viewableItems: [first] }: { viewableItems: ViewToken[] }) => {
+  const followPager = useCallback(({ viewableItems: [first] }: { viewableItems: ListViewToken[] }) => {
     if (typeof first?.index === 'number') setCurrent(first.index);
   }, []);
 

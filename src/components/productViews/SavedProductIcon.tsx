@@ -1,5 +1,4 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import type { ColorValue } from 'react-native';
 
 export enum SavedProductIconType {
   heart = 'heart',
@@ -8,7 +7,7 @@ export enum SavedProductIconType {
 
 interface SavedProductIconProps {
   iconType?: SavedProductIconType;
-  color?: ColorValue;
+  color?: string;
   size?: number;
   filled?: boolean;
   show?: boolean;

@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { type ColorValue, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { scale } from '@/theme/scaling';
 import { ColorMatchRatingStyle } from '@/theme/Theme';
@@ -9,7 +9,7 @@ import { Text } from '@/ui/text/Text';
 
 interface SearchResultStarRatingProps {
   searchResult: Pick<ProductSearchResult, 'delta_e'>;
-  starColor?: ColorValue;
+  starColor?: string;
 }
 
 export const ratingStyle = () =>
@@ -41,7 +41,7 @@ export function SearchResultStarRating({
 interface RatingDisplayProps {
   rating: number;
   glyphs: readonly [filled: 'star' | 'circle', empty: 'star-o' | 'circle-o'];
-  color: ColorValue;
+  color: string;
 }
 
 const RatingDisplay = ({ rating, glyphs: [filled, empty], color }: RatingDisplayProps) => (

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { share } from '@/export/exportFiles';
 import { capture } from '@/platform/capture';
 import { themeProvider } from '@/theme/themeManager';
@@ -16,7 +16,7 @@ interface SharedPictureProps {
 
 /** Lays its children out above the screen, and shares them as one picture as soon as all of them are drawn. */
 export function SharedPicture({ longestWaitMs, onShared, onFailure, children }: SharedPictureProps) {
-  const region = useRef<View>(null);
+  const region = useRef<ViewInstance>(null);
   const isTaken = useRef(false);
   const [isLate, setLate] = useState(false);
   /** Unknown until every part had the chance to be waited for. */

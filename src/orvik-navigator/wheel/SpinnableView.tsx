@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type GestureResponderEvent, View } from 'react-native';
+import { Animated, Easing, type GestureResponderEvent, View, type ViewInstance } from 'react-native';
 import { angleAround, restingPlace, type Sample, shortestTurn, speedOf } from './spinning';
 
 interface SpinnableViewProps {
@@ -21,7 +21,7 @@ interface Hold {
 
 /** Can be turned by hand around its middle, and turns on by itself when it is let go. */
 export function SpinnableView({ snapAngles, onRotate, onRest, children }: SpinnableViewProps) {
-  const frame = useRef<View>(null);
+  const frame = useRef<ViewInstance>(null);
   const hold = useRef<Hold>({ samples: [] });
   const angle = useRef(0);
   const isTurning = useRef(false);

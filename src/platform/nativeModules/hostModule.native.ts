@@ -1,4 +1,6 @@
-import { NativeEventEmitter, type NativeModule, NativeModules } from 'react-native';
+import { NativeEventEmitter, NativeModules } from 'react-native';
+
+type NativeModule = NonNullable<ConstructorParameters<typeof NativeEventEmitter>[0]>;
 
 /** A module that the host application brings along. Its events come through an emitter of the toolkit. */
 export function hostModule<Module extends object>(name: string): Module | undefined {

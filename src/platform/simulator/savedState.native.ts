@@ -8,5 +8,5 @@ export const savedState: SavedState = {
     const file = fileOf(name);
     return file.exists ? file.textSync() : undefined;
   },
-  write: (name, text) => fileOf(name).write(text),
+  write: (name, text) => fileOf(name).writeSync(text),
 };

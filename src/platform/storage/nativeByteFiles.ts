@@ -10,9 +10,9 @@ function byteFile(file: File): ByteFile {
     },
     read(offset, length) {
       handle.offset = offset;
-      return handle.readBytes(length);
+      return handle.readBytesSync(length);
     },
-    append: (bytes) => handle.writeBytes(bytes),
+    append: (bytes) => handle.writeBytesSync(bytes),
     close: () => handle.close(),
   };
 }

@@ -21,7 +21,7 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
   const [hidden, setHidden] = useState(true);
   const [expansion] = useState(() => new Animated.Value(Config.collapsed));
 
-  const expandTo = (toValue: number, duration: number, onEnd?: Animated.EndCallback) =>
+  const expandTo = (toValue: number, duration: number, onEnd?: (end: { finished: boolean }) => void) =>
     Animated.timing(expansion, { toValue, duration, useNativeDriver: true }).start(onEnd);
 
   const show = () => {

@@ -1,10 +1,10 @@
 import {
   type ColorValue,
-  type FlexStyle,
   StyleSheet,
   TouchableOpacity,
   type TouchableOpacityProps,
   View,
+  type ViewStyle,
 } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -16,7 +16,7 @@ interface CheckboxProps {
   text?: string;
   color?: ColorValue;
   height?: number;
-  containerProps?: TouchableOpacityProps & Pick<FlexStyle, 'flexDirection' | 'alignItems' | 'justifyContent'>;
+  containerProps?: TouchableOpacityProps & Pick<ViewStyle, 'flexDirection' | 'alignItems' | 'justifyContent'>;
 }
 
 export function Checkbox({

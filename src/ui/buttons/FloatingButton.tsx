@@ -2,7 +2,6 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentProps } from 'react';
 import {
   ActivityIndicator,
-  type ColorValue,
   type StyleProp,
   StyleSheet,
   TouchableOpacity,
@@ -19,8 +18,8 @@ export interface FloatingButtonProps {
   label?: string;
   onPress?: () => void;
   icon?: ComponentProps<typeof FontAwesome>['name'];
-  color?: ColorValue;
-  textColor?: ColorValue;
+  color?: string;
+  textColor?: string;
   loading?: boolean;
   disabled?: boolean;
   secondary?: boolean;
@@ -80,7 +79,7 @@ function PillButton({
 
 interface LabelProps {
   text: string;
-  color: ColorValue;
+  color: string;
   shared?: SharedTextSize;
 }
 
@@ -130,7 +129,7 @@ function CircleButton({
   );
 }
 
-const fill = (color: ColorValue, secondary: boolean): ViewStyle =>
+const fill = (color: string, secondary: boolean): ViewStyle =>
   secondary
     ? { backgroundColor: themeProvider.colors.primary.background, borderWidth: 1.5, borderColor: color }
     : { backgroundColor: color };

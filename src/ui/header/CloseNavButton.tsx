@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ColorValue } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
 import { AndroidCloseButton } from './AndroidCloseButton';
@@ -8,7 +7,7 @@ import { NavIconButton } from './NavIconButton';
 interface CloseNavButtonProps {
   onPress?: () => void;
   /** Only on iOS. */
-  tintColor?: ColorValue;
+  tintColor?: string;
 }
 
 export function CloseNavButton({ onPress, tintColor }: CloseNavButtonProps) {

@@ -2,7 +2,7 @@ import Ionicons from '@expo/vector-icons/Ionicons';
 import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { HeaderButton } from '@react-navigation/elements';
 import type { ComponentProps } from 'react';
-import { type ColorValue, Image, type ImageSourcePropType } from 'react-native';
+import { Image, type ImageSourcePropType } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
 import { NAV_ICON_SIZE, NAV_TARGET_HEIGHT } from './navIconSize';
 
@@ -13,7 +13,7 @@ interface NavIconButtonProps {
   ionicon?: ComponentProps<typeof Ionicons>['name'];
   materialIcon?: ComponentProps<typeof MaterialIcons>['name'];
   iconSize?: number;
-  tintColor?: ColorValue;
+  tintColor?: string;
   accessibilityLabel?: string;
 }
 

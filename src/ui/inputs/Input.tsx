@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef } from 'react';
-import { type ColorValue, type TextInput, TouchableWithoutFeedback } from 'react-native';
+import { type TextInputInstance, TouchableWithoutFeedback } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { FormInput } from './FormInput';
 import { inputColors } from './inputColors';
@@ -11,7 +11,7 @@ import { useFocusFlag } from './useFocusFlag';
 interface InputProps extends TextFieldProps {
   icon?: PaddedIconProps['name'];
   iconSize?: number;
-  iconColor?: ColorValue;
+  iconColor?: string;
   containerProps?: TextInputContainerProps;
 }
 
@@ -27,8 +27,8 @@ export function Input({
   style,
   ...props
 }: InputProps) {
-  const field = useRef<TextInput>(null);
-  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => field.current);
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => field.current);
   const [isFocused, focusHandlers] = useFocusFlag({ onFocus, onBlur });
   const { content, contentSubtle } = inputColors(containerProps?.fill);
   return (

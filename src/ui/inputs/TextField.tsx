@@ -1,14 +1,14 @@
 import type { Ref } from 'react';
-import { StyleSheet, TextInput as SystemTextInput, type TextInput, type TextInputProps } from 'react-native';
+import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import { editionTypeface } from '../text/editionTypeface';
 
 export interface TextFieldProps extends TextInputProps {
-  ref?: Ref<TextInput>;
+  ref?: Ref<TextInputInstance>;
 }
 
 /** The platform's text field in the edition's typeface, whatever text size the phone is set to. */
 export const TextField = ({ style, ...props }: TextFieldProps) => (
-  <SystemTextInput allowFontScaling={false} {...props} style={[styles.field, editionTypeface(), style]} />
+  <TextInput allowFontScaling={false} {...props} style={[styles.field, editionTypeface(), style]} />
 );
 
 // Browsers draw an outline of their own around a focused field, in a style that has no width.

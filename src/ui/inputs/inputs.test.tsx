@@ -1,7 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { TextInput } from 'react-native';
+import { TextInput, type TextInputInstance } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
 import { Input } from './Input';
 import { PaddedIcon } from './PaddedIcon';
@@ -24,10 +24,10 @@ it('shows the focus on its glyph and then tells the caller', () => {
 });
 
 it('hands out the field itself and focuses it from its frame', () => {
-  const field = createRef<TextInput>();
+  const field = createRef<TextInputInstance>();
   render(<Input ref={field} icon="user" autoCapitalize="words" placeholder="Name" />);
   expect(field.current).toBe(screen.UNSAFE_getByType(TextInput).instance);
-  const focus = jest.spyOn(field.current as TextInput, 'focus');
+  const focus = jest.spyOn(field.current as TextInputInstance, 'focus');
   fireEvent.press(screen.UNSAFE_getByType(PaddedIcon));
   expect(focus).toHaveBeenCalledTimes(1);
   expect(screen.getByPlaceholderText('Name').props.autoCapitalize).toBe('words');

@@ -1,9 +1,9 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 
 /** Focuses the field that takes the reference, once the screen has slid in. */
-export function useDelayedAutofocus(isWanted = true): RefObject<TextInput | null> {
-  const field = useRef<TextInput>(null);
+export function useDelayedAutofocus(isWanted = true): RefObject<TextInputInstance | null> {
+  const field = useRef<TextInputInstance>(null);
   const onSlidIn = useEffectEvent(() => {
     if (isWanted) field.current?.focus();
   });

@@ -1,11 +1,11 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { type ColorValue, StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 
 interface DisclosureProps extends ViewProps {
   hide?: boolean;
-  iconColor?: ColorValue;
+  iconColor?: string;
   iconSize?: number;
 }
 

@@ -1,11 +1,11 @@
-import { memo, type ReactElement } from 'react';
+import { memo, type ReactElement, type ReactNode } from 'react';
 import { shallowEqual } from 'react-redux';
 
 /** With the toolkit's own 10, a list thrown hard shows blank areas. */
 export const rowsPerBatch = 30;
 
 type ListRowProps<Info extends object> = Info & {
-  renderItem: ((info: Info) => ReactElement | null) | null | undefined;
+  renderItem: ((info: Info) => ReactNode) | undefined;
   /** What else the row shows; a change draws it again. */
   extraData: unknown;
 };

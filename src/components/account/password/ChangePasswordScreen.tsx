@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
@@ -13,8 +13,8 @@ import { useChangePassword } from './useChangePassword';
 
 export function ChangePasswordScreen() {
   const { form, message, isBusy, edit, submit } = useChangePassword();
-  const newPassword = useRef<TextInput>(null);
-  const repeated = useRef<TextInput>(null);
+  const newPassword = useRef<TextInputInstance>(null);
+  const repeated = useRef<TextInputInstance>(null);
   const texts = strings.user_profile;
   useEffect(() => appTracker.trackScreenView('ChangePassword'), []);
 

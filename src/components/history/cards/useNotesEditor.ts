@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { TextInput } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 import { useNotesDraft } from '../useNotesDraft';
 
@@ -20,7 +20,7 @@ const pressMs = 500;
 /** The notes on a card. Edit mode opens them on all cards, their button on one, which then gets the keyboard. */
 export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: NotesEditorInput) {
   const draft = useNotesDraft(stored, save);
-  const field = useRef<TextInput>(null);
+  const field = useRef<TextInputInstance>(null);
   const [openedBy, setOpenedBy] = useState<'mode' | 'button'>();
   const [wasEditing, setWasEditing] = useState(false);
   if (isEditing !== wasEditing) {

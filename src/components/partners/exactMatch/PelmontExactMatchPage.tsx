@@ -1,6 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
@@ -54,7 +54,7 @@ export function PelmontExactMatchPage({ wrapper }: { wrapper: ColorWrapper }) {
     onSigned: () => void job.reload(),
   });
   const [isNameValid, setNameValid] = useState(true);
-  const region = useRef<View>(null);
+  const region = useRef<ViewInstance>(null);
   useDynamicNavHeaderForProductColor(wrapper, undefined, { showHeaderRight: true });
 
   async function save(): Promise<boolean> {

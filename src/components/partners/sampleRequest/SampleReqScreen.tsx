@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { verticalScale } from '@/theme/scaling';
@@ -30,7 +30,7 @@ function SampleForm({ wrappers }: { wrappers: readonly ColorWrapper[] }) {
     () => navigation.setParams({ handleSampleReqSubmit: () => onSubmitPress() } as never),
     [navigation],
   );
-  const inputs = useRef<Record<string, TextInput | null>>({});
+  const inputs = useRef<Record<string, TextInputInstance | null>>({});
 
   if (isSubmitting) return <PageLoadingView text="Just a moment. Submitting your request." />;
 

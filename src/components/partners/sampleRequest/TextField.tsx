@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, type TextInput } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField as PlainField, type TextFieldProps as PlainFieldProps } from '@/ui/inputs/TextField';
 import { useFocusFlag } from '@/ui/inputs/useFocusFlag';
 import { FieldRow } from './FieldRow';
 
 interface TextFieldProps extends Pick<PlainFieldProps, 'keyboardType' | 'autoCapitalize'> {
-  ref?: Ref<TextInput | null>;
+  ref?: Ref<TextInputInstance | null>;
   label: string;
   value: string;
   setValue: (text: string) => void;
@@ -15,8 +15,8 @@ interface TextFieldProps extends Pick<PlainFieldProps, 'keyboardType' | 'autoCap
 
 /** One line of text. A tap anywhere on the row begins to edit it. */
 export function TextField({ ref, label, setValue, ...props }: TextFieldProps) {
-  const field = useRef<TextInput>(null);
-  useImperativeHandle<TextInput | null, TextInput | null>(ref, () => field.current);
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => field.current);
   const [isEditing, focusHandlers] = useFocusFlag({});
   return (
     <FieldRow accessible={false} label={label} bold={isEditing} onPress={() => field.current?.focus()}>

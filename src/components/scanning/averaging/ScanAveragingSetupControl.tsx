@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useAppDims, useScanAveragingMode } from '@/app/hooks/storeHooks';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { strings } from '@/i18n/strings';
@@ -14,7 +14,7 @@ const widestInset = 16;
 /** The button beside a scan button that says how many scans make one reading, and lets that be changed. */
 export function ScanAveragingSetupControl({ height = 60 }: { height?: number }) {
   const mode = useScanAveragingMode();
-  const pill = useRef<View>(null);
+  const pill = useRef<ViewInstance>(null);
   const window = useAppDims();
   const [isOpen, setOpen] = useState(false);
   const [place, setPlace] = useState({ x: widestInset, y: window.height - height });
