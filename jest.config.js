@@ -1,8 +1,5 @@
 const preset = require('jest-expo/jest-preset');
 
-// Otherwise Expo puts a fetch in place that reaches nothing without a phone.
-process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
-
 /** Packages that ship untranspiled or ES module code and must pass through Babel. */
 const transpiled = [
   '(jest-)?react-native',

@@ -1,7 +1,7 @@
 import { store } from '@/app/state/store';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
-import { storeTargetBatch } from '@/instrument/storeTargetBatch';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 
 /** What the store went through since the start. */
 const states: string[] = [];
@@ -10,7 +10,7 @@ store.subscribe(() => {
   if (states.at(-1) !== currentState) states.push(currentState);
 });
 
-const layer = { AppConnectionManager, ConnectionManager, storeTargetBatch, states };
+const layer = { AppConnectionManager, ConnectionManager, reduxTargetBatch, states };
 
 declare global {
   var instrument: typeof layer;

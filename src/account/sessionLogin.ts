@@ -1,4 +1,4 @@
-import { getDeviceInfo } from '@/export/installId';
+import { getDeviceInfo } from '@/platform/installId';
 import { toRecord } from '@/platform/json';
 import { getThemeId } from '@/theme/identity';
 import { CurrentUser } from './CurrentUser';

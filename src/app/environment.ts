@@ -1,5 +1,5 @@
 import type { CurrentUser } from '@/account/CurrentUser';
-import type { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import type { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import type { RouteTarget } from '@/navigation/RouteParams';
 import type { TrackedInstrument } from './tracking/trackedRecords';
 

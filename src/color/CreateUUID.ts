@@ -1,9 +1,5 @@
-import { bytesToHex } from '@noble/hashes/utils.js';
+import { uuidFromBytes } from '@/platform/identifiers';
 import { random } from '@/platform/random';
-
-/** Sixteen bytes as a uuid's text. */
-export const uuidFromBytes = (bytes: Uint8Array): string =>
-  bytesToHex(bytes).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 
 /** A random uuid, version 4 of RFC 4122. */
 export function CreateUUID(): string {

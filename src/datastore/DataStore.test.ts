@@ -34,7 +34,7 @@ afterAll(() => analyticsClient.flush());
 
 it('keeps the records of each account apart, however fast they follow each other', async () => {
   let readyCount = 0;
-  const end = DataStore.eventEmitter.onDBReady(() => readyCount++);
+  const end = DataStore.eventEmitter.on('db_ready', () => readyCount++);
   const changes = [signIn('a'), signOut(), signIn('b')];
   await Promise.all(changes);
   end();

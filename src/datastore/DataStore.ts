@@ -48,7 +48,7 @@ class AccountDataStore {
       if (this.key !== key) await this.open(key);
       if (!this.db) return;
       this.session = session;
-      this.eventEmitter.emitDBReady();
+      this.eventEmitter.emit('db_ready');
     });
   }
 

@@ -31,6 +31,6 @@ export class InspectionStore extends HistoryStore<InspectionResult> {
   }
 
   protected announce(): void {
-    this.eventEmitter.emitInspectionsUpdated();
+    this.eventEmitter.emit('inspections_updated', 'local');
   }
 }

@@ -114,8 +114,8 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     const { uuid, paletteID } = item;
     const statement = prepInsertStatement(this.table, this.toRow(item));
     if (!(await this.write({ uuids: [uuid], statement }, touchOf(paletteID)))) return;
-    this.eventEmitter.emitPaletteUpdated(paletteID);
-    this.eventEmitter.emitPaletteItemAddedOrRemoved(paletteID);
+    this.eventEmitter.emit('palette_updated', paletteID, 'local');
+    this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
   };
 
   readonly insertOrReplace = async (item: PaletteItem): Promise<void> => {
@@ -123,20 +123,20 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     const { uuid, paletteID } = item;
     const statement = prepUpsertStatement(this.table, this.toRow(item));
     if (!(await this.write({ uuids: [uuid], statement }, touchOf(paletteID)))) return;
-    this.eventEmitter.emitPaletteUpdated(paletteID);
-    this.eventEmitter.emitPaletteItemUpdated(uuid);
+    this.eventEmitter.emit('palette_updated', paletteID, 'local');
+    this.eventEmitter.emit('palette_item_updated', uuid);
   };
 
   readonly bulkInsertOrReplace = async (items: readonly PaletteItem[]): Promise<void> => {
     if (!this.db || items.length === 0) return;
     await this.bulkWrite(items);
-    this.eventEmitter.emitPaletteItemAddedOrRemoved();
+    this.eventEmitter.emit('palette_item_added_or_removed');
   };
 
   readonly markAsDeleted = async (items: readonly PaletteItem[]): Promise<void> => {
     if (!(await this.softDelete(items.map(({ uuid }) => uuid)))) return;
     for (const paletteID of new Set(items.map((item) => item.paletteID))) {
-      this.eventEmitter.emitPaletteItemAddedOrRemoved(paletteID);
+      this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
     }
   };
 
@@ -211,7 +211,7 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
       ...values,
     ]);
     if (uuids.length > 0 && (await this.softDelete(uuids))) {
-      this.eventEmitter.emitPaletteItemAddedOrRemoved(paletteID);
+      this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
     }
   }
 }

@@ -39,21 +39,22 @@ export class PaletteStore extends SyncedStore<Palette> {
   readonly insert = async (palette: Palette): Promise<void> => {
     markAsChanged(palette);
     const statement = prepInsertStatement(this.table, this.toRow(palette));
-    if (await this.write({ uuids: [palette.uuid], statement })) this.eventEmitter.emitPaletteAddedOrRemoved();
+    if (await this.write({ uuids: [palette.uuid], statement }))
+      this.eventEmitter.emit('palette_added_or_removed', 'local');
   };
 
   readonly insertOrReplace = async (palette: Palette): Promise<void> => {
     markAsChanged(palette);
     const statement = prepUpsertStatement(this.table, this.toRow(palette));
     if (await this.write({ uuids: [palette.uuid], statement })) {
-      this.eventEmitter.emitPaletteUpdated(palette.uuid);
+      this.eventEmitter.emit('palette_updated', palette.uuid, 'local');
     }
   };
 
   readonly bulkInsertOrReplace = async (palettes: readonly Palette[]): Promise<void> => {
     if (!this.db) return;
     await this.bulkWrite(palettes);
-    for (const { uuid } of palettes) this.eventEmitter.emitPaletteUpdated(uuid);
+    for (const { uuid } of palettes) this.eventEmitter.emit('palette_updated', uuid, 'local');
   };
 
   /** Their items go with them. */
@@ -67,8 +68,8 @@ export class PaletteStore extends SyncedStore<Palette> {
       ]),
     });
     if (!isDone) return;
-    this.eventEmitter.emitPaletteAddedOrRemoved();
-    for (const uuid of uuids) this.eventEmitter.emitPaletteItemAddedOrRemoved(uuid);
+    this.eventEmitter.emit('palette_added_or_removed', 'local');
+    for (const uuid of uuids) this.eventEmitter.emit('palette_item_added_or_removed', uuid);
   };
   /** Colours are saved into a folder, so there must be one. */
   readonly ensureAtLeastOnePalette = (): Promise<void> =>

@@ -21,7 +21,7 @@ beforeEach(async () => {
   await migrate(db);
   const emitter = new DataStoreEventEmitter();
   events = [];
-  emitter.onScansUpdated((source) => events.push(source));
+  emitter.on('scans_updated', (source) => events.push(source));
   store = new ScanStore(db, emitter);
 });
 afterEach(() => db.close());

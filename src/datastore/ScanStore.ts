@@ -21,6 +21,6 @@ export class ScanStore extends HistoryStore<Scan> {
   }
 
   protected announce(): void {
-    this.eventEmitter.emitScansUpdated();
+    this.eventEmitter.emit('scans_updated', 'local');
   }
 }

@@ -2,8 +2,8 @@ import { store } from '@/app/state/store';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { prepareCmykProfile } from '@/color/cmyk/cmykProfile';
 import type { Illuminant, Observer } from '@/color-science/conditions';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
-import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { wrapperCanExportCurve } from './spectral/curvePermission';
 
 /** How the user reads colours at the moment an export starts. */

@@ -1,4 +1,5 @@
 import { files } from '@/platform/files';
+import { getDeviceInfo } from '@/platform/installId';
 import {
   append,
   cleanExportsDir,
@@ -7,7 +8,6 @@ import {
   EXPORTS_DIRECTORY,
   exportFilePath,
 } from './exportFiles';
-import { getDeviceInfo } from './installId';
 
 const installIdPath = `${files.caches}/device/info.json`;
 

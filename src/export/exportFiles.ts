@@ -1,10 +1,10 @@
 import { translate } from '@/i18n/translate';
 import { files } from '@/platform/files';
 import { host } from '@/platform/host';
+import { getDeviceInfo } from '@/platform/installId';
 import { nativeModules } from '@/platform/nativeModules';
 import { share as shareSheet } from '@/platform/share';
-import { getDeviceInfo } from './installId';
-import { shortId } from './shortId';
+import { shortId } from '@/platform/shortId';
 
 /** Holds only files made for sharing; emptied at every start. */
 export const EXPORTS_DIRECTORY = `${files.documents}/exports`;

@@ -25,8 +25,8 @@ import {
   captureSupportedBatchesForCurrentDevice,
   resetSupportedBatchesRegistry,
   supportedBatchesForDevice,
-} from './supportedBatches';
-import { updateSettingsForDeviceFamily } from './updateSettingsForDeviceFamily';
+} from './modes/supportedBatches';
+import { updateSettingsForDeviceFamily } from './modes/updateSettingsForDeviceFamily';
 
 const { DISCONNECTED, DEVICE_DISCOVERY, CONNECTING_TO_SAVED, AWAITING_WHITEPOINT_CALIBRATION, DEVICE_READY } =
   ConnectionState;

@@ -12,10 +12,10 @@ import { waitAtMost } from '@/platform/waitAtMost';
 import type { Colorimeter } from './Colorimeter';
 import { ConnectionManager } from './ConnectionManager';
 import { ErrorCodes } from './ErrorCodes';
-import { MeasurementModeManager } from './MeasurementModeManager';
+import { MeasurementModeManager } from './modes/MeasurementModeManager';
+import { captureSupportedBatchesForCurrentDevice } from './modes/supportedBatches';
 import { ScanPace } from './scanning/ScanPace';
 import { ScanRequestLifecycle, type StageCheck } from './scanning/ScanRequestLifecycle';
-import { captureSupportedBatchesForCurrentDevice } from './supportedBatches';
 
 const preparationLimitMs = 30_000;
 const calibrationLimitMs = 30_000;

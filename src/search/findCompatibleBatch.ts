@@ -1,4 +1,4 @@
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 
 /** The batch in which a colour can be searched: the wanted one, else one of the same measurement mode. */
 export function findCompatibleBatch(target: string | null, supported: readonly string[]): string | null {

@@ -135,7 +135,7 @@ it('leaves a user alone who has signed out before the library failed', async () 
 
 it("opens the account's database, and closes it when the sign-in is lost", async () => {
   const isReady = jest.fn();
-  const end = DataStore.eventEmitter.onDBReady(isReady);
+  const end = DataStore.eventEmitter.on('db_ready', isReady);
   open();
   await waitFor(() => expect(isReady).toHaveBeenCalled());
   end();

@@ -17,7 +17,7 @@ import { strings } from '@/i18n/strings';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { provideInstrumentEnvironment } from '@/instrument/environment';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
 import type { RouteTarget } from '@/navigation/RouteParams';

@@ -119,7 +119,7 @@ export const benchmarks = [
     run: async () => {
       const page = await instrumentLayer();
       await page.evaluate(() => {
-        for (let count = 0; count < 10_000; count++) instrument.storeTargetBatch();
+        for (let count = 0; count < 10_000; count++) instrument.reduxTargetBatch();
       });
     },
   },

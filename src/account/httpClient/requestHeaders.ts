@@ -1,6 +1,6 @@
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
-import { getDeviceInfo } from '@/export/installId';
 import { host } from '@/platform/host';
+import { getDeviceInfo } from '@/platform/installId';
 import { config } from '../config';
 
 /** The account whose requests a client sends; read anew at each request. */

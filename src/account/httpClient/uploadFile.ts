@@ -1,6 +1,6 @@
-import { guid } from '@/export/identifiers';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
+import { guid } from '@/platform/identifiers';
 import { toRecord, toText } from '@/platform/json';
 import { settings } from '@/platform/settings';
 import { config } from '../config';

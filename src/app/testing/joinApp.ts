@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { type AppEnvironment, provideAppEnvironment } from '../environment';
 
 /** Stands in for start-up in tests, with the real layers above but without screens. */

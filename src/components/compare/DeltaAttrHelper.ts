@@ -25,7 +25,7 @@ import type { Lab } from '@/color-science/Lab';
 import { once } from '@/color-science/once';
 import type { DensityStatus } from '@/color-science/printDensity';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { themeManager } from '@/theme/themeManager';
 
 export interface DeltaAttrParams {

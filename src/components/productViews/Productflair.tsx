@@ -12,7 +12,7 @@ import { useProductColor } from '@/app/hooks/useProductColor';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { isScan } from '@/color/items/isScan';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { navigationService } from '@/navigation/navigationService';
 import { settings } from '@/platform/settings';
 import { Brands } from '@/res/Images';

@@ -80,7 +80,7 @@ export class PagedList<Item extends { uuid: string }> {
         if (source === 'remote') this.reloadPacer.run();
         else void this.reload();
       }, followed.owner),
-      dataStoreEventEmitter.onDBReady(() => this.load()),
+      dataStoreEventEmitter.on('db_ready', () => this.load()),
     ];
     this.load();
     return () => {

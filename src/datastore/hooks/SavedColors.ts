@@ -41,8 +41,8 @@ export class SavedColors {
     // Downloads and deleted folders announce themselves by the hundred. To the user this is still at once.
     const pacer = createPacer(this.load, 300);
     const ends = [
-      dataStoreEventEmitter.onPaletteItemAddedOrRemoved(pacer.run),
-      dataStoreEventEmitter.onDBReady(this.load),
+      dataStoreEventEmitter.on('palette_item_added_or_removed', pacer.run),
+      dataStoreEventEmitter.on('db_ready', this.load),
       pacer.stop,
     ];
     void this.load();

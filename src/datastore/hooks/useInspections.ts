@@ -7,7 +7,7 @@ import { useDataStoreWatcher } from './useDataStoreWatcher';
 const source: ListSource<InspectionResult> = {
   fetchCount: () => DataStore.inspectionStore.getCount(),
   fetchItems: (page) => DataStore.inspectionStore.getAll(page),
-  onChange: (callback) => dataStoreEventEmitter.onInspectionsUpdated(callback),
+  onChange: (callback) => dataStoreEventEmitter.on('inspections_updated', callback),
 };
 
 /** The saved comparisons, newest first. */

@@ -5,7 +5,10 @@ import { type RecordSource, useDataStore } from './useDataStore';
 
 const source: RecordSource<PaletteItem> = {
   fetch: (uuid) => DataStore.paletteItemStore.getByID(uuid),
-  onChange: (callback, uuid) => dataStoreEventEmitter.onPaletteItemUpdated(callback, uuid),
+  onChange: (callback, uuid) =>
+    dataStoreEventEmitter.on('palette_item_updated', (updated) => {
+      if (updated === uuid) callback();
+    }),
 };
 
 export const usePaletteItem = (uuid: string, initialValue: PaletteItem | null = null): PaletteItem | null =>

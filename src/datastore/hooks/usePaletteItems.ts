@@ -7,7 +7,10 @@ import { type ListOptions, useDataStoreWatcher } from './useDataStoreWatcher';
 const source: ListSource<PaletteItem> = {
   fetchCount: (paletteID) => DataStore.paletteItemStore.getCountByPaletteID(paletteID),
   fetchItems: (page, paletteID) => DataStore.paletteItemStore.getAllByPaletteID({ ...page, paletteID }),
-  onChange: (callback, paletteID) => dataStoreEventEmitter.onPaletteItemAddedOrRemoved(callback, paletteID),
+  onChange: (callback, paletteID) =>
+    dataStoreEventEmitter.on('palette_item_added_or_removed', (changed) => {
+      if (!changed || changed === paletteID) callback();
+    }),
 };
 
 /** The colours of a folder, newest first. */

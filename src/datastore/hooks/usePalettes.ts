@@ -7,7 +7,7 @@ import { useDataStoreWatcher } from './useDataStoreWatcher';
 const source: ListSource<Palette> = {
   fetchCount: () => DataStore.paletteStore.getCount(),
   fetchItems: (page) => DataStore.paletteStore.getAll(page),
-  onChange: (callback) => dataStoreEventEmitter.onPaletteAddedOrRemoved(callback),
+  onChange: (callback) => dataStoreEventEmitter.on('palette_added_or_removed', callback),
 };
 
 /** `textTerm` may hold a "*", as search fields add it. */

@@ -7,7 +7,7 @@ import { useDataStoreWatcher } from './useDataStoreWatcher';
 const source: ListSource<Scan> = {
   fetchCount: () => DataStore.scanStore.getCount(),
   fetchItems: (page) => DataStore.scanStore.getAll(page),
-  onChange: (callback) => dataStoreEventEmitter.onScansUpdated(callback),
+  onChange: (callback) => dataStoreEventEmitter.on('scans_updated', callback),
 };
 
 /** The saved scans, newest first. */

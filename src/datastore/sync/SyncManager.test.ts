@@ -49,7 +49,9 @@ it('brings the newest hundred scans, the first at once, and misses none after an
   await phone.signIn(email);
   const count = () => phone.DataStore.scanStore.getCount();
 
-  const end = phone.DataStore.eventEmitter.onScansUpdated(() => phone.phoneState.set({ network: 'none' }));
+  const end = phone.DataStore.eventEmitter.on('scans_updated', () =>
+    phone.phoneState.set({ network: 'none' }),
+  );
   expect([await phone.sync(), await count()]).toEqual(['partial', 20]);
   end();
   expect(await phone.sync()).toBe('offline');

@@ -88,10 +88,10 @@ export class SyncManager extends BaseSyncManager {
     const onChange = (source: ChangeSource) => {
       if (shouldScheduleSyncForDataChange(source)) this.scheduleSync();
     };
-    dataStoreEventEmitter.onAnyPaletteUpdated((_palette, source) => onChange(source));
-    dataStoreEventEmitter.onPaletteAddedOrRemoved(onChange);
-    dataStoreEventEmitter.onInspectionsUpdated(onChange);
-    dataStoreEventEmitter.onScansUpdated(onChange);
+    dataStoreEventEmitter.on('palette_updated', (_palette, source) => onChange(source));
+    dataStoreEventEmitter.on('palette_added_or_removed', onChange);
+    dataStoreEventEmitter.on('inspections_updated', onChange);
+    dataStoreEventEmitter.on('scans_updated', onChange);
     appState.onChange((state) => {
       if (state === 'active') this.scheduleSync();
     });

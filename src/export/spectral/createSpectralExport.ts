@@ -1,6 +1,6 @@
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
-import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { themeProvider } from '@/theme/themeManager';
 import { append, exportFilePath, makeRoomFor, share } from '../exportFiles';
 import { exportInTurn } from '../exportInTurn';

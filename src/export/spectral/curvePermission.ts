@@ -2,7 +2,7 @@ import type { BatchedSpectrum } from '@/color/BatchedSpectrum';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { themeProvider } from '@/theme/themeManager';
 
 type Color = ColorProvider | null | undefined;

@@ -9,7 +9,7 @@ import type { Product } from '@/color/Product';
 import { Scan } from '@/color/Scan';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import type { DateLike } from '@/i18n/dates';
-import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { recordOf } from '../ExportedRecord';
 import { colorReadingCanExportCurve, curveOf } from './curvePermission';
 

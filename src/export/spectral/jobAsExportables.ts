@@ -1,7 +1,7 @@
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
-import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import {
   type Exportable,
   type ExportableItem,

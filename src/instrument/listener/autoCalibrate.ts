@@ -11,7 +11,7 @@ import { recordCalibration } from '../calibration/recordCalibration';
 import { ErrorCodes } from '../ErrorCodes';
 import { instrumentEnvironment } from '../environment';
 import { errorCodeOf } from '../errorCodeOf';
-import { MeasurementModeManager } from '../MeasurementModeManager';
+import { MeasurementModeManager } from '../modes/MeasurementModeManager';
 import type { AutoCalibrationHandshake } from './AutoCalibrationHandshake';
 import type { ConnectionReport } from './ConnectionReport';
 

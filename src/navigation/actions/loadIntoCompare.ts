@@ -2,7 +2,7 @@ import type { PendingCompare, StoredComparison } from '@/app/state/slices/compar
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { dialogs } from '@/platform/dialogs';
 import { themeManager } from '@/theme/themeManager';
 import { showMainTab } from './mainTab';

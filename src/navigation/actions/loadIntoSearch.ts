@@ -2,7 +2,7 @@ import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { PendingColorSearch } from '@/app/state/slices/app';
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { navigationService } from '../navigationService';

@@ -2,8 +2,8 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { store } from '@/app/state/store';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { getDeviceInfo } from '@/export/installId';
 import { host } from '@/platform/host';
+import { getDeviceInfo } from '@/platform/installId';
 import { toText } from '@/platform/json';
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
 import {

@@ -4,7 +4,7 @@ import { storeActions } from '@/app/state/storeActions';
 import { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { type CompareRole, otherRole, sides } from './sides';
 
 /** Of a reading that nobody has named. */

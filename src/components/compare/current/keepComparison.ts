@@ -3,8 +3,8 @@ import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { DataStore } from '@/datastore/DataStore';
 import type { InspectionResult } from '@/datastore/records/InspectionResult';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { reduxIllumObs } from '@/instrument/reduxIllumObs';
-import { reduxTargetBatch } from '@/instrument/reduxTargetBatch';
 import { CompareDeltaHelper } from '../CompareDeltaHelper';
 
 /** A write that fails is tried once more. */

@@ -1,7 +1,7 @@
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { themeProvider } from '@/theme/themeManager';
 import { SvgText } from '@/ui/text/SvgText';
 import { useDrawingId } from '@/ui/useDrawingId';

@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
-import { guid } from '@/export/identifiers';
 import { fetch } from '@/platform/fetch';
+import { guid } from '@/platform/identifiers';
 import { settings } from '@/platform/settings';
 import type { Attachment } from './Attachment';
 import { fetchAdvInfo } from './fetchAdvInfo';

@@ -32,7 +32,7 @@ export function useProductPaletteUUIDs(item: unknown) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another colour lies in other folders.
   useEffect(() => {
     void reload();
-    const end = dataStoreEventEmitter.onPaletteItemAddedOrRemoved(() => void reload());
+    const end = dataStoreEventEmitter.on('palette_item_added_or_removed', () => void reload());
     return () => {
       newest.current = undefined;
       end();

@@ -6,7 +6,7 @@ import { IllObsString } from '@/color/IllObsString';
 import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 
 /** A row of numbers, each under its own letter. */
 const group = (

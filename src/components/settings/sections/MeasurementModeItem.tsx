@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMeasurementMode } from '@/app/hooks/storeHooks';
 import { useRootState } from '@/app/hooks/useRootState';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { SettingsItem } from '../rows/SettingsItem';
 import { measurementModeSettingsOptions } from '../selection/measurementModeSettingsOptions';
 import { chooseMeasurementMode } from './chooseMeasurementMode';

@@ -2,7 +2,7 @@ import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
 import { initTranslations } from '@/i18n/translate';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { dialogs } from '@/platform/dialogs';
 import { keyValue } from '@/platform/keyValue';
 import { chooseMeasurementMode } from './chooseMeasurementMode';

@@ -2,7 +2,7 @@ import { SettingsManager } from '@/app/settings/SettingsManager';
 import type { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { dialogs } from '@/platform/dialogs';
 import { changeSetting } from '../changeSetting';
 

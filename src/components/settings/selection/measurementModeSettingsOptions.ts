@@ -1,6 +1,6 @@
 import type { MeasurementMode } from '@/app/state/MeasurementMode';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/MeasurementModeManager';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import type { SelectionRow, SingleSelectionParams } from './SingleSelectionParams';
 
 interface MeasurementModeChoice {

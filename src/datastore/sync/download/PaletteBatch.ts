@@ -26,8 +26,8 @@ export class PaletteBatch {
     await saveItems(this.pass, this.items);
     const palettes = this.palettes.map((palette) => new Palette({ ...palette, isSynced: true }));
     await this.pass.wait(paletteStore.bulkInsertOrReplace(palettes));
-    baseStore.eventEmitter.emitPaletteAddedOrRemoved('remote');
-    if (this.savedAt === 0) baseStore.eventEmitter.emitSyncDataAvailable('palettes');
+    baseStore.eventEmitter.emit('palette_added_or_removed', 'remote');
+    if (this.savedAt === 0) baseStore.eventEmitter.emit('sync_data_available', 'palettes');
     this.savedAt = Date.now();
     this.palettes = [];
     this.items = [];

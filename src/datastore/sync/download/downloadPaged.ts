@@ -61,7 +61,8 @@ async function downloadPaged<Item>(
     await pass.wait(save(docs.map((document) => fromJSON(document))));
     fetched += docs.length;
     count = answer.count;
-    if (quickSyncMode && page === 0) pass.stores.baseStore.eventEmitter.emitSyncDataAvailable(collection);
+    if (quickSyncMode && page === 0)
+      pass.stores.baseStore.eventEmitter.emit('sync_data_available', collection);
     const latestOfPage = await pass.wait(cursor.findLatestUpdatedAt(docs));
     if (latestOfPage > latest) latest = latestOfPage;
     if (sort?.[0] === 'updatedAt:1') await pass.wait(cursor.setSyncDate(latest));

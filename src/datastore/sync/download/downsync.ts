@@ -19,7 +19,7 @@ async function downsyncInspections(pass: SyncPass): Promise<boolean> {
     quickSyncMode: true,
     maxItems: 100,
   });
-  if (count > 0) baseStore.eventEmitter.emitInspectionsUpdated('remote');
+  if (count > 0) baseStore.eventEmitter.emit('inspections_updated', 'remote');
   return count > 0;
 }
 

@@ -69,8 +69,8 @@ export async function downsyncScansFirstBatch(pass: SyncPass): Promise<boolean> 
   pass.scanSyncState = state;
   if (saved === 0) return false;
   const { eventEmitter } = pass.stores.baseStore;
-  eventEmitter.emitScansUpdated('remote');
-  eventEmitter.emitSyncDataAvailable('scans');
+  eventEmitter.emit('scans_updated', 'remote');
+  eventEmitter.emit('sync_data_available', 'scans');
   return true;
 }
 
@@ -88,6 +88,6 @@ export async function downsyncScansRemaining(pass: SyncPass): Promise<boolean> {
     }
   }
   if (state.latestUpdatedAt > state.since) await SyncKey.Scans.setSyncDate(state.latestUpdatedAt);
-  if (saved > 0) pass.stores.baseStore.eventEmitter.emitScansUpdated('remote');
+  if (saved > 0) pass.stores.baseStore.eventEmitter.emit('scans_updated', 'remote');
   return saved > 0;
 }

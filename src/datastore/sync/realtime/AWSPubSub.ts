@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
-import { getDeviceInfo } from '@/export/installId';
+import { getDeviceInfo } from '@/platform/installId';
 import { type JsonRecord, toRecord } from '@/platform/json';
 import { createTurns } from '@/platform/storage/turns';
 import { themeProvider } from '@/theme/themeManager';

@@ -1,4 +1,4 @@
-import { peripheral, startInstrumentLayer } from './testing/startInstrumentLayer';
+import { peripheral, startInstrumentLayer } from '../testing/startInstrumentLayer';
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -1,6 +1,6 @@
 import { storeActions } from '@/app/state/storeActions';
-import type { Colorimeter } from './Colorimeter';
-import { ConnectionManager } from './ConnectionManager';
+import type { Colorimeter } from '../Colorimeter';
+import { ConnectionManager } from '../ConnectionManager';
 
 /** What a Brantix 3 measures in, as its readings tell. Null before the first one, and for other instruments. */
 type Batches = readonly string[] | null;

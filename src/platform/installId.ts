@@ -1,4 +1,4 @@
-import { files } from '@/platform/files';
+import { files } from './files';
 import { uuid } from './identifiers';
 
 export interface DeviceInfo {

@@ -4,8 +4,8 @@ import type { LastDeviceInfo } from '@/app/state/slices/device';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { themeProvider } from '@/theme/themeManager';
-import type { Colorimeter } from './Colorimeter';
-import { DeviceScanManager } from './DeviceScanManager';
+import type { Colorimeter } from '../Colorimeter';
+import { DeviceScanManager } from '../DeviceScanManager';
 import { deduceTargetBatch } from './deduceTargetBatch';
 import { MeasurementModeManager } from './MeasurementModeManager';
 

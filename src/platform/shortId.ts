@@ -1,4 +1,4 @@
-import { random } from '@/platform/random';
+import { random } from './random';
 
 const urlSafe = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
 

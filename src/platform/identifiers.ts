@@ -1,7 +1,10 @@
-import { hexToBytes } from '@noble/hashes/utils.js';
-import { uuidFromBytes } from '@/color/CreateUUID';
-import { base64Decode } from '@/platform/base64Decode';
-import { random } from '@/platform/random';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { base64Decode } from './base64Decode';
+import { random } from './random';
+
+/** Sixteen bytes as a uuid's text. */
+export const uuidFromBytes = (bytes: Uint8Array): string =>
+  bytesToHex(bytes).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
 
 /** All digits random. */
 export const guid = (): string => uuidFromBytes(random.bytes(16));
