@@ -1,5 +1,5 @@
 import { strings } from '@/i18n/strings';
-import { isEmailAddress } from './isEmailAddress';
+import { isEmailAddress } from '@/account/isEmailAddress';
 
 export interface SignUpFields {
   email: string;

@@ -1,6 +1,6 @@
 import { initTranslations } from '@/i18n/translate';
 import { findMistake } from './findMistake';
-import { isEmailAddress } from './isEmailAddress';
+import { isEmailAddress } from '@/account/isEmailAddress';
 
 beforeAll(initTranslations);
 

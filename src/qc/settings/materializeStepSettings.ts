@@ -11,10 +11,16 @@ function toFormula(metric: unknown): DeltaFormula | undefined {
   }
 }
 
-const isJudgeable = (entry: unknown): boolean => {
-  const { kind, metric } = toRecord(entry);
-  return kind !== 'deltaE' || toFormula(metric) !== undefined;
-};
+/** Formulas may be stored under other names. One that nobody knows spoils the whole list. */
+function readTolerances(entries: readonly ToleranceEntry[]): ToleranceEntry[] {
+  const read: ToleranceEntry[] = [];
+  for (const entry of entries) {
+    const metric = entry.kind === 'deltaE' ? toFormula(entry.metric) : undefined;
+    if (entry.kind === 'deltaE' && !metric) return [];
+    read.push(entry.kind === 'deltaE' && metric ? { ...entry, metric } : entry);
+  }
+  return read;
+}
 
 /** Older settings hold their limits as numbers or texts. */
 function toLimit(value: unknown): number {
@@ -75,7 +81,6 @@ export function materializeStepSettings(stored: unknown): QCJobStepSettings {
     observer: toText(settings.observer),
     measurementMode: toText(settings.measurementMode),
     perToleranceConditions: typeof perToleranceConditions === 'boolean' ? perToleranceConditions : undefined,
-    tolerances:
-      tolerances.length === 0 ? toTolerances(settings) : tolerances.every(isJudgeable) ? tolerances : [],
+    tolerances: tolerances.length === 0 ? toTolerances(settings) : readTolerances(tolerances),
   };
 }

@@ -1,0 +1,45 @@
+import type { ColorReading } from '@/color/ColorReading';
+import { stripBatchSuffix } from '@/color/stripBatchSuffix';
+import { ModelDetector } from '@/color-science/ModelDetector';
+import type { InstrumentFamily } from './InstrumentFamily';
+
+type MeasuredWith = Pick<ColorReading, 'model' | 'batch'>;
+
+/** "legacy" readings don't say their model; some tell their family by the batch. */
+export type ReadingInstrument =
+  | { status: 'legacy'; family: InstrumentFamily | null }
+  | { status: 'supported'; family: InstrumentFamily }
+  | { status: 'unsupported'; family?: undefined };
+
+/** What readings have in place of a model that nobody knew. */
+const unknownModel = 4;
+
+const isLegacyModel = (model = ''): boolean =>
+  model.trim() === '' || !Number.isFinite(Number(model)) || Number(model) === unknownModel;
+
+export function classifyReadingInstrument({ model, batch }: MeasuredWith): ReadingInstrument {
+  if (isLegacyModel(model)) {
+    return { status: 'legacy', family: /^cz2-[0-3]$/.test(stripBatchSuffix(batch)) ? 'brantix3' : null };
+  }
+  if (ModelDetector.isBrantix3(model)) return { status: 'supported', family: 'brantix3' };
+  if (ModelDetector.isBrantix1Pro(model)) return { status: 'supported', family: 'brantix1Pro' };
+  if (ModelDetector.isBrantix1(model)) return { status: 'supported', family: 'brantix1' };
+  return { status: 'unsupported' };
+}
+
+export function familyFromReadings(readings: readonly MeasuredWith[]): InstrumentFamily | null {
+  for (const reading of readings) {
+    const { family } = classifyReadingInstrument(reading);
+    if (family) return family;
+  }
+  return null;
+}
+
+/** A reading whose family can't be told gets the benefit of the doubt. */
+export function isReadingInstrumentFamilyCompatible(
+  reading: MeasuredWith,
+  wanted: InstrumentFamily,
+): boolean {
+  const { status, family } = classifyReadingInstrument(reading);
+  return status !== 'unsupported' && (family === null || family === wanted);
+}

@@ -1,0 +1,49 @@
+import { MeasurementMode } from '@/app/state/MeasurementMode';
+import type { ColorReading } from '@/color/ColorReading';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
+import {
+  measurementModesForBatches,
+  sortMeasurementModesByPreference,
+} from '@/instrument/modes/measurementModes';
+import { familyFromReadings } from './classifyReadingInstrument';
+import { type InstrumentFamily, SUPPORTED_MODES } from './InstrumentFamily';
+
+interface KnownOfJob {
+  explicitFamily?: InstrumentFamily | null;
+  standardScans?: readonly ColorReading[];
+  runScans?: readonly ColorReading[];
+}
+
+/** What the user chose, else what the standards, else what the samples were measured with. */
+export const resolveJobInstrumentFamily = ({
+  explicitFamily,
+  standardScans = [],
+  runScans = [],
+}: KnownOfJob): InstrumentFamily | null =>
+  explicitFamily ?? familyFromReadings(standardScans) ?? familyFromReadings(runScans);
+
+export const standardScansFromSteps = (
+  parts: readonly { colorStandardScans: readonly ColorReading[] | null }[],
+): ColorReading[] => parts.flatMap(({ colorStandardScans }) => colorStandardScans ?? []);
+
+/** `deviceBatches` are those of the connected instrument, when it is a Brantix 3. Each of them measures SCE too. */
+export function supportedModesForInstrumentFamily(
+  family: InstrumentFamily,
+  deviceBatches?: readonly string[] | null,
+): MeasurementMode[] {
+  const detected = family === 'brantix3' ? measurementModesForBatches(deviceBatches ?? []) : [];
+  return detected.length > 0
+    ? sortMeasurementModesByPreference([...detected, MeasurementMode.SCE])
+    : [...SUPPORTED_MODES[family]];
+}
+
+export const getMeasurementModeForStep = (
+  job?: { measurementMode?: string } | null,
+  part?: { settings: { measurementMode?: string } } | null,
+): string | undefined => job?.measurementMode || part?.settings.measurementMode;
+
+/** Nothing when the colour wasn't measured in this mode. */
+export function resolveStepBatch(mode: string | undefined, batches: readonly string[]): string | undefined {
+  const batch = mode && MeasurementModeManager.getBatchForMeasurementMode(mode as MeasurementMode);
+  return batch && batches.includes(batch) ? batch : undefined;
+}

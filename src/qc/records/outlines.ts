@@ -1,0 +1,40 @@
+import type { JsonRecord } from '@/platform/json';
+import type { QCJobStepSettings } from '../settings/QCJobStepSettings';
+
+/** A part without its standard, which is a hundred times as large. Never saved. */
+export interface PartOutline {
+  uuid: string;
+  jobUUID: string;
+  owner: string;
+  name: string;
+  notes: string;
+  sortOrder: number;
+  locallyCreatedAt: number;
+  locallyUpdatedAt: number;
+  updatedAt?: string;
+  hasColorStandardDefinition: boolean;
+  settings: QCJobStepSettings;
+  cachedStandardHex: string | null;
+  cachedHexIlluminant: string | null;
+  cachedHexObserver: string | null;
+  cachedHexBatch: string | null;
+}
+
+/** The samples of a part in a run without their scans. Never saved. */
+export interface RunStepOutline {
+  uuid: string;
+  jobUUID: string;
+  jobRunUUID: string;
+  jobStepUUID: string;
+  owner: string;
+  sortOrder: number;
+  locallyCreatedAt: number;
+  locallyUpdatedAt: number;
+  locallyCompletedAt?: number;
+  updatedAt?: string;
+  settings: QCJobStepSettings;
+  filledSlots: number;
+  hasAllScans: boolean;
+  /** As the row holds it; `src/qc/judging` reads it. */
+  statsJSON: JsonRecord;
+}

@@ -1,0 +1,109 @@
+import type { DeltaFormula } from '@/color-science/ColorDelta';
+import { observerText } from '@/color-science/conditions';
+import { strings } from '@/i18n/strings';
+import type { ToleranceEntry } from './QCJobStepSettings';
+
+interface LabelOptions {
+  /** Whether the part is judged by one scan, which needs no statistics. */
+  singleScan?: boolean;
+}
+
+const separator = ' · ';
+
+const metricLabels: Record<DeltaFormula, { label: string; short: string }> = {
+  de_2000: { label: 'ΔE 2000', short: 'ΔE₀₀' },
+  de_76: { label: 'ΔE 76', short: 'ΔE₇₆' },
+  de_94_gfx: { label: 'ΔE 94 (Graphics)', short: 'ΔE₉₄g' },
+  de_94_textiles: { label: 'ΔE 94 (Textiles)', short: 'ΔE₉₄t' },
+  de_cmc_11: { label: 'ΔE CMC 1:1', short: 'ΔECMC₁' },
+  de_cmc_21: { label: 'ΔE CMC 2:1', short: 'ΔECMC₂' },
+  de_ok: { label: 'ΔE OKLab', short: 'ΔEok' },
+};
+
+export function toleranceTypeLabel(entry: ToleranceEntry): string {
+  switch (entry.kind) {
+    case 'deltaE':
+      return metricLabels[entry.metric].label;
+    case 'component':
+      return `Δ${entry.channel}${entry.space === 'oklab' ? '' : '*'}`;
+    case 'cmyk':
+      return entry.channel === 'dE' ? 'ΔCMYK' : `Δ${entry.channel}`;
+    case 'gloss':
+      return 'ΔGU';
+  }
+}
+
+function spaceOf(entry: ToleranceEntry): string | undefined {
+  const isPolar = entry.kind === 'component' && (entry.channel === 'C' || entry.channel === 'H');
+  switch (entry.kind) {
+    case 'deltaE':
+      return entry.metric === 'de_ok' ? undefined : 'CIE Lab';
+    case 'component':
+      if (entry.space === 'oklab') return isPolar ? 'OKLCh' : 'OKLab';
+      return isPolar ? 'CIE LCH' : 'CIE Lab';
+    case 'cmyk':
+      return entry.channel === 'dE' ? undefined : 'CMYK';
+    case 'gloss':
+      return 'Gloss';
+  }
+}
+
+const withSpace = (entry: ToleranceEntry, label: string): string =>
+  [spaceOf(entry), label].filter(Boolean).join(' ');
+
+export function toleranceStatLabel({ stat }: Pick<ToleranceEntry, 'stat'>): string {
+  const { tolerance_stat_centroid, tolerance_stat_max } = strings.quality_control;
+  return stat === 'centroid' ? tolerance_stat_centroid : tolerance_stat_max;
+}
+
+export const conditionsLabel = ({
+  illuminant,
+  observer,
+}: Pick<ToleranceEntry, 'illuminant' | 'observer'>): string =>
+  illuminant && observer ? `${illuminant}/${observerText(observer)}` : '';
+
+export function conditionsSuffix(entry: ToleranceEntry): string {
+  const conditions = conditionsLabel(entry);
+  return conditions && separator + conditions;
+}
+
+export const toleranceRowLabel = (entry: ToleranceEntry, { singleScan }: LabelOptions = {}): string =>
+  [toleranceTypeLabel(entry), !singleScan && toleranceStatLabel(entry), conditionsLabel(entry)]
+    .filter(Boolean)
+    .join(separator);
+
+export function toleranceRowLabelShort(entry: ToleranceEntry): string {
+  const type = entry.kind === 'deltaE' ? metricLabels[entry.metric].short : toleranceTypeLabel(entry);
+  return `${type} ${entry.stat === 'centroid' ? 'x̄' : 'max'}${conditionsSuffix(entry)}`;
+}
+
+export const toleranceCardTitle = (entry: ToleranceEntry): string =>
+  withSpace(entry, toleranceTypeLabel(entry));
+
+export const toleranceCardLabel = (entry: ToleranceEntry, options?: LabelOptions): string =>
+  withSpace(entry, toleranceRowLabel(entry, options));
+
+const fileName = (profileId: string) => profileId.replace(/^.*[/\\]/, '').replace(/\.icc$/i, '');
+
+export function toleranceCardSubtitle(entry: ToleranceEntry, { singleScan }: LabelOptions = {}): string {
+  const isPrinted = entry.kind === 'cmyk' && entry.profileId && entry.intent;
+  return [
+    !singleScan && toleranceStatLabel(entry),
+    conditionsLabel(entry),
+    isPrinted && [fileName(entry.profileId ?? ''), entry.intent].join(separator),
+  ]
+    .filter(Boolean)
+    .join(separator);
+}
+
+/** Decimals of its values and limits. */
+export function toleranceValueDigits(entry?: ToleranceEntry): 0 | 2 | 4 {
+  if (entry?.kind === 'gloss') return 0;
+  const isOk =
+    (entry?.kind === 'component' && entry.space === 'oklab') ||
+    (entry?.kind === 'deltaE' && entry.metric === 'de_ok');
+  return isOk ? 4 : 2;
+}
+
+export const toleranceDomain = ({ kind }: ToleranceEntry): 'gloss' | 'color' =>
+  kind === 'gloss' ? 'gloss' : 'color';
