@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/platform/json';
+import type { RunStepStats } from '../judging/RunStepStats';
 import type { QCJobStepSettings } from '../settings/QCJobStepSettings';
 
 /** A part without its standard, which is a hundred times as large. Never saved. */
@@ -35,6 +35,6 @@ export interface RunStepOutline {
   settings: QCJobStepSettings;
   filledSlots: number;
   hasAllScans: boolean;
-  /** As the row holds it; `src/qc/judging` reads it. */
-  statsJSON: JsonRecord;
+  /** Stored results that still hold. `judgeRunSteps` works out those that a complete one lacks. */
+  stats?: RunStepStats;
 }

@@ -1,14 +1,18 @@
-import type { QCJobStepSettings, ToleranceEntry } from './QCJobStepSettings';
+import { type Conditions, parseIlluminant, parseObserver } from '@/color-science/conditions';
+import type { ToleranceEntry } from './QCJobStepSettings';
+
+interface StoredConditions {
+  illuminant?: string;
+  observer?: string;
+}
 
 /** OKLab, CMYK and gloss have conditions of their own. */
 export const entryUsesConditions = (entry: ToleranceEntry): boolean =>
   (entry.kind === 'deltaE' && entry.metric !== 'de_ok') ||
   (entry.kind === 'component' && entry.space !== 'oklab');
 
-export const resolveEntryConditions = (
-  entry: ToleranceEntry,
-  settings: Pick<QCJobStepSettings, 'illuminant' | 'observer'>,
-) => ({
-  illuminant: entry.illuminant ?? settings.illuminant,
-  observer: entry.observer ?? settings.observer,
+/** What an entry leaves open is as in the settings of its part. */
+export const resolveEntryConditions = (entry: StoredConditions, settings: StoredConditions): Conditions => ({
+  illuminant: parseIlluminant(entry.illuminant) ?? parseIlluminant(settings.illuminant) ?? 'D65',
+  observer: parseObserver(entry.observer) ?? parseObserver(settings.observer) ?? 'TEN_DEGREE',
 });

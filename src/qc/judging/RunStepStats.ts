@@ -1,0 +1,80 @@
+import { isCmykProfilePrepared } from '@/color/cmyk/cmykProfile';
+import { isRecord, type JsonRecord } from '@/platform/json';
+import type { QCResultType } from '../records/QCResultType';
+import { materializeStepSettings } from '../settings/materializeStepSettings';
+import type { QCJobStepSettings, ToleranceEntry } from '../settings/QCJobStepSettings';
+import type { DeltaSummary } from './deltaSummary';
+import { hasRecoverableCmykIncomplete, type ToleranceEntryResult } from './evaluateTolerances';
+
+/** What the samples of a part in a run have come to. */
+export interface RunStepStats extends DeltaSummary {
+  /** In the order of the part's limits. */
+  entries: ToleranceEntryResult[];
+  toleranceResultType: QCResultType;
+}
+
+/** Says whether stored statistics still hold. */
+interface Fingerprints {
+  settingsFingerprint: string;
+  scansFingerprint: string;
+}
+
+/** Raise it when samples are judged in another way: stored results of other versions are worked out anew. */
+const currentVersion = 4;
+
+export const storedStats = (stats: RunStepStats, fingerprints: Fingerprints): string =>
+  JSON.stringify({ ...stats, version: currentVersion, ...fingerprints });
+
+const isStats = (stored: unknown): stored is RunStepStats & Fingerprints =>
+  isRecord(stored) && stored.version === currentVersion && Array.isArray(stored.entries);
+
+/**
+ * Stored statistics belong to the scans beside them: whoever writes other scans empties them. Nothing when there are
+ * none, or when a CMYK profile that was missing then is ready now.
+ */
+export function readStats(
+  stored: unknown,
+  { tolerances }: QCJobStepSettings,
+): (RunStepStats & Fingerprints) | undefined {
+  if (!isStats(stored)) return undefined;
+  return hasRecoverableCmykIncomplete(stored.entries, tolerances, isCmykProfilePrepared) ? undefined : stored;
+}
+
+function tupleOf(entry: ToleranceEntry): unknown[] {
+  const { metric, channel, space, profileId, intent }: JsonRecord = { ...entry };
+  const isComponent = entry.kind === 'component';
+  return [
+    entry.kind,
+    metric ?? channel ?? null,
+    entry.stat,
+    entry.warn,
+    entry.fail,
+    entry.illuminant ?? null,
+    entry.observer ?? null,
+    profileId ?? null,
+    intent ?? null,
+    isComponent ? (space ?? 'lab') : null,
+  ];
+}
+
+/** All that results depend on besides the scans. */
+export function statsSettingsFingerprint(
+  settings: QCJobStepSettings,
+  glossTargetGU: number | null | undefined,
+): string {
+  const { illuminant, observer, measurementMode, tolerances } = materializeStepSettings(settings);
+  return JSON.stringify([
+    illuminant ?? null,
+    observer ?? null,
+    measurementMode ?? null,
+    tolerances.map(tupleOf),
+    glossTargetGU ?? null,
+  ]);
+}
+
+/** The djb2 hash of the samples' text. */
+export function sampleScansFingerprint({ _colorSampleJSON: text }: { _colorSampleJSON: string }): string {
+  let hash = 5381;
+  for (let index = 0; index < text.length; index++) hash = (hash * 33 + text.charCodeAt(index)) >>> 0;
+  return hash.toString(36);
+}

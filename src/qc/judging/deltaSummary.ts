@@ -1,0 +1,64 @@
+import type { ColorProvider } from '@/color/ColorProvider';
+import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
+import { compareLab } from '@/color/delta/compareLab';
+import { okLabDistance } from '@/color/delta/okLabDelta';
+import type { DeltaFormula } from '@/color-science/ColorDelta';
+import type { QCJob } from '../records/QCJob';
+import type { QCJobRunStep } from '../records/QCJobRunStep';
+import { resolveEntryConditions } from '../settings/conditions';
+import type { ToleranceEntry } from '../settings/QCJobStepSettings';
+import { sampleBatch, standardBatchForStep } from './comparedBatches';
+
+type DeltaEEntry = Extract<ToleranceEntry, { kind: 'deltaE' }>;
+
+/** How far the samples of a part lie from its standard, in the formula of its first limit. */
+export interface DeltaSummary {
+  centroidDelta: number | null;
+  /** One for each scan that could be compared. */
+  allDeltas: number[];
+  maxDelta: number;
+}
+
+/** Of the wanted statistic if there is one. */
+export function deltaEEntryByStat(
+  tolerances: readonly ToleranceEntry[],
+  stat: ToleranceEntry['stat'],
+): DeltaEEntry | undefined {
+  const entries = tolerances.filter((entry): entry is DeltaEEntry => entry.kind === 'deltaE');
+  return entries.find((entry) => entry.stat === stat) ?? entries[0];
+}
+
+/** The entry whose formula stands for the part. */
+export const primaryDeltaEEntry = (tolerances: readonly ToleranceEntry[]): DeltaEEntry | undefined =>
+  deltaEEntryByStat(tolerances, 'centroid');
+
+/** Under the conditions of the part, whatever those of the entry are. */
+function compare(
+  metric: DeltaFormula,
+  { settings }: QCJobRunStep,
+  [sample, standard]: readonly [ColorProvider, ColorProvider],
+  batch?: string,
+): number | null {
+  if (metric === 'de_ok') {
+    const values = [sample, standard].map((color) => cachedOKLabColor(color, 'TEN_DEGREE', batch));
+    return values[0] && values[1] ? okLabDistance(values[0], values[1]) : null;
+  }
+  const { illuminant, observer } = resolveEntryConditions({}, settings);
+  const labOf = (color: ColorProvider) => cachedLabColor(color, illuminant, observer, batch);
+  return compareLab(metric, labOf(sample), labOf(standard));
+}
+
+export function QCDelta(runStep: QCJobRunStep, job: QCJob): DeltaSummary {
+  const metric = primaryDeltaEEntry(runStep.settings.tolerances)?.metric;
+  const { standard } = runStep;
+  const centroid = runStep.sampleWrapper?.selectedColor();
+  const scans = runStep.colorSampleScans.filter((scan) => scan !== null);
+  if (!metric || !standard || !centroid || !scans[0])
+    return { centroidDelta: null, allDeltas: [], maxDelta: 0 };
+
+  const batch = sampleBatch(scans[0], runStep, job);
+  const allDeltas = scans.flatMap((scan) => compare(metric, runStep, [scan, standard], batch) ?? []);
+  if (allDeltas.length === 0) return { centroidDelta: null, allDeltas, maxDelta: 0 };
+  const centroidDelta = compare(metric, runStep, [centroid, standard], standardBatchForStep(runStep, job));
+  return { centroidDelta, allDeltas, maxDelta: Math.max(...allDeltas) };
+}

@@ -1,0 +1,39 @@
+import type { RunStepOutline } from '../records/outlines';
+import type { QCJob } from '../records/QCJob';
+import type { QCJobRunStep } from '../records/QCJobRunStep';
+import { retrieveOrCalcAndStoreStats, type StatsStore } from './judgeRunStep';
+
+export interface RunStepSource extends StatsStore {
+  fetchRunStepsByID(uuids: readonly string[]): Promise<QCJobRunStep[]>;
+}
+
+/** So many whole run steps fit into a phone's memory. */
+const partSize = 100;
+
+const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 0));
+
+/**
+ * Gives each complete run step its results, in the order of the list. The page can be used meanwhile; `isWanted` ends
+ * the work when nobody waits for it any more.
+ */
+export async function judgeRunSteps(
+  store: RunStepSource,
+  job: QCJob,
+  outlines: readonly RunStepOutline[],
+  isWanted: () => boolean = () => true,
+): Promise<RunStepOutline[]> {
+  const unjudged = outlines.filter(({ hasAllScans, stats }) => hasAllScans && !stats).map(({ uuid }) => uuid);
+  const statsOf = new Map<string, RunStepOutline['stats']>();
+  for (let start = 0; start < unjudged.length; start += partSize) {
+    if (!isWanted()) break;
+    for (const runStep of await store.fetchRunStepsByID(unjudged.slice(start, start + partSize))) {
+      statsOf.set(runStep.uuid, retrieveOrCalcAndStoreStats(store, runStep, job));
+      // One takes some ten milliseconds.
+      await nextFrame();
+    }
+  }
+  return outlines.map((outline) => {
+    const stats = outline.stats ?? statsOf.get(outline.uuid);
+    return stats === outline.stats ? outline : { ...outline, stats };
+  });
+}

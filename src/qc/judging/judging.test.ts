@@ -1,0 +1,111 @@
+import { ColorReading } from '@/color/ColorReading';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { QCJob } from '../records/QCJob';
+import { QCJobRunStep } from '../records/QCJobRunStep';
+import { QCJobStep } from '../records/QCJobStep';
+import { QCResultType } from '../records/QCResultType';
+import type { ToleranceEntry } from '../settings/QCJobStepSettings';
+import { classify, worstResult } from './classify';
+import { evaluateToleranceEntry, toleranceResults } from './evaluateTolerances';
+import { retrieveOrCalcAndStoreStats } from './judgeRunStep';
+import {
+  buildPerSampleEvalContext,
+  buildToleranceEvalContext,
+  resolveRunStepEvalBase,
+} from './toleranceContexts';
+
+beforeAll(() => provideTestEnvironment());
+
+const { Pass, Warn, Fail, Incomplete } = QCResultType;
+const job = new QCJob().with({ measurementMode: 'SCI' });
+const limits = { warn: 1.5, fail: 2.25 };
+const centroid: ToleranceEntry = {
+  id: 'mean',
+  kind: 'deltaE',
+  metric: 'de_2000',
+  stat: 'centroid',
+  ...limits,
+};
+const max: ToleranceEntry = { ...centroid, id: 'worst', stat: 'max' };
+
+const scan = (reflectance: number, gloss?: number) =>
+  ColorReading.fromJSON({
+    ...{ model: '17.0', batch: 'bx1-2', start: 400, step: 10, curve: Array(31).fill(reflectance) },
+    gloss: gloss === undefined ? undefined : { gloss },
+  });
+
+function measured(
+  samples: readonly (ColorReading | null)[],
+  tolerances: ToleranceEntry[],
+  standard = scan(0.2),
+) {
+  const part = new QCJobStep();
+  part.colorStandardScans = [standard, standard, standard];
+  part.settings = { ...QCJobStep.DefaultSettings, tolerances };
+  return QCJobRunStep.create(job.uuid, 'run', part).with({ colorSampleScans: samples });
+}
+
+const judge = (runStep: QCJobRunStep) =>
+  toleranceResults(runStep.settings.tolerances, buildToleranceEvalContext(runStep, job));
+
+it.each([
+  [[0.21, 0.21, 0.21], 1.09, 1.09, Pass],
+  [[0.21, 0.21, 0.23], 1.8, 3.14, Warn],
+  [[0.23, 0.23, 0.23], 3.14, 3.14, Fail],
+])('judges samples of %j by their average', (reflectances, average, worst, expected) => {
+  const samples = reflectances.map((reflectance) => scan(reflectance));
+  const { entries } = judge(measured(samples, [centroid, max]));
+  expect(entries[0].value).toBeCloseTo(average, 2);
+  expect(entries[1].value).toBeCloseTo(worst, 2);
+  expect(judge(measured(samples, [centroid])).resultType).toBe(expected);
+});
+
+it('leaves a value on its limit where it is, and results that are missing out', () => {
+  expect([1.5, 2.25, 2.2501].map((value) => classify(value, 1.5, 2.25))).toEqual([Pass, Warn, Fail]);
+  expect([worstResult([Warn, Incomplete, Fail]), worstResult([Incomplete]), worstResult([])]).toEqual([
+    ...[Fail, Incomplete, Incomplete],
+  ]);
+});
+
+it('judges gloss in whole units, on average and at worst', () => {
+  const gloss: ToleranceEntry[] = [
+    { id: 'mean', kind: 'gloss', stat: 'centroid', warn: 5, fail: 10 },
+    { id: 'worst', kind: 'gloss', stat: 'max', warn: 7, fail: 15 },
+  ];
+  const samples = [0.42, 0.44, 0.49].map((value) => scan(0.2, value));
+  expect(judge(measured(samples, gloss, scan(0.2, 0.4)))).toEqual({
+    entries: [
+      { id: 'mean', value: 5, result: Pass },
+      { id: 'worst', value: 9, result: Warn },
+    ],
+    resultType: Warn,
+  });
+  expect(judge(measured(samples, gloss)).resultType).toBe(Incomplete);
+});
+
+it('judges a single scan as average and worst at once', () => {
+  const runStep = measured([scan(0.21), scan(0.23)], [centroid, max]);
+  const context = buildPerSampleEvalContext(runStep, job, scan(0.23), resolveRunStepEvalBase(runStep, job));
+  const values = [centroid, max].map((entry) => evaluateToleranceEntry(entry, context).value);
+  expect(values).toEqual([expect.closeTo(3.14, 2), values[0]]);
+});
+
+it('stores results of complete samples, and uses them until scans or limits change', () => {
+  const store = { updateJobRunStepStats: jest.fn(async () => {}) };
+  const stats = (runStep: QCJobRunStep) => retrieveOrCalcAndStoreStats(store, runStep, job);
+  const samples = [scan(0.21), scan(0.21), scan(0.21)];
+  stats(measured([...samples.slice(1), null], [centroid]));
+  expect(store.updateJobRunStepStats).not.toHaveBeenCalled();
+
+  const runStep = measured(samples, [centroid]);
+  stats(runStep);
+  const text = JSON.parse(runStep._statsJSON);
+  expect(text).toMatchObject({ version: 4, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
+  expect(stats(runStep.with({}))).toEqual(text);
+  expect(store.updateJobRunStepStats).toHaveBeenCalledTimes(1);
+  const stricter = { ...runStep.settings, tolerances: [{ ...centroid, warn: 1 }] };
+  expect(stats(runStep.with({ _settingsJSON: JSON.stringify(stricter) })).toleranceResultType).toBe(Warn);
+  expect(
+    stats(runStep.with({ colorSampleScans: [scan(0.3), scan(0.3), scan(0.3)] })).toleranceResultType,
+  ).toBe(Fail);
+});

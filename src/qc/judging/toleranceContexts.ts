@@ -1,0 +1,103 @@
+import type { ColorProvider } from '@/color/ColorProvider';
+import type { ColorReading } from '@/color/ColorReading';
+import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
+import { cmykPercentForLab } from '@/color/cmyk/cmykProfile';
+import type { QCJob } from '../records/QCJob';
+import type { QCJobRunStep } from '../records/QCJobRunStep';
+import { resolveEntryConditions } from '../settings/conditions';
+import { sampleBatch, standardBatchForStep } from './comparedBatches';
+import { glossDeltaForSample, glossStepResult, meanGlossGU } from './gloss';
+import type { ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
+
+/** A colour and the batch in which it is read. */
+interface BatchedColor {
+  color: ColorProvider;
+  batch?: string;
+}
+
+interface ComparedColors {
+  standard?: BatchedColor;
+  centroid?: BatchedColor;
+  samples: readonly BatchedColor[];
+}
+
+/** What the judging of each scan of a run step has in common. */
+export interface RunStepEvalBase {
+  standardBatch?: string;
+  glossTargetGU: number | null;
+}
+
+/** Reads all colours in one notation. One sample without a value leaves none, as it could be the worst. */
+function readAll<Value>(
+  { standard, centroid, samples }: ComparedColors,
+  read: (color: BatchedColor) => Value | null | undefined,
+): ComparedValues<Value> {
+  const values = samples.flatMap((sample) => read(sample) ?? []);
+  return {
+    standard: (standard && read(standard)) ?? null,
+    centroid: (centroid && read(centroid)) ?? null,
+    samples: values.length === samples.length ? values : [],
+  };
+}
+
+function contextOf(
+  colors: ComparedColors,
+  runStep: QCJobRunStep,
+  gloss: Pick<ToleranceEvalContext, 'meanGlossDelta' | 'maxGlossDelta'>,
+): ToleranceEvalContext {
+  return {
+    defaultConditions: resolveEntryConditions({}, runStep.settings),
+    labsFor: ({ illuminant, observer }) =>
+      readAll(colors, ({ color, batch }) => cachedLabColor(color, illuminant, observer, batch)),
+    okLabs: readAll(colors, ({ color, batch }) => cachedOKLabColor(color, 'TEN_DEGREE', batch)),
+    cmykFor: (profileId, intent) =>
+      readAll(colors, ({ color, batch }) =>
+        cmykPercentForLab(profileId, intent, cachedLabColor(color, 'D50', 'TWO_DEGREE', batch)),
+      ),
+    ...gloss,
+  };
+}
+
+const glossTargetOf = ({ colorStandardScans }: QCJobRunStep): number | null =>
+  meanGlossGU(colorStandardScans ?? []) ?? null;
+
+export const resolveRunStepEvalBase = (runStep: QCJobRunStep, job: QCJob): RunStepEvalBase => ({
+  standardBatch: standardBatchForStep(runStep, job),
+  glossTargetGU: glossTargetOf(runStep),
+});
+
+/** Judges the samples of a part together. */
+export function buildToleranceEvalContext(runStep: QCJobRunStep, job: QCJob): ToleranceEvalContext {
+  const scans = runStep.colorSampleScans.filter((scan) => scan !== null);
+  const standard = runStep.standard;
+  const centroid = runStep.sampleWrapper?.selectedColor();
+  const batch = standardBatchForStep(runStep, job);
+  const samples = scans.map((color) => ({ color, batch: sampleBatch(color, runStep, job) }));
+  const colors =
+    standard && centroid
+      ? { standard: { color: standard, batch }, centroid: { color: centroid, batch }, samples }
+      : { samples };
+  const gloss = glossStepResult(glossTargetOf(runStep), runStep.settings.tolerances, scans);
+  return contextOf(colors, runStep, { meanGlossDelta: gloss.meanDelta, maxGlossDelta: gloss.maxDelta });
+}
+
+/** Judges one scan alone: it is the average and the worst at once. */
+export function buildPerSampleEvalContext(
+  runStep: QCJobRunStep,
+  job: QCJob,
+  scan: ColorReading,
+  { standardBatch, glossTargetGU }: RunStepEvalBase,
+): ToleranceEvalContext {
+  const { standard } = runStep;
+  const sample = { color: scan, batch: sampleBatch(scan, runStep, job) };
+  const delta = glossDeltaForSample(glossTargetGU, scan);
+  return contextOf(
+    {
+      standard: standard && { color: standard, batch: standardBatch },
+      centroid: sample,
+      samples: [sample],
+    },
+    runStep,
+    { meanGlossDelta: delta, maxGlossDelta: delta },
+  );
+}
