@@ -1,10 +1,6 @@
 import { database } from '@/platform/database';
 import type { Database } from '@/platform/database.types';
-import {
-  prepBulkInsertStatement,
-  prepMarkRowsSyncedIfUnchangedStatement,
-  prepUpdateStatement,
-} from './statements';
+import { prepBulkInsertStatement, prepMarkRowsSyncedIfUnchangedStatement } from './statements';
 
 let db: Database;
 
@@ -33,16 +29,5 @@ it('marks only rows that were not edited since the upload', async () => {
     ['edited', 2, 0, null],
     ['same', 1, 1, null],
     ['short', null, null, null],
-  ]);
-});
-
-it('updates with texts as they are and all else as numbers', async () => {
-  await db.run(...prepBulkInsertStatement('jobs', [{ uuid: 'a' }, { uuid: 'b' }]));
-  await db.run(
-    ...prepUpdateStatement('jobs', 'uuid', { uuid: 'a', isSynced: true, locallyUpdatedAt: null, name: '12' }),
-  );
-  expect(await rows()).toEqual([
-    ['a', 0, 1, '12'],
-    ['b', null, null, null],
   ]);
 });

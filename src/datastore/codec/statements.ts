@@ -50,27 +50,21 @@ export function prepMarkRowsSyncedIfUnchangedStatement(
   table: string,
   entries: readonly { uuid: string; locallyUpdatedAt: SqlValue }[],
 ): Statement {
-  const alternatives = entries.map(() => '(uuid = ? AND locallyUpdatedAt = ?)').join(' OR ');
+  const unchanged = entries.map(({ uuid, locallyUpdatedAt }) => ({ uuid, locallyUpdatedAt }));
   return [
-    `UPDATE ${table} SET isSynced = 1 WHERE isSynced = 0 AND (${alternatives})`,
-    entries.flatMap(({ uuid, locallyUpdatedAt }) => [uuid, locallyUpdatedAt]),
+    `UPDATE ${table} SET isSynced = 1 WHERE isSynced = 0 AND (uuid, locallyUpdatedAt) IN
+      (SELECT value ->> 'uuid', value ->> 'locallyUpdatedAt' FROM json_each(?))`,
+    [JSON.stringify(unchanged)],
   ];
 }
 
-/** Writes every column of `row`, and all that isn't text as a number. */
-export function prepUpdateStatement<Row extends Record<string, string | number | boolean | null>>(
-  table: string,
-  keyColumn: string & keyof Row,
-  row: Row,
-): Statement {
-  const changes = Object.keys(row).map((column) => `${column} = ?`);
-  const values = Object.values(row).map((value) => (typeof value === 'string' ? value : Number(value)));
-  const key = row[keyColumn];
-  return [
-    `UPDATE ${table} SET ${changes.join(', ')} WHERE ${keyColumn} = ?`,
-    [...values, typeof key === 'boolean' ? Number(key) : key],
-  ];
-}
+/** Writes the given columns of one row. */
+export const prepUpdateStatement = (table: string, uuid: string, changes: SqlRow): Statement => [
+  `UPDATE ${table} SET ${Object.keys(changes)
+    .map((column) => `${column} = ?`)
+    .join(', ')} WHERE uuid = ?`,
+  [...Object.values(changes), uuid],
+];
 
 /** Rows that are deleted already keep their times. */
 export const prepSoftDeleteStatement = (

@@ -34,11 +34,7 @@ const scan = (reflectance: number, gloss?: number) =>
     gloss: gloss === undefined ? undefined : { gloss },
   });
 
-function measured(
-  samples: readonly (ColorReading | null)[],
-  tolerances: ToleranceEntry[],
-  standard = scan(0.2),
-) {
+function measured(samples: (ColorReading | null)[], tolerances: ToleranceEntry[], standard = scan(0.2)) {
   const part = new QCJobStep();
   part.colorStandardScans = [standard, standard, standard];
   part.settings = { ...QCJobStep.DefaultSettings, tolerances };

@@ -56,6 +56,9 @@ export abstract class QCJobStandard extends QCBaseModel {
   colorStandardType = ColorStandardType.Scan;
   _colorStandardJSON = '{}';
 
+  /** For what a record keeps of its standard. */
+  protected standardChanged(): void {}
+
   get colorStandardJSON(): JsonRecord {
     return jsonOf(this);
   }
@@ -68,6 +71,7 @@ export abstract class QCJobStandard extends QCBaseModel {
     if (!scans) return;
     this.colorStandardType = ColorStandardType.Scan;
     this._colorStandardJSON = scansToJSON(scans);
+    this.standardChanged();
   }
 
   get colorStandardProduct(): Product | null {
@@ -80,6 +84,7 @@ export abstract class QCJobStandard extends QCBaseModel {
     if (!product) return;
     this.colorStandardType = ColorStandardType.Product;
     this._colorStandardJSON = JSON.stringify({ product: product.toAppDataJSON() });
+    this.standardChanged();
   }
 
   get isDefinedUsingScan(): boolean {

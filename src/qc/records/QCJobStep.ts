@@ -17,6 +17,13 @@ export class QCJobStep extends QCJobStandard {
   cachedHexObserver: string | null = null;
   cachedHexBatch: string | null = null;
 
+  protected override standardChanged(): void {
+    this.cachedStandardHex = null;
+    this.cachedHexIlluminant = null;
+    this.cachedHexObserver = null;
+    this.cachedHexBatch = null;
+  }
+
   static get DefaultSettings(): QCJobStepSettings {
     return defaultStepSettings();
   }

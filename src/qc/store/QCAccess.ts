@@ -1,0 +1,43 @@
+import { fetchWithQuery } from '@/datastore/codec/fetchWithQuery';
+import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
+import type { QCTable } from '@/datastore/qcTables/QCTable';
+import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
+
+export type QCTableName = (typeof QCTable)[keyof typeof QCTable];
+
+/** What makes the sync upload a row. */
+export const changedNow = () => ({ isSynced: 0, locallyUpdatedAt: Date.now() });
+
+/** How the operations on all tables reach one database. Reads find nothing and writes answer false when they fail. */
+export class QCAccess {
+  constructor(readonly db: Database | null) {}
+
+  read<Item extends { uuid: string }>(
+    toItem: (row: SqlRow) => Item,
+    sql: string,
+    values?: readonly SqlValue[],
+  ): Promise<Item[]> {
+    return fetchWithQuery(this.db, toItem, sql, values);
+  }
+
+  async number(sql: string, values?: readonly SqlValue[]): Promise<number> {
+    const found = await this.db?.run(sql, values).catch(() => undefined);
+    return Number(Object.values(found?.rows[0] ?? {})[0] ?? 0);
+  }
+
+  /** Whether a row now has what was written. */
+  async write([sql, values]: Statement): Promise<boolean> {
+    const result = await this.db?.run(sql, values).catch(() => undefined);
+    return (result?.changes ?? 0) > 0;
+  }
+
+  /** A change by the user, which goes up to the cloud. */
+  update(table: QCTableName, uuid: string, changes: SqlRow): Promise<boolean> {
+    return this.write(prepUpdateStatement(table, uuid, { ...changes, ...changedNow() }));
+  }
+
+  /** What this phone alone keeps, such as a colour that was worked out. */
+  remember(table: QCTableName, uuid: string, changes: SqlRow): Promise<boolean> {
+    return this.write(prepUpdateStatement(table, uuid, changes));
+  }
+}

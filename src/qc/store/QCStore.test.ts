@@ -1,0 +1,193 @@
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import { openTestDatabase } from '@/datastore/testing/openTestDatabase';
+import type { Database } from '@/platform/database.types';
+import { retrieveOrCalcAndStoreStats } from '../judging/judgeRunStep';
+import { judgeRunSteps } from '../judging/judgeRunSteps';
+import type { QCJob } from '../records/QCJob';
+import type { QCJobRun } from '../records/QCJobRun';
+import { QCJobRunStep } from '../records/QCJobRunStep';
+import type { QCJobStep } from '../records/QCJobStep';
+import { greyScan } from '../testing/qcSamples';
+import { createQCStore, type QCStore } from './QCStore';
+
+let db: Database;
+let store: QCStore;
+let job: QCJob;
+
+/** For what must not fail in a test. */
+function present<Item>(item: Item | undefined): Item {
+  if (item === undefined) throw new Error('It was not stored.');
+  return item;
+}
+
+beforeAll(() => provideTestEnvironment());
+beforeEach(async () => {
+  ({ db } = await openTestDatabase());
+  store = createQCStore(db);
+  job = present(await store.createNewQCJob());
+});
+
+async function addPart(reflectance = 0.2): Promise<QCJobStep> {
+  const part = present(await store.createNewQCJobStep({ jobUUID: job.uuid }));
+  return present(
+    await store.updateJobStepScans({ jobStep: part.with({ colorStandardScans: [greyScan(reflectance)] }) }),
+  );
+}
+
+const addRun = async (): Promise<QCJobRun> => present(await store.createNewQCJobRun({ jobUUID: job.uuid }));
+
+async function measure(run: QCJobRun, reflectance: number): Promise<QCJobRunStep> {
+  const [empty] = await store.fetchJobRunSteps({ jobRunUUID: run.uuid });
+  const scan = greyScan(reflectance);
+  const jobRunStep = empty.with({ colorSampleScans: [scan, scan, scan] });
+  expect(await store.updateJobRunStepScans({ jobRunStep })).toBe(true);
+  return jobRunStep;
+}
+
+const synced = <Item extends object>(record: Item): Item => Object.assign(record, { isSynced: 1 });
+
+it('finds job names that hold the text itself', async () => {
+  for (const name of ['50%_a', '50 xa']) await store.saveJob(job.with({ uuid: name, name }));
+  const found = await store.fetchJobs({ nameLike: '%_' });
+  expect(found.map(({ name }) => name)).toEqual(['50%_a']);
+});
+
+it('numbers the runs that are left', async () => {
+  await addPart();
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'setTimeout'] });
+  const runs: QCJobRun[] = [];
+  for (const time of [1e12, 2e12, 3e12]) {
+    jest.setSystemTime(time);
+    runs.push(await addRun());
+  }
+  jest.useRealTimers();
+  const sample = await measure(runs[1], 0.3);
+  expect(await store.discardJobRuns([runs[1].uuid])).toBe(true);
+  const left = await store.fetchJobRuns({ jobUUID: job.uuid });
+  expect(left.map(({ uuid, runNumber }) => [uuid, runNumber])).toEqual([
+    [runs[2].uuid, 2],
+    [runs[0].uuid, 1],
+  ]);
+  const [discarded] = await store.fetchRunStepsByID([sample.uuid]);
+  expect([discarded.isDeleted, discarded.filledSlots]).toEqual([1, 3]);
+});
+
+it('says so when there is no row to change', async () => {
+  const jobRunStep = new QCJobRunStep().with({ colorSampleScans: [greyScan(0.2)] });
+  expect(await store.updateJobRunStepScans({ jobRunStep })).toBe(false);
+  expect(await createQCStore(null).saveJob(job)).toBeUndefined();
+});
+
+it('finds the instrument of the job by its first standard, and drops gloss that the standard lacks', async () => {
+  const part = present(await store.createNewQCJobStep({ jobUUID: job.uuid }));
+  const { settings } = part;
+  const gloss = { kind: 'gloss', stat: 'max', warn: 7, fail: 15 } as const;
+  const glossy = part.with({ settings: { ...settings, tolerances: [...settings.tolerances, gloss] } });
+  const defined = await store.updateJobStepScans({
+    jobStep: glossy.with({ colorStandardScans: [greyScan(0.2)] }),
+  });
+  expect(defined?.settings.tolerances).toHaveLength(1);
+  expect(await store.fetchJob(job.uuid)).toMatchObject({
+    instrumentFamily: 'brantix3',
+    familyInferred: true,
+  });
+});
+
+it('shows the colour of the present standard', async () => {
+  const part = await addPart(0.2);
+  const hexNow = async () => {
+    const outlines = await store.fetchPartOutlines({ jobUUIDs: [job.uuid] });
+    return (await store.fetchStandardHexes(outlines, 'D65', 'TEN_DEGREE')).get(part.uuid);
+  };
+  const first = await hexNow();
+  expect(first).toBe(part.colorStandardHex('D65', 'TEN_DEGREE'));
+  await store.updateJobStepScans({ jobStep: part.with({ colorStandardScans: [greyScan(0.8)] }) });
+  expect(await hexNow()).not.toBe(first);
+});
+
+it('judges without reading scans again, until they change', async () => {
+  await addPart();
+  const sample = await measure(await addRun(), 0.21);
+  const judged = async () => {
+    const outlines = await store.fetchRunStepOutlines({ jobUUID: job.uuid });
+    const results = await judgeRunSteps(store, job, outlines);
+    return [
+      outlines[0].stats?.toleranceResultType,
+      results[0].stats?.toleranceResultType,
+      outlines[0].hasAllScans,
+    ];
+  };
+  expect(await judged()).toEqual([undefined, 'PASS', true]);
+  expect(await judged()).toEqual(['PASS', 'PASS', true]);
+
+  // A colleague's scans come down while the former ones are judged once more.
+  const others = synced(sample.with({ colorSampleScans: [greyScan(0.3), greyScan(0.3), greyScan(0.3)] }));
+  await store.markAsSynced({
+    table: QCTable.jobRunSteps,
+    items: await store.fetchRunStepsByID([sample.uuid]),
+  });
+  await store.bulkInsertOrReplaceJobRunSteps([others]);
+  retrieveOrCalcAndStoreStats(store, sample, job);
+  expect(await judged()).toEqual([undefined, 'Fail', true]);
+  await store.bulkInsertOrReplaceJobRunSteps([others]);
+  expect(await judged()).toEqual(['Fail', 'Fail', true]);
+});
+
+it('replaces a job by that of the cloud, but no change that waits for upload', async () => {
+  const [mine, theirs, gone] = [await addPart(), await addPart(), await addPart()];
+  await store.markAsSynced({
+    table: QCTable.jobSteps,
+    items: await store.fetchJobSteps({ jobUUID: job.uuid }),
+  });
+  await store.updateJobStepNameAndNotes({ uuid: mine.uuid, name: 'Mine' });
+  const jobSteps = [mine, theirs].map((part) => synced(part.with({ name: 'Theirs' })));
+  await store.replaceJobSubtree({
+    job: synced(job),
+    jobSteps,
+    jobRuns: [],
+    jobRunSteps: [],
+    manifestMaxUpdatedAt: 'x',
+  });
+  const parts = await store.fetchJobSteps({ jobUUID: job.uuid });
+  expect(parts.map(({ name }) => name)).toEqual(['Mine', 'Theirs']);
+  expect(parts.map(({ uuid }) => uuid)).not.toContain(gone.uuid);
+
+  expect(await store.deleteSyncedJobTree(job.uuid)).toBe(false);
+  await store.deleteJobTreeLocal(job.uuid);
+  expect(await store.fetchPartOutlines()).toEqual([]);
+});
+
+it('leaves a row unsynced that was changed while it went up', async () => {
+  const part = await addPart();
+  const uploaded = await store.fetchUnsynced(
+    QCTable.jobSteps,
+    await store.fetchUnsyncedUUIDs(QCTable.jobSteps),
+  );
+  await new Promise((resolve) => setTimeout(resolve, 2));
+  await store.updateJobStepNameAndNotes({ uuid: part.uuid, notes: 'later' });
+  await store.markAsSynced({ table: QCTable.jobSteps, items: uploaded });
+  expect(await store.fetchUnsyncedUUIDs(QCTable.jobSteps)).toEqual([part.uuid]);
+});
+
+it('copies a job as a draft with its parts', async () => {
+  const part = await addPart();
+  const copy = present(await store.copyJob(job, [part]));
+  const [own] = await store.fetchJobSteps({ jobUUID: copy.uuid });
+  expect(own).toMatchObject({ name: part.name, _colorStandardJSON: part._colorStandardJSON, isSynced: 0 });
+  expect([own.uuid === part.uuid, copy.parentUUID]).toEqual([false, job.uuid]);
+});
+
+it('asks for a standard and a limit in every part', async () => {
+  expect(await store.jobIsPublishable(job)).toMatchObject({ reason: 'noStandard' });
+  const part = await addPart();
+  const second = present(await store.createNewQCJobStep({ jobUUID: job.uuid }));
+  await store.updateJobStepNameAndNotes({ uuid: second.uuid, name: '' });
+  expect(await store.jobIsPublishable(job)).toMatchObject({ partsMissingStandard: ['Part 2'] });
+  await store.upsertJobStep(second.with({ isDeleted: 1 }));
+  expect(await store.jobIsPublishable(job)).toMatchObject({ publishable: true });
+  await store.updateJobStepSettings({
+    jobStep: part.with({ settings: { ...part.settings, tolerances: [] } }),
+  });
+  expect(await store.jobIsPublishable(job)).toMatchObject({ partsMissingTolerance: ['Part 1'] });
+});

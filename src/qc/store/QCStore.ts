@@ -1,0 +1,31 @@
+import type { Database } from '@/platform/database.types';
+import { creationOperations } from './creationOperations';
+import { jobOperations } from './jobOperations';
+import { partOperations } from './partOperations';
+import { QCAccess } from './QCAccess';
+import { runOperations } from './runOperations';
+import { runStepOperations } from './runStepOperations';
+import { standardOperations } from './standardOperations';
+import { syncOperations } from './syncOperations';
+import { treeOperations } from './treeOperations';
+
+/** All operations on the quality-control records of one account's database. */
+export function createQCStore(db: Database | null) {
+  const access = new QCAccess(db);
+  const records = {
+    ...jobOperations(access),
+    ...partOperations(access),
+    ...runOperations(access),
+    ...runStepOperations(access),
+  };
+  return {
+    db,
+    ...records,
+    ...creationOperations(access, records),
+    ...standardOperations(access, records),
+    ...treeOperations(access),
+    ...syncOperations(access),
+  };
+}
+
+export type QCStore = ReturnType<typeof createQCStore>;

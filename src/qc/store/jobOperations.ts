@@ -1,0 +1,111 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { store } from '@/app/state/store';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import type { Page } from '@/datastore/SyncedStore';
+import type { InstrumentFamily } from '../instruments/InstrumentFamily';
+import { QCJob, QCJobStatus } from '../records/QCJob';
+import type { QCAccess } from './QCAccess';
+import { rowOfJob } from './rows';
+import { saveRecord } from './saveRecord';
+
+interface JobQuery extends Page {
+  /** Finds names that hold this text. */
+  nameLike?: string;
+}
+
+interface JobInstrument {
+  uuid: string;
+  instrumentFamily: InstrumentFamily;
+}
+
+const inName = (text: string) => `%${text.replace(/[\\%_]/g, '\\$&')}%`;
+const table = QCTable.jobs;
+
+export function jobOperations(access: QCAccess) {
+  const fetchJobCount = () => access.number(`SELECT count(*) FROM ${table}`);
+
+  async function fetchJobs({ nameLike = '', take = 50, skip = 0 }: JobQuery = {}): Promise<QCJob[]> {
+    const jobs = await access.read(
+      QCJob.fromDBRow,
+      `SELECT * FROM ${table} WHERE isDeleted = 0 AND name LIKE ? ESCAPE '\\'
+        ORDER BY sortOrder DESC LIMIT ? OFFSET ?`,
+      [inName(nameLike), take, skip],
+    );
+    return QCJob.sortedByDate(jobs, false);
+  }
+
+  /** Moves the job to the top of the list. */
+  async function saveJob(job: QCJob): Promise<QCJob | undefined> {
+    return saveRecord(access, table, job.with({ sortOrder: await fetchJobCount() }), rowOfJob);
+  }
+
+  return {
+    fetchJobs,
+    fetchJobCount,
+    saveJob,
+
+    async fetchJob(jobUUID: string): Promise<QCJob | undefined> {
+      const sql = `SELECT * FROM ${table} WHERE uuid = ? AND isDeleted = 0`;
+      const [job] = await access.read(QCJob.fromDBRow, sql, [jobUUID]);
+      return job;
+    },
+
+    /** Jobs that others have shared with the user. */
+    async fetchLocalUnownedJobs(): Promise<QCJob[]> {
+      if (!CurrentUser.email) return [];
+      const jobs = await fetchJobs({ take: 50_000 });
+      return jobs.filter((job) => !job.isOwnedByCurrentUser);
+    },
+
+    /** A draft that writes colours as the app does now. */
+    async createNewQCJob(
+      options: { instrumentFamily?: InstrumentFamily; measurementMode?: string } = {},
+    ): Promise<QCJob | undefined> {
+      const { colorNotation } = store.getState();
+      const isPrinted = colorNotation.colorNotationMode === 'cmyk';
+      const job = new QCJob().with({
+        name: `Job ${(await fetchJobCount()) + 1}`,
+        settings: {
+          colorFormat: colorNotation.colorNotationMode,
+          cmykProfile: (isPrinted && colorNotation.cmykProfile) || null,
+          cmykIntent: (isPrinted && colorNotation.cmykIntent) || null,
+          illuminant: colorNotation.illuminantMode,
+          observer: colorNotation.stdObserverMode,
+        },
+        ...(options.instrumentFamily && { ...options, familyInferred: true }),
+      });
+      return saveJob(job);
+    },
+
+    updateJob: ({ uuid, name, notes }: Pick<QCJob, 'uuid'> & Partial<Pick<QCJob, 'name' | 'notes'>>) =>
+      access.update(table, uuid, {
+        ...(name !== undefined && { name }),
+        ...(notes !== undefined && { notes }),
+      }),
+
+    publishJob: ({ uuid }: Pick<QCJob, 'uuid'>) =>
+      access.update(table, uuid, { status: QCJobStatus.Published }),
+
+    updateJobSettings: ({ job }: { job: QCJob }) =>
+      access.update(table, job.uuid, { settingsJSON: job._settingsJSON }),
+
+    /** Of a family that scans told. */
+    updateJobInstrumentFamily: ({
+      uuid,
+      instrumentFamily,
+      familyInferred,
+    }: JobInstrument & { familyInferred: boolean }) =>
+      access.remember(table, uuid, { instrumentFamily, familyInferred: Number(familyInferred) }),
+
+    /** Of a family that the user chose. */
+    updateJobInstrumentFamilyAndMode: ({
+      uuid,
+      instrumentFamily,
+      measurementMode,
+    }: JobInstrument & { measurementMode?: string }) =>
+      access.update(table, uuid, {
+        ...{ instrumentFamily, familyInferred: 0 },
+        ...(measurementMode !== undefined && { measurementMode }),
+      }),
+  };
+}

@@ -1,0 +1,111 @@
+import { isInList } from '@/datastore/codec/isInList';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import type { Page } from '@/datastore/SyncedStore';
+import type { SqlRow } from '@/platform/database.types';
+import { toNumber, toText } from '@/platform/json';
+import type { PartOutline } from '../records/outlines';
+import { QCJobStep } from '../records/QCJobStep';
+import { readStepSettings } from '../settings/readStepSettings';
+import type { QCAccess } from './QCAccess';
+import { rowOfPart } from './rows';
+import { saveRecord } from './saveRecord';
+
+const table = QCTable.jobSteps;
+
+const outlineColumns = `uuid, jobUUID, owner, name, notes, sortOrder, locallyCreatedAt, locallyUpdatedAt, updatedAt,
+  settingsJSON, cachedStandardHex, cachedHexIlluminant, cachedHexObserver, cachedHexBatch,
+  iif(json_valid(colorStandardJSON),
+    json_type(colorStandardJSON, iif(colorStandardType = 1, '$.product', '$.scans[0]')), NULL) AS standard`;
+
+const toOutline = (row: SqlRow): PartOutline => ({
+  uuid: String(row.uuid),
+  jobUUID: String(row.jobUUID),
+  owner: toText(row.owner) ?? '',
+  name: toText(row.name) ?? '',
+  notes: toText(row.notes) ?? '',
+  sortOrder: toNumber(row.sortOrder) ?? 0,
+  locallyCreatedAt: toNumber(row.locallyCreatedAt) ?? 0,
+  locallyUpdatedAt: toNumber(row.locallyUpdatedAt) ?? 0,
+  updatedAt: toText(row.updatedAt),
+  hasColorStandardDefinition: row.standard === 'object',
+  settings: readStepSettings(toText(row.settingsJSON) ?? '{}'),
+  cachedStandardHex: toText(row.cachedStandardHex) ?? null,
+  cachedHexIlluminant: toText(row.cachedHexIlluminant) ?? null,
+  cachedHexObserver: toText(row.cachedHexObserver) ?? null,
+  cachedHexBatch: toText(row.cachedHexBatch) ?? null,
+});
+
+export function partOperations(access: QCAccess) {
+  const countAll = (jobUUID: string) =>
+    access.number(`SELECT count(*) FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
+
+  const upsertJobStep = (part: QCJobStep): Promise<QCJobStep | undefined> =>
+    saveRecord(access, table, part, rowOfPart);
+
+  return {
+    upsertJobStep,
+    fetchJobStepCount: countAll,
+
+    async fetchJobStep(jobStepUUID: string): Promise<QCJobStep | undefined> {
+      const [part] = await access.read(QCJobStep.fromDBRow, `SELECT * FROM ${table} WHERE uuid = ?`, [
+        jobStepUUID,
+      ]);
+      return part;
+    },
+
+    /** Of every job when none is named. */
+    fetchJobSteps: ({
+      jobUUID,
+      take = 500,
+      skip = 0,
+    }: Page & { jobUUID?: string } = {}): Promise<QCJobStep[]> =>
+      access.read(
+        QCJobStep.fromDBRow,
+        `SELECT * FROM ${table} WHERE isDeleted = 0 AND jobUUID = coalesce(?, jobUUID)
+          ORDER BY sortOrder LIMIT ? OFFSET ?`,
+        [jobUUID ?? null, take, skip],
+      ),
+
+    fetchJobStepsByID: (uuids: readonly string[]): Promise<QCJobStep[]> =>
+      access.read(QCJobStep.fromDBRow, `SELECT * FROM ${table} WHERE uuid ${isInList}`, [
+        JSON.stringify(uuids),
+      ]),
+
+    /** Quick for many jobs, as the standards are left out. Of every job when none is named. */
+    fetchPartOutlines({ jobUUIDs }: { jobUUIDs?: readonly string[] } = {}): Promise<PartOutline[]> {
+      const sql = `SELECT ${outlineColumns} FROM ${table} WHERE isDeleted = 0`;
+      return jobUUIDs
+        ? access.read(toOutline, `${sql} AND jobUUID ${isInList} ORDER BY sortOrder`, [
+            JSON.stringify(jobUUIDs),
+          ])
+        : access.read(toOutline, `${sql} ORDER BY sortOrder`);
+    },
+
+    async createNewQCJobStep({ jobUUID }: { jobUUID: string }): Promise<QCJobStep | undefined> {
+      const live = await access.number(`SELECT count(*) FROM ${table} WHERE jobUUID = ? AND isDeleted = 0`, [
+        jobUUID,
+      ]);
+      return upsertJobStep(
+        new QCJobStep().with({
+          jobUUID,
+          name: `Part ${live + 1}`,
+          sortOrder: await countAll(jobUUID),
+          settings: QCJobStep.DefaultSettings,
+        }),
+      );
+    },
+
+    updateJobStepSettings: ({ jobStep }: { jobStep: QCJobStep }) =>
+      access.update(table, jobStep.uuid, { settingsJSON: jobStep._settingsJSON }),
+
+    updateJobStepNameAndNotes: ({
+      uuid,
+      name,
+      notes,
+    }: Pick<QCJobStep, 'uuid'> & Partial<Pick<QCJobStep, 'name' | 'notes'>>) =>
+      access.update(table, uuid, {
+        ...(name !== undefined && { name }),
+        ...(notes !== undefined && { notes }),
+      }),
+  };
+}

@@ -1,0 +1,69 @@
+import { isInList } from '@/datastore/codec/isInList';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import type { Page } from '@/datastore/SyncedStore';
+import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
+import { changedNow, type QCAccess } from './QCAccess';
+import { rowOfRun } from './rows';
+import { saveRecord } from './saveRecord';
+
+const table = QCTable.jobRuns;
+
+export function runOperations(access: QCAccess) {
+  const newest = (condition: string) => async (jobUUID: string) => {
+    const [run] = await access.read(
+      QCJobRun.fromDBRow,
+      `SELECT * FROM ${table} WHERE jobUUID = ? AND ${condition} ORDER BY locallyCreatedAt DESC LIMIT 1`,
+      [jobUUID],
+    );
+    return run as QCJobRun | undefined;
+  };
+
+  return {
+    fetchLatestJobRun: newest('isDeleted = 0'),
+    fetchLatestOpenJobRun: newest(`isDeleted = 0 AND status = ${QCJobRunStatus.InProgress}`),
+    saveJobRun: (run: QCJobRun) => saveRecord(access, table, run, rowOfRun),
+
+    /** Newest first. Their numbers count those that are left, from the oldest on. */
+    async fetchJobRuns({
+      jobUUID,
+      take = 50_000,
+      skip = 0,
+    }: Page & { jobUUID: string }): Promise<QCJobRun[]> {
+      const live = `FROM ${table} WHERE isDeleted = 0 AND jobUUID = ?`;
+      const count = await access.number(`SELECT count(*) ${live}`, [jobUUID]);
+      const runs = await access.read(
+        QCJobRun.fromDBRow,
+        `SELECT * ${live} ORDER BY locallyCreatedAt DESC LIMIT ? OFFSET ?`,
+        [jobUUID, take, skip],
+      );
+      return runs.map((run, index) => run.with({ runNumber: count - skip - index }));
+    },
+
+    updateJobRun: ({ uuid, notes }: Pick<QCJobRun, 'uuid' | 'notes'>) =>
+      access.update(table, uuid, { notes }),
+
+    /** Null opens the run again. */
+    setJobRunCompleted: (uuid: string, locallyCompletedAt: number | null) =>
+      access.update(table, uuid, {
+        status: locallyCompletedAt === null ? QCJobRunStatus.InProgress : QCJobRunStatus.Complete,
+        locallyCompletedAt,
+      }),
+
+    /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */
+    async discardJobRuns(uuids: readonly string[]): Promise<boolean> {
+      const { isSynced, locallyUpdatedAt } = changedNow();
+      const discard = (name: string, column: string) =>
+        `UPDATE ${name} SET isDeleted = 1, isSynced = ?, locallyUpdatedAt = ? WHERE isDeleted = 0 AND ${column} ${isInList}`;
+      const values = [isSynced, locallyUpdatedAt, JSON.stringify(uuids)];
+      try {
+        await access.db?.transaction(async ({ run }) => {
+          await run(discard(table, 'uuid'), values);
+          await run(discard(QCTable.jobRunSteps, 'jobRunUUID'), values);
+        });
+        return access.db !== null;
+      } catch {
+        return false;
+      }
+    },
+  };
+}

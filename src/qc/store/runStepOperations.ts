@@ -1,0 +1,95 @@
+import { isInList } from '@/datastore/codec/isInList';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import { runStepOutlineColumns } from '@/datastore/qcTables/runStepOutlines';
+import type { Page } from '@/datastore/SyncedStore';
+import type { SqlRow } from '@/platform/database.types';
+import { toNumber, toText } from '@/platform/json';
+import { readStats } from '../judging/RunStepStats';
+import type { RunStepOutline } from '../records/outlines';
+import { parseStored } from '../records/parseStored';
+import { QCJobRunStep } from '../records/QCJobRunStep';
+import { readRunStepSettings } from '../settings/readStepSettings';
+import type { QCAccess } from './QCAccess';
+import { rowOfRunStep } from './rows';
+import { saveRecord } from './saveRecord';
+
+const table = QCTable.jobRunSteps;
+
+/** Results are stored only of complete run steps, so only the others have to be counted. */
+const filledSlots = `SELECT uuid, (SELECT count(*) FROM json_each(colorSampleJSON, '$.scans') WHERE type != 'null')
+  AS filledSlots FROM ${table} WHERE jobUUID = ? AND isDeleted = 0 AND statsJSON = '{}' AND json_valid(colorSampleJSON)`;
+
+function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, number>): RunStepOutline {
+  const uuid = String(row.uuid);
+  const settings = readRunStepSettings(toText(row.settingsJSON) ?? '{}');
+  const filled = counted.get(uuid) ?? settings.numberOfSampleScans;
+  return {
+    ...{ uuid, jobUUID, settings, filledSlots: filled },
+    jobRunUUID: String(row.jobRunUUID),
+    jobStepUUID: String(row.jobStepUUID),
+    owner: toText(row.owner) ?? '',
+    sortOrder: toNumber(row.sortOrder) ?? 0,
+    locallyCreatedAt: toNumber(row.locallyCreatedAt) ?? 0,
+    locallyUpdatedAt: toNumber(row.locallyUpdatedAt) ?? 0,
+    locallyCompletedAt: toNumber(row.locallyCompletedAt),
+    updatedAt: toText(row.updatedAt),
+    hasAllScans: filled === settings.numberOfSampleScans,
+    stats: readStats(parseStored(toText(row.statsJSON) ?? '{}'), settings),
+  };
+}
+
+export function runStepOperations(access: QCAccess) {
+  return {
+    upsertJobRunStep: (runStep: QCJobRunStep) => saveRecord(access, table, runStep, rowOfRunStep),
+
+    /** Of a run, or of a whole job. Each is 200 KB. */
+    fetchJobRunSteps({
+      jobUUID,
+      jobRunUUID,
+      take = 50_000,
+      skip = 0,
+    }: Page & { jobUUID?: string; jobRunUUID?: string }): Promise<QCJobRunStep[]> {
+      const [column, uuid] = jobUUID ? ['jobUUID', jobUUID] : ['jobRunUUID', jobRunUUID ?? ''];
+      return access.read(
+        QCJobRunStep.fromDBRow,
+        `SELECT * FROM ${table} WHERE isDeleted = 0 AND ${column} = ? ORDER BY sortOrder LIMIT ? OFFSET ?`,
+        [uuid, take, skip],
+      );
+    },
+
+    fetchRunStepsByID: (uuids: readonly string[]): Promise<QCJobRunStep[]> =>
+      access.read(QCJobRunStep.fromDBRow, `SELECT * FROM ${table} WHERE uuid ${isInList}`, [
+        JSON.stringify(uuids),
+      ]),
+
+    async fetchRunStepOutlines({ jobUUID }: { jobUUID: string }): Promise<RunStepOutline[]> {
+      const counted = new Map<string, number>();
+      const count = (row: SqlRow) => {
+        counted.set(String(row.uuid), Number(row.filledSlots));
+        return { uuid: String(row.uuid) };
+      };
+      await access.read(count, filledSlots, [jobUUID]);
+      return access.read(
+        (row) => toOutline(row, jobUUID, counted),
+        `SELECT ${runStepOutlineColumns} FROM ${table} WHERE jobUUID = ? AND isDeleted = 0 ORDER BY sortOrder`,
+        [jobUUID],
+      );
+    },
+
+    updateJobRunStepNotes: ({ jobRunStep }: { jobRunStep: QCJobRunStep }) =>
+      access.update(table, jobRunStep.uuid, { notes: jobRunStep.notes }),
+
+    /** Results belong to the scans beside them, so they go with the former ones. */
+    updateJobRunStepScans: ({ jobRunStep }: { jobRunStep: QCJobRunStep }) =>
+      access.update(table, jobRunStep.uuid, {
+        ...{ colorSampleJSON: jobRunStep._colorSampleJSON, statsJSON: '{}', cachedDeltasJSON: null },
+      }),
+
+    /** Only while the row holds the scans of which the results are. */
+    updateJobRunStepStats: ({ uuid, _statsJSON, _colorSampleJSON }: QCJobRunStep) =>
+      access.write([
+        `UPDATE ${table} SET statsJSON = ? WHERE uuid = ? AND colorSampleJSON = ?`,
+        [_statsJSON, uuid, _colorSampleJSON],
+      ]),
+  };
+}

@@ -1,0 +1,156 @@
+import type { ColorReading } from '@/color/ColorReading';
+import type { Illuminant, Observer } from '@/color-science/conditions';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import { familySupportsGloss, type InstrumentFamily } from '../instruments/InstrumentFamily';
+import { resolveJobInstrumentFamily, standardScansFromSteps } from '../instruments/jobInstrument';
+import type { PartOutline } from '../records/outlines';
+import type { QCJob } from '../records/QCJob';
+import type { QCJobStep } from '../records/QCJobStep';
+import { settingsWhenStandardLacksGloss, settingsWithoutGloss } from '../settings/gloss';
+import type { jobOperations } from './jobOperations';
+import type { partOperations } from './partOperations';
+import type { QCAccess } from './QCAccess';
+import type { runOperations } from './runOperations';
+import type { runStepOperations } from './runStepOperations';
+
+type Records = ReturnType<typeof jobOperations> &
+  ReturnType<typeof partOperations> &
+  ReturnType<typeof runOperations> &
+  ReturnType<typeof runStepOperations>;
+
+const cachedHex = (
+  part: QCJobStep | PartOutline,
+  illuminant: Illuminant,
+  observer: Observer,
+  batch: string | null,
+): string | null =>
+  part.cachedHexIlluminant === illuminant &&
+  part.cachedHexObserver === observer &&
+  part.cachedHexBatch === batch
+    ? part.cachedStandardHex
+    : null;
+
+/** What follows from the colour standards of a job: its instrument, what can be judged, how lists show its parts. */
+export function standardOperations(access: QCAccess, records: Records) {
+  async function storeFamily(uuid: string, scans: Parameters<typeof resolveJobInstrumentFamily>[0]) {
+    const instrumentFamily = resolveJobInstrumentFamily(scans);
+    if (!instrumentFamily) return undefined;
+    await records.updateJobInstrumentFamily({ uuid, instrumentFamily, familyInferred: true });
+    return instrumentFamily;
+  }
+
+  async function ensureJobFamilyFromStandardScans(jobUUID: string, standardScans: readonly ColorReading[]) {
+    const job = standardScans.length > 0 ? await records.fetchJob(jobUUID) : undefined;
+    if (job && !job.instrumentFamily) await storeFamily(jobUUID, { standardScans });
+  }
+
+  /** Answers the part as it is stored now, without limits that its new standard can't be held against. */
+  async function updateStandard({ jobStep }: { jobStep: QCJobStep }): Promise<QCJobStep | undefined> {
+    const { uuid, colorStandardType, _colorStandardJSON: colorStandardJSON, jobUUID } = jobStep;
+    const noHex = {
+      cachedStandardHex: null,
+      cachedHexIlluminant: null,
+      cachedHexObserver: null,
+      cachedHexBatch: null,
+    };
+    const isStored = await access.update(QCTable.jobSteps, uuid, {
+      colorStandardType,
+      colorStandardJSON,
+      ...noHex,
+    });
+    if (!isStored) return undefined;
+    await ensureJobFamilyFromStandardScans(jobUUID, jobStep.colorStandardScans ?? []);
+    const settings = settingsWhenStandardLacksGloss(jobStep);
+    if (!settings) return jobStep;
+    const judgeable = jobStep.with({ settings });
+    await records.updateJobStepSettings({ jobStep: judgeable });
+    return judgeable;
+  }
+
+  return {
+    updateJobStepScans: updateStandard,
+    updateJobStepProduct: updateStandard,
+
+    /** Finds the instrument of a job that doesn't name it, by its standards or else its newest samples. */
+    async selfHealJobInstrumentFamily({
+      job,
+      steps,
+    }: {
+      job: QCJob;
+      steps?: readonly QCJobStep[];
+    }): Promise<InstrumentFamily | undefined> {
+      if (job.instrumentFamily) return undefined;
+      const parts = steps ?? (await records.fetchJobSteps({ jobUUID: job.uuid }));
+      const known = await storeFamily(job.uuid, { standardScans: standardScansFromSteps(parts) });
+      const run = known ? undefined : await records.fetchLatestJobRun(job.uuid);
+      if (!run) return known;
+      const samples = await records.fetchJobRunSteps({ jobRunUUID: run.uuid });
+      const runScans = samples.flatMap(({ colorSampleScans }) =>
+        colorSampleScans.filter((scan) => scan !== null),
+      );
+      return storeFamily(job.uuid, { runScans });
+    },
+
+    /** Answers whether a part has lost limits that the instrument can't measure. */
+    async stripGlossFromNonGlossJob({
+      family,
+      steps,
+    }: {
+      family?: string | null;
+      steps: readonly QCJobStep[];
+    }): Promise<boolean> {
+      if (!family || familySupportsGloss(family)) return false;
+      let isChanged = false;
+      for (const jobStep of steps) {
+        const settings = settingsWithoutGloss(jobStep.settings);
+        if (!settings) continue;
+        await records.updateJobStepSettings({ jobStep: jobStep.with({ settings }) });
+        isChanged = true;
+      }
+      return isChanged;
+    },
+
+    /**
+     * The colours in which lists show parts. Only parts whose stored colour is for other conditions are read whole.
+     * Null for a part without a standard.
+     */
+    async fetchStandardHexes(
+      parts: readonly PartOutline[],
+      illuminant: Illuminant,
+      observer: Observer,
+      batch: string | null = null,
+    ): Promise<Map<string, string | null>> {
+      const hexes = new Map(
+        parts.map((part) => [part.uuid, cachedHex(part, illuminant, observer, batch)] as const),
+      );
+      const missing = parts.filter((part) => part.hasColorStandardDefinition && !hexes.get(part.uuid));
+      for (const { uuid } of missing) {
+        const part = await records.fetchJobStep(uuid);
+        if (part) hexes.set(uuid, getCachedStandardHex(part, illuminant, observer, batch));
+      }
+      return hexes;
+    },
+
+    getCachedStandardHex,
+  };
+
+  function getCachedStandardHex(
+    part: QCJobStep,
+    illuminant: Illuminant,
+    observer: Observer,
+    batch: string | null = null,
+  ): string | null {
+    const known = cachedHex(part, illuminant, observer, batch);
+    if (known) return known;
+    const hex = part.colorStandardHex(illuminant, observer, batch);
+    if (!hex) return null;
+    const cache = {
+      ...{ cachedStandardHex: hex, cachedHexIlluminant: illuminant },
+      ...{ cachedHexObserver: observer, cachedHexBatch: batch },
+    };
+    // Only a memory: nothing else of the part changes with it.
+    Object.assign(part, cache);
+    void access.remember(QCTable.jobSteps, part.uuid, cache);
+    return hex;
+  }
+}

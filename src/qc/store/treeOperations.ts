@@ -1,0 +1,125 @@
+import { isInList } from '@/datastore/codec/isInList';
+import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
+import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { QCJob } from '../records/QCJob';
+import type { QCJobRun } from '../records/QCJobRun';
+import type { QCJobRunStep } from '../records/QCJobRunStep';
+import type { QCJobStep } from '../records/QCJobStep';
+import { changedNow, type QCAccess, type QCTableName } from './QCAccess';
+import { rowOfJob, rowOfPart, rowOfRun, rowOfRunStep } from './rows';
+import { writeDownloaded } from './writeRecords';
+
+export interface JobTree {
+  job: QCJob;
+  jobSteps: readonly QCJobStep[];
+  jobRuns: readonly QCJobRun[];
+  jobRunSteps: readonly QCJobRunStep[];
+}
+
+/** A record as far as sharing needs it. */
+export interface OwnedRecord {
+  uuid: string;
+  owner: string;
+}
+
+/** What lies below a job, the deepest first. */
+const tablesBelow = [QCTable.jobRunSteps, QCTable.jobRuns, QCTable.jobSteps] as const;
+
+const unsyncedIn = (table: QCTableName, column: string) =>
+  `EXISTS (SELECT 1 FROM ${table} WHERE ${column} = ?1 AND isSynced = 0)`;
+const unsyncedInTree = [
+  unsyncedIn(QCTable.jobs, 'uuid'),
+  ...tablesBelow.map((table) => unsyncedIn(table, 'jobUUID')),
+].join(' OR ');
+
+async function hasUnsynced(connection: SqlConnection, jobUUID: string): Promise<boolean> {
+  const { rows } = await connection.run(`SELECT ${unsyncedInTree} AS found`, [jobUUID]);
+  return rows[0].found === 1;
+}
+
+async function deleteTree(connection: SqlConnection, jobUUID: string): Promise<void> {
+  for (const table of tablesBelow) await connection.run(`DELETE FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
+  await connection.run(`DELETE FROM ${QCTable.jobs} WHERE uuid = ?`, [jobUUID]);
+  await connection.run(`DELETE FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE jobUUID = ?`, [jobUUID]);
+}
+
+/** On a job with all that lies below it. Failures reach the caller, unlike those of single records. */
+export function treeOperations(access: QCAccess) {
+  const open = () => {
+    if (!access.db) throw new Error('[QCSTORE] There is no open database');
+    return access.db;
+  };
+
+  return {
+    jobSubtreeHasDirtyRows: async (jobUUID: string) => hasUnsynced(open(), jobUUID),
+
+    /** Stores a job as the cloud has it. Rows that the cloud no longer has go; local changes stay. */
+    async replaceJobSubtree({
+      job,
+      jobSteps,
+      jobRuns,
+      jobRunSteps,
+      manifestMaxUpdatedAt,
+    }: JobTree & { manifestMaxUpdatedAt: string }): Promise<void> {
+      const below: Record<(typeof tablesBelow)[number], SqlRow[]> = {
+        [QCTable.jobRunSteps]: jobRunSteps.map(rowOfRunStep),
+        [QCTable.jobRuns]: jobRuns.map(rowOfRun),
+        [QCTable.jobSteps]: jobSteps.map(rowOfPart),
+      };
+      await open().transaction(async (connection) => {
+        for (const table of tablesBelow) {
+          await writeDownloaded(connection, table, below[table]);
+          await connection.run(
+            `DELETE FROM ${table} WHERE jobUUID = ? AND isSynced = 1 AND uuid NOT ${isInList}`,
+            [job.uuid, JSON.stringify(below[table].map(({ uuid }) => uuid))],
+          );
+        }
+        await writeDownloaded(connection, QCTable.jobs, [rowOfJob(job)]);
+        await connection.run(
+          `INSERT OR REPLACE INTO ${QC_JOB_SYNC_STATE_TABLE} (jobUUID, maxUpdatedAt, lastSyncedAt) VALUES (?, ?, ?)`,
+          [job.uuid, manifestMaxUpdatedAt, Date.now()],
+        );
+      });
+    },
+
+    /** From this phone alone. */
+    deleteJobTreeLocal: async (jobUUID: string): Promise<void> =>
+      open().transaction((connection) => deleteTree(connection, jobUUID)),
+
+    /** Leaves a job alone of which something still has to go up. Answers whether it is gone. */
+    deleteSyncedJobTree: async (jobUUID: string): Promise<boolean> =>
+      open().transaction(async (connection) => {
+        if (await hasUnsynced(connection, jobUUID)) return false;
+        await deleteTree(connection, jobUUID);
+        return true;
+      }),
+
+    /** Has the job uploaded, with what the cloud never had of it. */
+    async touchAll(jobUUID: string): Promise<void> {
+      const { isSynced, locallyUpdatedAt } = changedNow();
+      const touched = 'SET isSynced = ?, locallyUpdatedAt = ? WHERE isDeleted = 0 AND';
+      await open().transaction(async (connection) => {
+        await connection.run(`UPDATE ${QCTable.jobs} ${touched} uuid = ?`, [
+          isSynced,
+          locallyUpdatedAt,
+          jobUUID,
+        ]);
+        for (const table of tablesBelow) {
+          await connection.run(`UPDATE ${table} ${touched} coalesce(updatedAt, '') = '' AND jobUUID = ?`, [
+            ...[isSynced, locallyUpdatedAt, jobUUID],
+          ]);
+        }
+      });
+    },
+
+    /** The live records below a job, without their contents. */
+    async fetchOwnedRecords(table: QCTableName, jobUUID: string): Promise<OwnedRecord[]> {
+      const column = table === QCTable.jobs ? 'uuid' : 'jobUUID';
+      const { rows } = await open().run(
+        `SELECT uuid, owner FROM ${table} WHERE isDeleted = 0 AND ${column} = ? ORDER BY sortOrder`,
+        [jobUUID],
+      );
+      return rows.map(({ uuid, owner }) => ({ uuid: String(uuid), owner: String(owner ?? '') }));
+    },
+  };
+}

@@ -1,0 +1,64 @@
+import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { QCTableName } from './QCAccess';
+
+const rowsPerStatement = 50;
+
+/** What this phone alone knows: a download leaves it as it is. */
+const localColumns: Record<QCTableName, readonly string[]> = {
+  [QCTable.jobs]: ['extraData'],
+  [QCTable.jobSteps]: ['extraData'],
+  [QCTable.jobRuns]: ['extraData', 'statsJSON', 'instrumentFamilyAtRun', 'measurementModeAtRun'],
+  [QCTable.jobRunSteps]: ['extraData', 'locallyCompletedAt'],
+};
+
+/** What was worked out from another column. It is emptied when that one gets another text, and else stays. */
+const derivedColumns: Partial<Record<QCTableName, { from: string; columns: Record<string, string> }>> = {
+  [QCTable.jobSteps]: {
+    from: 'colorStandardJSON',
+    columns: {
+      cachedStandardHex: 'NULL',
+      cachedHexIlluminant: 'NULL',
+      cachedHexObserver: 'NULL',
+      cachedHexBatch: 'NULL',
+    },
+  },
+  [QCTable.jobRunSteps]: { from: 'colorSampleJSON', columns: { statsJSON: "'{}'" } },
+};
+
+function assign(table: QCTableName, column: string): string {
+  const { from, columns } = derivedColumns[table] ?? { from: '', columns: {} };
+  return column in columns
+    ? `${column} = CASE WHEN ${table}.${from} IS excluded.${from} THEN ${table}.${column} ELSE ${columns[column]} END`
+    : `${column} = excluded.${column}`;
+}
+
+function prepUpsert(table: QCTableName, rows: readonly SqlRow[], isDownload: boolean): Statement {
+  const [insert, values] = prepBulkInsertStatement(table, rows);
+  const kept = isDownload ? localColumns[table] : [];
+  const changes = Object.keys(rows[0])
+    .filter((column) => column !== 'uuid' && !kept.includes(column))
+    .map((column) => assign(table, column));
+  const condition = isDownload ? `WHERE ${table}.isSynced != 0` : '';
+  return [`${insert} ON CONFLICT(uuid) DO UPDATE SET ${changes.join(', ')} ${condition}`, values];
+}
+
+async function write(
+  connection: SqlConnection,
+  table: QCTableName,
+  rows: readonly SqlRow[],
+  isDownload: boolean,
+): Promise<void> {
+  for (let start = 0; start < rows.length; start += rowsPerStatement) {
+    await connection.run(...prepUpsert(table, rows.slice(start, start + rowsPerStatement), isDownload));
+  }
+}
+
+/** Stores what the user made or changed. */
+export const writeLocal = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
+  write(connection, table, rows, false);
+
+/** Stores what came from the cloud, except over a change that still has to go up. */
+export const writeDownloaded = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
+  write(connection, table, rows, true);
