@@ -112,6 +112,9 @@ export function treeOperations(access: QCAccess) {
       });
     },
 
+    /** Has a record uploaded again. */
+    touch: ({ table, uuid }: { table: QCTableName; uuid: string }) => access.update(table, uuid, {}),
+
     /** The live records below a job, without their contents. */
     async fetchOwnedRecords(table: QCTableName, jobUUID: string): Promise<OwnedRecord[]> {
       const column = table === QCTable.jobs ? 'uuid' : 'jobUUID';

@@ -1,0 +1,83 @@
+import type { SqlRow } from '@/platform/database.types';
+import { isRecord, toNumber } from '@/platform/json';
+import { AccountWork } from './AccountWork';
+
+const firstPauseMs = 10_000;
+const longestPauseMs = 300_000;
+
+const pauseAfter = (failures: number) =>
+  failures === 0 ? 0 : Math.min(longestPauseMs, firstPauseMs * 2 ** (failures - 1));
+
+const isDue = ({ retryCount, lastAttemptAt }: SqlRow, now: number): boolean =>
+  now - (toNumber(lastAttemptAt) ?? 0) >= pauseAfter(toNumber(retryCount) ?? 0);
+
+const messageOf = (error: unknown): string =>
+  isRecord(error) && typeof error.message === 'string' ? error.message : String(error);
+
+/**
+ * A table of things that the service has yet to be told. Each is tried with growing pauses until it has worked, also
+ * after a restart.
+ */
+export class RetryQueue {
+  private running?: AccountWork;
+
+  constructor(
+    private readonly table: string,
+    private readonly keyColumns: readonly string[],
+    private readonly apply: (row: SqlRow, work: AccountWork) => Promise<void>,
+  ) {}
+
+  /** What is waiting already keeps its place and its pause. Fails when it can't be stored. */
+  async add(row: SqlRow): Promise<void> {
+    const { db } = new AccountWork().store;
+    if (!db) throw new Error('QC data store is unavailable');
+    const all: SqlRow = { ...row, retryCount: 0, lastAttemptAt: 0, createdAt: Date.now(), lastError: null };
+    const columns = Object.keys(all);
+    await db.run(
+      `INSERT OR IGNORE INTO ${this.table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})`,
+      Object.values(all),
+    );
+  }
+
+  async hasRows(): Promise<boolean> {
+    const found = await new AccountWork().store.db
+      ?.run(`SELECT 1 FROM ${this.table} LIMIT 1`)
+      .catch(() => undefined);
+    return found?.rows.length === 1;
+  }
+
+  /** Tries what is due, one after the other. Returns at once while it is at it already. */
+  async drain(): Promise<void> {
+    if (this.running?.isCurrent()) return;
+    const work = new AccountWork();
+    const { db } = work.store;
+    if (!db || !work.email) return;
+    this.running = work;
+    try {
+      const { rows } = await db.run(`SELECT * FROM ${this.table}`);
+      const now = Date.now();
+      for (const row of rows.filter((each) => isDue(each, now))) {
+        if (!work.isCurrent()) return;
+        await this.attempt(row, work);
+      }
+    } finally {
+      if (this.running === work) this.running = undefined;
+    }
+  }
+
+  private async attempt(row: SqlRow, work: AccountWork): Promise<void> {
+    const isRow = this.keyColumns.map((column) => `${column} = ?`).join(' AND ');
+    const keys = this.keyColumns.map((column) => row[column]);
+    try {
+      await this.apply(row, work);
+      await work.store.db?.run(`DELETE FROM ${this.table} WHERE ${isRow}`, keys);
+    } catch (error) {
+      // What ended with its account is no failure, and goes on with the next sign-in.
+      if (!work.isCurrent()) return;
+      await work.store.db?.run(
+        `UPDATE ${this.table} SET retryCount = retryCount + 1, lastAttemptAt = ?, lastError = ? WHERE ${isRow}`,
+        [Date.now(), messageOf(error), ...keys],
+      );
+    }
+  }
+}

@@ -1,0 +1,14 @@
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import { appData } from '@/datastore/sync/appData/appData';
+import { AccountWork } from './AccountWork';
+
+/** Of one member, or of everybody when none is named. Do it before the job is deleted. */
+export async function revokeJobAccess(jobUUID: string, email?: string): Promise<void> {
+  const work = new AccountWork();
+  const uuids: string[] = [];
+  for (const table of [QCTable.jobs, QCTable.jobRuns, QCTable.jobSteps, QCTable.jobRunSteps]) {
+    const records = await work.store.fetchOwnedRecords(table, jobUUID);
+    uuids.push(...records.map(({ uuid }) => uuid));
+  }
+  if (uuids.length > 0) await work.step(() => appData.bulkRevokeGenericDocumentAccess({ uuids, email }));
+}
