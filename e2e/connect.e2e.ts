@@ -22,7 +22,10 @@ test('an instrument connects step by step, and the page closes by itself', async
   expect(await app.bench('store')).toHaveProperty('saved_device');
 });
 
-test('an instrument that does not answer is forgotten', async ({ app, page }) => {
+test('an instrument that does not answer is forgotten, and the next search finds it', async ({
+  app,
+  page,
+}) => {
   await openConnectPage(app);
   await app.bench('hold', 4);
   await page.getByRole('button', { name: 'sim-16.2' }).click();
@@ -31,4 +34,8 @@ test('an instrument that does not answer is forgotten', async ({ app, page }) =>
   await page.getByRole('button', { name: 'Get Help' }).click();
   await expect(page.getByText('Connection Help')).toBeVisible();
   expect(await app.bench('store')).not.toHaveProperty('saved_device');
+  await app.bench('release');
+  await app.bench('back');
+  await page.getByRole('button', { name: 'Color Zephor 3' }).click();
+  await expect(page.getByRole('button', { name: 'sim-16.2' })).toBeVisible();
 });

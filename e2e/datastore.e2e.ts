@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+import { post, signedIn } from '../services/testing/client';
 import { type AppPage, expect, test } from './fixture';
 
 const databaseOf = (email: string) => `appdata-${email}_app_content.db`;
@@ -31,3 +33,47 @@ for (const { edition, qcTables } of [
     expect(app.errors).toEqual([]);
   });
 }
+
+/** From a page without the app, which would hold the files. Each begins with its name, then comes what it holds. */
+async function overwriteWithNoise(page: Page, database: string) {
+  await page.goto(new URL('/workers/storage.js', page.url()).href);
+  const overwritten = await page.evaluate(async (name) => {
+    const root = await navigator.storage.getDirectory();
+    const pool = await (await root.getDirectoryHandle('.databases')).getDirectoryHandle('.opaque');
+    let count = 0;
+    for await (const handle of (
+      pool as unknown as { values(): AsyncIterable<FileSystemFileHandle> }
+    ).values()) {
+      const file = await handle.getFile();
+      const path = decodeURIComponent(await file.slice(0, 512).text());
+      if (!path.includes(name) || path.includes('-journal')) continue;
+      const writer = await handle.createWritable({ keepExistingData: true });
+      await writer.write({ type: 'write', position: 4096, data: new Uint8Array(file.size - 4096).fill(7) });
+      await writer.close();
+      count++;
+    }
+    return count;
+  }, database);
+  expect(overwritten).toBe(1);
+}
+
+test('a damaged database is told of, and the cloud brings its folders back', async ({
+  app,
+  page,
+  services,
+}) => {
+  const email = 'damaged@example.com';
+  await app.openMainPage({ edition: 'colorZephor' }, email);
+  const folder = { _id: 'walls', name: 'Walls', notes: '', isDeleted: false };
+  const other = await signedIn(services.url, email, { device: 'phone-2' });
+  await post(`${services.url}/appdata/v1/palettes`, other, { palettes: [folder] });
+  await page.reload();
+  const names = () => column(app, email, 'SELECT name FROM Palettes').catch(() => []);
+  await expect.poll(names, { timeout: 20_000 }).toEqual(['Walls']);
+
+  await overwriteWithNoise(page, databaseOf(email));
+  await app.open({ edition: 'colorZephor' });
+  await expect(page.getByText('Saved Data Was Damaged')).toBeVisible({ timeout: 20_000 });
+  await page.getByText('OK', { exact: true }).click();
+  await expect.poll(names, { timeout: 20_000 }).toEqual(['Walls']);
+});

@@ -36,7 +36,7 @@ test('a saved color is found again after a restart, moves to another folder and 
 
   await page.reload();
   await page.getByRole('tab', { name: 'Saved Colors' }).click();
-  await text('1 items').click();
+  await text('1 item').click();
   await button(/Terra/).click();
   await expect(text('for the door')).toBeVisible();
 

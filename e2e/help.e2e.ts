@@ -37,6 +37,25 @@ test('a help page comes in the language of the phone, with a card for each light
   await expect(page.getByText('Failed to fetch content: 500 Internal Server Error')).toBeVisible();
 });
 
+test('without a network a help page and a shared folder offer another try', async ({ app, page }) => {
+  await app.openMainPage();
+  await app.bench('phone', { network: 'none' });
+  const pages = /\/content\/|\/sharedPalette\//;
+  await page.route(pages, (route) => route.abort());
+  await app.bench('open', 'SharedPalettePreview', { screen: 'SharedPreview', params: { paletteID: 'abc' } });
+  await expect(page.getByText('No Network')).toBeVisible();
+  await app.bench('back');
+  await app.bench('open', 'Help', {
+    screen: 'MarkdownContent',
+    params: { contentPath: '/content/app-faq', title: 'FAQ' },
+  });
+  await expect(page.getByText('No Network')).toBeVisible();
+  await page.unroute(pages);
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByText('No Network')).toBeHidden();
+  await expect(page.getByText('Failed to fetch')).toBeHidden();
+});
+
 test('a request for support arrives, also when one of its files does not', async ({
   app,
   page,

@@ -89,7 +89,7 @@ test('each scan lists all its products page by page', async ({ app, page, servic
     await expect(async () => {
       await page.mouse.wheel(0, 9000);
       await page.waitForTimeout(500);
-      expect(searches.map(({ skip }) => skip)).toEqual([0, 20, 40, 60]);
+      expect(searches.map(({ skip }) => skip)).toEqual([0, 20, 40]);
     }).toPass({ timeout: 60_000 });
   };
   await scan(app);

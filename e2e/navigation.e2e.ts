@@ -88,6 +88,23 @@ test('a library that is due waits for open pages, and links wait for its downloa
   await expect(page.getByRole('tablist')).toBeVisible();
 });
 
+test('on ios nothing lies over the bar of the match page, nor over what scrolls', async ({ app, page }) => {
+  await app.openMainPage({ edition: 'colorZephor', os: 'ios' });
+  await app.connect();
+  for (const name of ['Measure', 'RAL', 'Match']) {
+    await page.getByRole('tab', { name, exact: true }).click();
+    await expect(page.getByRole('tab', { name, exact: true, selected: true })).toBeVisible();
+  }
+  await page.getByText(/^Browse Colors/).click();
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByPlaceholder('Search...').click();
+
+  await app.bench('open', 'DeviceReady');
+  const header = await page.getByRole('heading', { name: 'Manage Device' }).boundingBox();
+  const serial = await page.getByText('sim-16.2').first().boundingBox();
+  expect(serial?.y).toBeGreaterThan((header?.y ?? 0) + (header?.height ?? 0));
+});
+
 test('a double tap on X closes one page', async ({ app, page }) => {
   // Both taps come from the page itself: a busy machine would put any pause between those of the test.
   const doubleTapClose = async () => {

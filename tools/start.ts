@@ -1,6 +1,8 @@
 // `npm start`: the local services and the app in the browser, until Ctrl-C.
 import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
+import { createInterface } from 'node:readline';
+import type { Readable } from 'node:stream';
 import settings from '../services/settings.server.json';
 import { startServices } from '../services/startServices';
 import { watchWorkers } from './buildWorkers';
@@ -15,9 +17,10 @@ const networkAddress = () =>
     .flat()
     .find((address) => address?.family === 'IPv4' && !address.internal)?.address;
 
+/** For phones it shows a code to scan, which it does only in a terminal of its own. */
 const startExpo = (port: number, servicesUrl: string) =>
   spawn(process.execPath, [expoCli, 'start', '--port', String(port), forPhones ? '--lan' : '--localhost'], {
-    stdio: 'inherit',
+    stdio: ['inherit', forPhones ? 'inherit' : 'pipe', 'inherit'],
     env: {
       ...process.env,
       ...expoEnvironment,
@@ -43,6 +46,14 @@ async function warmUp(appUrl: string): Promise<void> {
   await warmUp(appUrl);
 }
 
+/** Expo is "Waiting on" the page's address long before the page answers, so that line comes later. */
+function passOn(output: Readable, isAnswering: Promise<void>): void {
+  createInterface({ input: output }).on('line', async (line) => {
+    if (line.includes('Waiting on')) await isAnswering;
+    console.log(line);
+  });
+}
+
 async function main() {
   const appPort = await claimPort(8081);
   const appUrl = `http://localhost:${appPort}`;
@@ -63,7 +74,9 @@ async function main() {
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => void stop());
   expo.on('exit', (code) => void stop().then(() => process.exit(code ?? 0)));
 
-  await warmUp(appUrl);
+  const isAnswering = warmUp(appUrl);
+  if (expo.stdout) passOn(expo.stdout, isAnswering);
+  await isAnswering;
   if (stopping) return;
   const inUse = (port: number, url: string) => (url.endsWith(`:${port}`) ? '' : `  (port ${port} is in use)`);
   console.log(`

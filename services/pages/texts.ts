@@ -55,6 +55,10 @@ export const texts: Record<string, Text> = {
     title: 'App store',
     text: 'The app of the address below would be installed from here.',
   },
+  'app-store': {
+    title: 'App store',
+    text: 'The app below would be reviewed here.',
+  },
   'videos/watch': { title: 'Video', text: 'The film of the address below would play here.' },
   'mirvo/guarantee.pdf': { title: 'Vostrel Guarantee', text: guarantee },
 };

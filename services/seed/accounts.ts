@@ -20,24 +20,38 @@ const accounts: SeedAccount[] = [
   { name: 'legacy' },
 ];
 
+/** May check instruments on factory tiles and inspect prints. */
+const tester: SeedAccount = {
+  name: 'tester',
+  features: ['com.quillet.calibration.tester', 'has_chroma_checker_access'].map((id) => ({
+    id,
+    options: {},
+  })),
+};
+
 /** Package records get numbers above this one, so that none is ever the id of a package. */
 const lastPackageId = 50_000;
 
+function addAccount(set: ServiceSet, passwordHash: string, seed: SeedAccount): void {
+  const { name, isAdmin = false, ownPackages = [], ...given } = seed;
+  const account = newAccount(`${name}@example.com`, {
+    nickname: name.charAt(0).toUpperCase() + name.slice(1),
+    is_system_admin: isAdmin,
+    is_email_verified: !given.awaitsVerification,
+  });
+  const legacyToken = name === 'legacy' ? set.settings.legacyToken : null;
+  saveAccount(set.database, { ...account, passwordHash, legacyToken, ...given });
+  setOwnPackages(set, account.email, ownPackages);
+}
+
 export function seedAccounts(set: ServiceSet, passwordHash: string): void {
-  const { database, settings } = set;
+  const { database } = set;
   database.run("DELETE FROM sqlite_sequence WHERE name = 'package_records'");
   database.run("INSERT INTO sqlite_sequence (name, seq) VALUES ('package_records', ?)", lastPackageId);
-  for (const { name, isAdmin = false, ownPackages = [], ...given } of accounts) {
-    const account = newAccount(`${name}@example.com`, {
-      nickname: name.charAt(0).toUpperCase() + name.slice(1),
-      is_system_admin: isAdmin,
-      is_email_verified: !given.awaitsVerification,
-    });
-    const legacyToken = name === 'legacy' ? settings.legacyToken : null;
-    saveAccount(database, { ...account, passwordHash, legacyToken, ...given });
-    setOwnPackages(set, account.email, ownPackages);
-  }
+  for (const account of accounts) addAccount(set, passwordHash, account);
 }
+
+export const seedTester = (set: ServiceSet, passwordHash: string) => addAccount(set, passwordHash, tester);
 
 /** Packages for the choice of filters and of categories. */
 export const seedFilterPackages = (set: ServiceSet) =>

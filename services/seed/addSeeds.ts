@@ -1,6 +1,6 @@
 import { hashPassword } from '../accounts/passwords';
 import type { ServiceSet } from '../store/ServiceSet';
-import { seedAccounts, seedFilterPackages } from './accounts';
+import { seedAccounts, seedFilterPackages, seedTester } from './accounts';
 import { seedColorLibrary } from './colorLibrary';
 import { seedSharedContent } from './sharedContent';
 import { seedSharedJob } from './sharedJob';
@@ -12,6 +12,7 @@ const seeds: Record<string, (set: ServiceSet, passwordHash: string) => void> = {
   'shared job': seedSharedJob,
   'color library': seedColorLibrary,
   'filter packages': seedFilterPackages,
+  tester: seedTester,
 };
 
 const missingSeeds = ({ database }: ServiceSet) =>

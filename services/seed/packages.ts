@@ -16,7 +16,7 @@ export interface PackageDescription {
 const dark = { splashBackgroundColor: '#1d2b3a', splashTextColor: '#ffffff' };
 const warm = { splashBackgroundColor: '#f3e9dc', splashTextColor: '#3a2a1d' };
 
-/** What the sample libraries are called. */
+/** What the sample libraries are called. Lists go by the brand: from S on come those that only tests need. */
 export const seedPackages: Record<number, PackageDescription> = {
   571: {
     name: 'Color Library',
@@ -56,7 +56,7 @@ export const seedPackages: Record<number, PackageDescription> = {
   // Lists show packages of the same name once, whatever its letters and blanks.
   9010: { name: 'textiles ', brand: 'Textiles', isPlatformDefault: true },
   9011: { name: 'Trade', brand: 'Test', tags: ['Interior', 'Exterior'] },
-  9012: { name: 'Stock', brand: 'North', tags: ['Other'] },
+  9012: { name: 'Stock', brand: 'Test', tags: ['Other'] },
 };
 
 type EditionId = keyof ServiceSettings['platformIds'];

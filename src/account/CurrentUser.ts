@@ -1,5 +1,7 @@
 import type { PackageFeature, ProductSubscription } from '@/app/state/ProductSubscription';
+import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
+import { clearOneSignalUser } from '@/app/tracking/pushRegistration';
 import { host } from '@/platform/host';
 import { toText } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
@@ -20,6 +22,7 @@ import { bestPackageFor, findPackage, offeredPackages, replacementPackage } from
 import { buildSubscriptionsWithPublishedURLS, buildSubscriptionWithPublishedURLS } from './publishedUrls';
 import { storedUser } from './storedUser';
 import { setProductSubscription, updateStoreUser } from './storeProjection';
+import { resetTolvaneWelcomeIfPelmont } from './tolvaneWelcome';
 
 const identityOf = ({ id, package_id, brand_id }: ProductSubscription) => `${id}:${package_id}:${brand_id}`;
 
@@ -256,8 +259,14 @@ class User {
     return this;
   }
 
-  /** Signs out on this phone only. */
+  /**
+   * The end of an account on this phone, whatever has ended it. Here is decided what goes with it, so that the next
+   * user finds nothing of it.
+   */
   async clearAuth(): Promise<this> {
+    const { unsubscribeRealtimeTopics, closeDatabase, forgetSavedInstrument } = accountEnvironment();
+    // First of all, since the names of the topics come from the user's address.
+    unsubscribeRealtimeTopics();
     beginSession();
     this.active_subscription = undefined;
     this.previous_subscription = undefined;
@@ -266,11 +275,16 @@ class User {
     this.hasCompletedGettingStarted = false;
     this.subscriptions = [];
     this.user_features = [];
+    storeActions.resetStoreForLogout();
+    this.project();
+    appTracker.setUser(undefined);
+    clearOneSignalUser();
+    closeDatabase().catch((error) => appTracker.captureException(error));
     await storedUser.forgetToken();
-    await accountEnvironment().forgetSavedInstrument();
+    await forgetSavedInstrument();
+    await resetTolvaneWelcomeIfPelmont();
     // Somebody else can have signed in by now.
     if (!this.session) await storedUser.forgetRecord();
-    this.project();
     return this;
   }
 

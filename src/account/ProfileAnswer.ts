@@ -36,8 +36,11 @@ export interface ProfileAnswer {
 const isPackage = (value: unknown): value is ProductSubscription => isRecord(value) && Boolean(value.id);
 const isFeature = (value: unknown): value is PackageFeature => isRecord(value);
 
-export const toPackages = (json: unknown): ProductSubscription[] => toList(json).filter(isPackage);
 export const toFeatures = (json: unknown): PackageFeature[] => toList(json).filter(isFeature);
+export const toPackages = (json: unknown): ProductSubscription[] =>
+  toList(json)
+    .filter(isPackage)
+    .map((item) => (item.features === undefined ? item : { ...item, features: toFeatures(item.features) }));
 
 function toSession(json: unknown): Session | undefined {
   const { token } = toRecord(json);

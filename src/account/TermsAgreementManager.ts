@@ -1,4 +1,4 @@
-import { keyValue } from '@/platform/keyValue';
+import { lastingChoices } from '@/app/storage/lastingChoices';
 import { CurrentUser } from './CurrentUser';
 
 /** Versions are dates, year first: their texts are in the order of the dates. */
@@ -10,9 +10,9 @@ const recordKey = () => `accepted_terms_version_${CurrentUser.user?.email || 'an
 export const TermsAgreementManager = {
   getCurrentTermsVersion: (): string => currentTermsVersion,
   async hasAcceptedCurrentTerms(): Promise<boolean> {
-    const accepted = await keyValue.get(recordKey());
+    const accepted = await lastingChoices.get(recordKey());
     return accepted !== null && accepted >= currentTermsVersion;
   },
-  acceptTerms: (): Promise<void> => keyValue.set(recordKey(), currentTermsVersion),
-  clearAcceptance: (): Promise<void> => keyValue.remove(recordKey()),
+  acceptTerms: (): Promise<void> => lastingChoices.set(recordKey(), currentTermsVersion),
+  clearAcceptance: (): Promise<void> => lastingChoices.remove(recordKey()),
 };

@@ -173,7 +173,8 @@ describe('a refused request', () => {
     while ((await requests('/cas/me')).length === 0);
     await app.cas.login({ email: 'member@example.com', password });
     await refused;
-    expect([app.CurrentUser.email, app.calls]).toEqual(['member@example.com', []]);
+    expect(app.CurrentUser.email).toBe('member@example.com');
+    expect(app.calls).not.toContain('login');
   });
 
   it('leaves a user at the login who has signed out meanwhile', async () => {
@@ -228,6 +229,28 @@ describe('an account that the app makes by itself', () => {
     });
   });
 
+  it('stays signed in until another sign-in has succeeded, which inherits from it', async () => {
+    const { cas, calls, CurrentUser, SettingsManager } = start('pelmont');
+    await cas.createAnonymousAccount();
+    const { email = '', session_token } = CurrentUser;
+    const anonPassword = String(await SettingsManager.anonPassword);
+    await expect(cas.login({ ...owner, password: 'wrong' })).rejects.toMatchObject({ code: 401 });
+    const left = expect(cas.login(owner)).rejects.toThrow('gone on');
+    cas.abandonSignIn();
+    await left;
+    expect([CurrentUser.session_token, calls]).toEqual([session_token, []]);
+
+    await cas.login(owner);
+    expect(CurrentUser.email).toBe(owner.email);
+    expect(calls[0]).toBe(`${owner.email} inherits from ${email}`);
+    while (!(await requests('/cas/me/_delete')).at(0)?.status);
+    const [, ...signIns] = await requests('/cas/api/*');
+    expect(signIns.map(({ headers }) => headers['session-token'])).not.toContain(session_token);
+    await expect(start().cas.login({ email, password: anonPassword })).rejects.toMatchObject({
+      serverCode: 'qi-no-account',
+    });
+  });
+
   it('keeps its password though the phone is full', async () => {
     const { cas, phoneState, SettingsManager } = start('daxmoor');
     phoneState.set({ storageFull: true });
@@ -249,8 +272,8 @@ it('signs out without a network, and leaves the topics while their address is kn
     'clear calibrations',
     `unsubscribe ${owner.email}`,
     'close database',
-    'reset welcome',
     'forget instrument',
+    'reset welcome',
   ]);
   expect([await keyValue.get('current_user'), await secure.get('session_token')]).toEqual([null, null]);
 });

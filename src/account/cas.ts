@@ -5,6 +5,7 @@ import { fetchProfile, saveUserExtras, updatePassword, updateProfile } from './p
 import { deleteAccount, deleteAccountInBackground, logout } from './sessionEnd';
 import { requestLoginCode, supportsSessionAwareLogin } from './sessionLogin';
 import {
+  abandonSignIn,
   completeLoginCode,
   completeSessionReplacement,
   createAccount,
@@ -35,6 +36,7 @@ export const cas = {
   completeLoginCode,
   createAccount,
   createAnonymousAccount,
+  abandonSignIn,
 
   loadUser,
   fetchProfile,

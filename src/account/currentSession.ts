@@ -4,12 +4,23 @@ export interface Session {
   isCurrent(): boolean;
 }
 
-function newSession(): Session {
-  const session = { isCurrent: () => session === current };
-  return session;
+function sequence() {
+  let current = next();
+  function next(): Session {
+    const session = { isCurrent: () => session === current };
+    return session;
+  }
+  return {
+    current: () => current,
+    begin(): Session {
+      current = next();
+      return current;
+    },
+  };
 }
 
-let current = newSession();
+const sessions = sequence();
+const attempts = sequence();
 
 /**
  * Take it before waiting for anything that belongs to an account, and ask it afterwards:
@@ -18,10 +29,10 @@ let current = newSession();
  *     const answer = await request();
  *     if (!session.isCurrent()) return;
  */
-export const currentSession = (): Session => current;
+export const currentSession = sessions.current;
 
-/** Each attempt to sign in begins one, and so does signing out: what was asked before counts no more. */
-export function beginSession(): Session {
-  current = newSession();
-  return current;
-}
+/** Each sign-in begins one, and so does signing out: what was asked before counts no more. */
+export const beginSession = sessions.begin;
+
+/** An attempt to sign in. Whoever is signed in stays so until it succeeds, and only the latest one counts. */
+export const beginSignIn = attempts.begin;

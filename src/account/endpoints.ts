@@ -37,7 +37,6 @@ function serverEndpoints(urls: ServiceURLs) {
 
 /** App-data service. Functions take the name of a collection. */
 function appDataEndpoints({ name, appdata_service: baseURL }: ServiceURLs) {
-  const { shortLinks, legacyService } = settings.folderShareUrls[name];
   const v1 = `${baseURL}/v1`;
   const collections = `${v1}/qc-db`;
   return {
@@ -75,8 +74,8 @@ function appDataEndpoints({ name, appdata_service: baseURL }: ServiceURLs) {
       search: (name: string) => `${collections}/${name}/_searchShared`,
     },
     /** The short links of shared folders begin with it. */
-    shared_links: `${shortLinks}/shared`,
-    palette_share_legacy: `${legacyService}/share`,
+    shared_links: `${settings.shortLinkUrls[name]}/shared`,
+    palette_share_legacy: `${settings.legacyFolderShareUrl}/share`,
   };
 }
 

@@ -13,6 +13,10 @@ export interface AccountEnvironment {
 
   unsubscribeRealtimeTopics(): void;
   closeDatabase(): Promise<unknown>;
+  /** What the phone has of an account that exists no more. */
+  deleteAccountData(email: string, packageIds: readonly number[]): Promise<unknown>;
+  /** Whatever a guest has made is to go over to the account that signs in. Never fails. */
+  bequeathGuestData(guestEmail: string, heirEmail: string): Promise<unknown>;
 }
 
 let provided: AccountEnvironment | undefined;

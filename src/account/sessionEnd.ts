@@ -1,24 +1,13 @@
-import { storeActions } from '@/app/state/storeActions';
+import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
-import { clearOneSignalUser } from '@/app/tracking/pushRegistration';
 import { fetch } from '@/platform/fetch';
 import { waitAtMost } from '@/platform/waitAtMost';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { currentSession } from './currentSession';
 import { accountEnvironment } from './environment';
-import { resetTolvaneWelcomeIfPelmont } from './tolvaneWelcome';
 
 const report = (error: unknown) => appTracker.captureException(error);
-
-/** Lets go of all that belongs to the account. The topics first: their names come from the user's address. */
-function leaveAccount(): void {
-  const { unsubscribeRealtimeTopics, closeDatabase } = accountEnvironment();
-  unsubscribeRealtimeTopics();
-  CurrentUser.clearAuth().catch(report);
-  storeActions.resetStoreForLogout();
-  closeDatabase().catch(report);
-}
 
 async function releaseInstrument(): Promise<void> {
   const { unpairInstrument, clearCalibrationCaches } = accountEnvironment();
@@ -32,9 +21,7 @@ async function endSession(): Promise<void> {
   const answer = CurrentUser.fetchHelper.request('POST', config.server.logout, {});
   await waitAtMost(longestWaitForServiceMs, answer).catch(() => {});
   await releaseInstrument().catch(() => {});
-  leaveAccount();
-  clearOneSignalUser();
-  await resetTolvaneWelcomeIfPelmont();
+  await CurrentUser.clearAuth().catch(report);
 }
 
 let running: Promise<void> | undefined;
@@ -47,28 +34,52 @@ export function logout(): Promise<void> {
   return running;
 }
 
+/** An account that exists no more leaves nothing on the phone: somebody may make a new one with its address. */
+async function forgetAccount(): Promise<void> {
+  const { email, subscriptions } = CurrentUser;
+  await CurrentUser.clearAuth().catch(report);
+  const packageIds = subscriptions.map(({ id }) => id);
+  if (email) await accountEnvironment().deleteAccountData(email, packageIds).catch(report);
+}
+
 /** The instrument stays paired. */
 export async function deleteAccount(form: { password: string }): Promise<void> {
   const session = currentSession();
   await CurrentUser.fetchHelper.request('POST', config.server.delete_account, form);
-  if (!session.isCurrent()) return;
-  clearOneSignalUser();
-  leaveAccount();
+  if (session.isCurrent()) await forgetAccount();
 }
 
-/** Discards an anonymous account; nobody waits for the service. */
-export function deleteAccountInBackground({ password }: { password: string }): void {
-  const { session_token } = CurrentUser;
-  if (!session_token) return;
+/** Nobody waits for the service. */
+function requestDeletion(password: string): void {
   fetch(config.server.delete_account, {
     method: 'POST',
     headers: {
       Accept: 'application/json',
       CAST: config.api_token,
       CASP: config.platform_id,
-      'Session-Token': session_token,
+      'Session-Token': CurrentUser.session_token ?? '',
     },
     body: JSON.stringify({ password }),
   }).catch(() => {});
-  leaveAccount();
+}
+
+/** Discards an account that the app has made by itself. */
+export function deleteAccountInBackground({ password }: { password: string }): void {
+  if (!CurrentUser.hasSession()) return;
+  requestDeletion(password);
+  void forgetAccount();
+}
+
+/** Whoever is signed in makes way for the account of the given address, which also gets what a guest has made. */
+export async function makeWayFor(nextEmail = ''): Promise<void> {
+  const { email, isUsingAnonymousEmail } = CurrentUser;
+  if (!CurrentUser.hasSession()) return;
+  if (email && isUsingAnonymousEmail) {
+    appTracker.anonAccountTransitioned();
+    await accountEnvironment().bequeathGuestData(email, nextEmail);
+    const password = await SettingsManager.anonPassword.catch(() => null);
+    // Nobody could enter it again.
+    if (password) requestDeletion(password);
+  }
+  await CurrentUser.clearAuth().catch(report);
 }

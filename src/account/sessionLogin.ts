@@ -1,10 +1,10 @@
 import { getDeviceInfo } from '@/platform/installId';
 import { toRecord } from '@/platform/json';
 import { getThemeId } from '@/theme/identity';
-import { CurrentUser } from './CurrentUser';
 import { config, SESSION_LIMIT_PLATFORM_IDS } from './config';
 import { RequestFailure } from './httpClient/RequestFailure';
 import { type ProfileAnswer, parseProfileAnswer } from './ProfileAnswer';
+import { signInClient } from './signInClient';
 
 export interface Credentials {
   email: string;
@@ -26,7 +26,7 @@ export const isSessionAwareApp = (platformId: string, themeId: string | undefine
 
 async function probeSessionLogin(): Promise<boolean> {
   try {
-    await CurrentUser.fetchHelper.request('GET', config.server.session_login);
+    await signInClient().request('GET', config.server.session_login);
     return true;
   } catch (error) {
     // The route takes no GET: 405 says that it is there.
@@ -59,7 +59,7 @@ export const isSessionAuthRouteUnavailable = (failure: unknown): boolean =>
 
 const post = async (url: string, body: object): Promise<ProfileAnswer> => {
   const { uuid: device_uuid } = await getDeviceInfo();
-  return parseProfileAnswer(await CurrentUser.fetchHelper.request('POST', url, { ...body, device_uuid }));
+  return parseProfileAnswer(await signInClient().request('POST', url, { ...body, device_uuid }));
 };
 
 export const passwordLogin = ({ email, password, kwtoken }: Credentials) =>
@@ -75,5 +75,5 @@ export const verifyLoginCode = (email: string, code: string) =>
   post(config.server.login_code_verify, { email, code });
 
 export async function requestLoginCode(email: string): Promise<void> {
-  await CurrentUser.fetchHelper.request('POST', config.server.login_code, { email, delivery: 'code' });
+  await signInClient().request('POST', config.server.login_code, { email, delivery: 'code' });
 }

@@ -5,9 +5,10 @@ import { settings } from '@/platform/settings';
 import { shortId } from '@/platform/shortId';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
-import { beginSession } from './currentSession';
+import { beginSession, beginSignIn } from './currentSession';
 import { MissingSession } from './MissingSession';
 import { type Platform, type ProfileAnswer, parseProfileAnswer } from './ProfileAnswer';
+import { makeWayFor } from './sessionEnd';
 import {
   type Credentials,
   clearSessionAuthCapabilityCache,
@@ -18,6 +19,7 @@ import {
   verifyLoginCode,
   verifySessionReplacement,
 } from './sessionLogin';
+import { signInClient } from './signInClient';
 import { resetTolvaneWelcomeIfPelmont } from './tolvaneWelcome';
 
 export interface SignUpForm {
@@ -30,12 +32,21 @@ export interface SignUpForm {
 
 /** Of several attempts only the latest counts, however late the others are answered. */
 async function openSession(request: () => Promise<ProfileAnswer>): Promise<ProfileAnswer> {
-  const session = beginSession();
+  const attempt = beginSignIn();
+  const failWhenOvertaken = () => {
+    if (!attempt.isCurrent()) throw new Error('The user has gone on without waiting for this sign-in.');
+  };
   const answer = await request();
-  if (!session.isCurrent()) throw new Error('The user has gone on without waiting for this sign-in.');
+  failWhenOvertaken();
   if (!answer.session?.token) throw new MissingSession();
+  await makeWayFor(answer.user?.email);
+  failWhenOvertaken();
+  beginSession();
   return answer;
 }
+
+/** For who leaves the page before the answer has come. */
+export const abandonSignIn = (): void => void beginSignIn();
 
 /** Answers to a sign-in may bring the platform along; after a sign-up it is asked for. */
 async function mergeAnswer(answer: ProfileAnswer, platform?: Platform): Promise<void> {
@@ -79,9 +90,7 @@ export const completeSessionReplacement = async (email: string, code: string) =>
 export const completeLoginCode = (email: string, code: string) => signIn(() => verifyLoginCode(email, code));
 
 const signUp = (form: SignUpForm): Promise<ProfileAnswer> =>
-  openSession(async () =>
-    parseProfileAnswer(await CurrentUser.fetchHelper.post(config.server.account, form)),
-  );
+  openSession(async () => parseProfileAnswer(await signInClient().post(config.server.account, form)));
 
 export async function createAccount(form: SignUpForm) {
   await mergeAnswer(await signUp(form));

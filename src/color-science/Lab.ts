@@ -10,7 +10,7 @@ import {
 } from './conditions';
 import type { Vector } from './matrix';
 import { type OkLab, type OkLch, okLabToOkLch, xyzToOkLab } from './oklab';
-import { fromPolar, toPolar } from './polar';
+import { fromPolar, toChromaAndHue, toPolar } from './polar';
 import { Rgb } from './Rgb';
 import { type RgbSpace, rgbToXyz, rgbWhite, xyzToRgb } from './rgbSpaces';
 import { toFinite } from './toFinite';
@@ -77,8 +77,12 @@ export class Lab implements LabValues {
   }
 
   /** An sRGB colour with components from 0 to 255. */
-  static fromRGB({ r, g, b }: Pick<Rgb, 'r' | 'g' | 'b'>, illuminant: Illuminant = 'D50'): Lab {
-    const conditions: Conditions = { illuminant, observer: 'TWO_DEGREE' };
+  static fromRGB(
+    { r, g, b }: Pick<Rgb, 'r' | 'g' | 'b'>,
+    illuminant: Illuminant = 'D50',
+    observer: Observer = 'TWO_DEGREE',
+  ): Lab {
+    const conditions: Conditions = { illuminant, observer };
     const xyz = rgbToXyz([r, g, b], 'srgb');
     return Lab.fromXYZ(adaptToWhite(xyz, rgbWhite, whitePoint(conditions)), conditions);
   }
@@ -128,7 +132,7 @@ export class Lab implements LabValues {
 
   toLCH(): Lch {
     const { L, a, b, illuminant, observer } = this;
-    return { L, ...toPolar(a, b), illuminant, observer };
+    return { L, ...toChromaAndHue(a, b, 100), illuminant, observer };
   }
 
   toLchColor(): Lch {

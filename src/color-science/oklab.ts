@@ -1,6 +1,6 @@
 import { adaptToWhite } from './adaptToWhite';
 import { type Matrix, multiply, type Vector } from './matrix';
-import { toPolar } from './polar';
+import { toChromaAndHue } from './polar';
 import { whitePoint } from './whitePoint';
 
 export interface OkLab {
@@ -38,4 +38,4 @@ export function xyzToOkLab(xyz: Vector, white: Vector): OkLab {
   return { L, a, b, c: Math.hypot(a, b) };
 }
 
-export const okLabToOkLch = ({ L, a, b }: OkLab): OkLch => ({ L, ...toPolar(a, b) });
+export const okLabToOkLch = ({ L, a, b }: OkLab): OkLch => ({ L, ...toChromaAndHue(a, b, 1) });

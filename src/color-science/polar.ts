@@ -15,6 +15,15 @@ export const toPolar = (a: number, b: number): { c: number; h: number } => ({
   h: toFullCircle(Math.atan2(b, a) / degree),
 });
 
+/** Chroma of a grey that comes from rounding only, as a part of the lightness of white. */
+const greyNoise = 0.0002;
+
+/** Like `toPolar` for people to read: a grey has no hue, and rounding doesn't give it one. */
+export function toChromaAndHue(a: number, b: number, white: number): { c: number; h: number } {
+  const polar = toPolar(a, b);
+  return polar.c < greyNoise * white ? { c: 0, h: 0 } : polar;
+}
+
 export const fromPolar = (c: number, h: number): { a: number; b: number } => ({
   a: c * Math.cos(h * degree),
   b: c * Math.sin(h * degree),

@@ -2,7 +2,7 @@ import { isRecord, toList, toRecord, toText } from '@/platform/json';
 import { AttributeReader } from './AttributeReader';
 import type { ColorSearchTerm } from './ColorProvider';
 import type { ColorContainer } from './ColorWrapper';
-import { type FilterDescriptor, isFilterDescriptor } from './FilterDescriptor';
+import { type FilterDescriptor, readFilterDescriptors } from './FilterDescriptor';
 import { ProductColor } from './ProductColor';
 import { ProductWithSelectedColor } from './ProductWithSelectedColor';
 
@@ -48,10 +48,10 @@ export class Product extends AttributeReader implements ColorContainer {
     const { uuid, filters, colors, imgs, product_attributes } = toRecord(json);
     const product = new Product();
     product.uuid = toText(uuid) ?? '';
-    product.filters = Array.isArray(filters) ? filters.filter(isFilterDescriptor) : undefined;
+    product.filters = Array.isArray(filters) ? readFilterDescriptors(filters) : undefined;
     product.product_colors = toList(colors).map(ProductColor.fromJSON);
     product.product_images = toList(imgs).filter(isProductImage);
-    product.product_attributes = toList(product_attributes).filter(isFilterDescriptor);
+    product.product_attributes = readFilterDescriptors(product_attributes);
     return product;
   }
 
@@ -61,7 +61,7 @@ export class Product extends AttributeReader implements ColorContainer {
     const product = new Product();
     product.uuid = toText(uuid) ?? '';
     product.source = toText(source);
-    product.filters = toList(filters).filter(isFilterDescriptor);
+    product.filters = readFilterDescriptors(filters);
     product.product_colors = toList(colors).map(ProductColor.fromAppDataJSON);
     product.product_images = toList(imgs).filter(isProductImage);
     product.product_attributes = toList(attrs)

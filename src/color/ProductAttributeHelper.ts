@@ -82,7 +82,7 @@ export class ProductAttributeHelper extends AttributeReader {
   }
 
   corvaneDisplayStrings(): string[] {
-    if (!this.lowerCaseVendor().startsWith('corvane')) {
+    if (!this.isCorvaneProduct()) {
       return this.processFormatStrings(['code', 'name', '{vendor} • {collection}']);
     }
     const hasBook = this.attributes().some(({ k }) => k === corvaneBookKey);
@@ -93,7 +93,7 @@ export class ProductAttributeHelper extends AttributeReader {
     const lines = formats ? this.processFormatStrings(formats) : [];
     if (lines.length > 0) return distinct(lines);
 
-    const defaultLines = this.lowerCaseVendor().startsWith('corvane')
+    const defaultLines = this.isCorvaneProduct()
       ? this.corvaneDisplayStrings()
       : this.processFormatStrings(['name', 'code', '{vendor} • {collection}']);
     return defaultLines.length > 0 ? distinct(defaultLines) : [this.provider?.title?.() || this.title()];

@@ -27,7 +27,9 @@ export interface FilterSetSource extends Partial<FilterLists> {
 
 const { compare } = new Intl.Collator();
 
-const byTranslatedValue = (a: FilterDescriptor, b: FilterDescriptor) => compare(a.vt ?? '', b.vt ?? '');
+/** The order in which people see the values of a key. */
+export const byTranslatedValue = (a: FilterDescriptor, b: FilterDescriptor) =>
+  compare(a.vt ?? '', b.vt ?? '');
 
 const isSameFilter = (a: FilterDescriptor) => (b: FilterDescriptor) => a.k === b.k && a.v === b.v;
 

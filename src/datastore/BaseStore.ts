@@ -2,6 +2,7 @@ import type { Database, SqlResult, SqlValue } from '@/platform/database.types';
 import { isInList } from './codec/isInList';
 import { type DataStoreEventEmitter, dataStoreEventEmitter } from './events';
 import { localWrites } from './localWrites';
+import { NoDatabase } from './NoDatabase';
 import type { TableName } from './TABLE';
 
 /** A row as the sync has uploaded it. */
@@ -17,8 +18,20 @@ export class BaseStore {
     readonly eventEmitter: DataStoreEventEmitter = dataStoreEventEmitter,
   ) {}
 
+  /** Reads. Nothing without a database. */
   async executeSql(sql: string, params?: readonly SqlValue[]): Promise<SqlResult | undefined> {
-    return this.db?.run(sql, params);
+    try {
+      return await this.db?.run(sql, params);
+    } catch (error) {
+      if (error instanceof NoDatabase) return undefined;
+      throw error;
+    }
+  }
+
+  /** For whatever writes: it must not pass for done when there is nothing that could keep it. */
+  protected get dbToWrite(): Database {
+    if (!this.db) throw new NoDatabase();
+    return this.db;
   }
 
   /** Leaves out what was written since `getAllUnsynced` of the table began: the next sync uploads it. */
@@ -37,7 +50,7 @@ export class BaseStore {
   /** Rows that the service has refused three times are no longer offered to it. */
   async incrementSyncFailCount(table: TableName, uuids: readonly string[]): Promise<void> {
     if (uuids.length === 0) return;
-    await this.executeSql(
+    await this.dbToWrite.run(
       `UPDATE ${table} SET syncFailCount = COALESCE(syncFailCount, 0) + 1 WHERE uuid ${isInList}`,
       [JSON.stringify(uuids)],
     );

@@ -1,23 +1,30 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { currentSession } from '@/account/currentSession';
 import { appTracker } from '@/app/tracking/appTracker';
-import { database } from '@/platform/database';
 import type { Database } from '@/platform/database.types';
+import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
 import { createTurns } from '@/platform/storage/turns';
-import { themeManager } from '@/theme/themeManager';
+import { createQCStore } from '@/qc/store/QCStore';
+import { deleteAccountFile, openAccountFile } from './accountFile';
+import { accountKey } from './accountKey';
 import { BaseStore } from './BaseStore';
 import { CalibrationStore } from './CalibrationStore';
 import { InspectionStore } from './InspectionStore';
-import { migrate } from './migrations/migrate';
+import { lateDatabase } from './lateDatabase';
 import { PaletteItemStore } from './PaletteItemStore';
 import { PaletteStore } from './PaletteStore';
 import { QCTable } from './qcTables/QCTable';
 import { ScanStore } from './ScanStore';
+import { qcSyncEnabled } from './sync/qc/qcSyncEnabled';
+import { SyncKey } from './sync/SyncKey';
 import { VerificationStore } from './VerificationStore';
 
-/** The signed-in account's database. Read its stores anew at each use: another account brings others. */
+/**
+ * The signed-in account's database. Read its stores anew at each use: another account brings others. While the file is
+ * being opened they wait for it.
+ */
 class AccountDataStore {
-  /** Nothing while no account's database is open. */
+  /** Nothing until the account's database is open. */
   db: Database | null = null;
   baseStore = new BaseStore();
   scanStore = new ScanStore();
@@ -26,9 +33,13 @@ class AccountDataStore {
   inspectionStore = new InspectionStore();
   calibrationStore = new CalibrationStore();
   verificationStore = new VerificationStore();
+  qcStore = createQCStore(null);
 
   private key?: string;
   private session = currentSession();
+  /** What the stores write to, open or not yet. */
+  private database: Database | null = null;
+  private opening: Promise<unknown> = Promise.resolve();
   private readonly inTurn = createTurns();
 
   get eventEmitter() {
@@ -42,21 +53,25 @@ class AccountDataStore {
 
   /** Opens the database of the key in the place of the one before. Fails when its tables can't be read or made. */
   startAndInit(key: string): Promise<void> {
-    const session = currentSession();
-    return this.inTurn(async () => {
-      // Another package needs no other file, and meanwhile no scan may find it closed.
-      if (this.key !== key) await this.open(key);
-      if (!this.db) return;
-      this.session = session;
-      this.eventEmitter.emit('db_ready');
-    });
+    this.session = currentSession();
+    // Another package needs no other file, and meanwhile no scan may find it closed.
+    if (this.key !== key) this.open(key);
+    return this.announceOpened();
   }
 
-  /** Does nothing when its turn comes after the next sign-in has opened a database. */
+  /** Does nothing when the next sign-in has opened a database already. */
   closeDB(): Promise<void> {
-    return this.inTurn(async () => {
-      const isInUse = CurrentUser.isAuthed && this.session.isCurrent();
-      if (!isInUse) await this.close();
+    const isInUse = CurrentUser.isAuthed && this.session.isCurrent();
+    return isInUse ? Promise.resolve() : this.close();
+  }
+
+  /** For an account that exists no more: with the same address somebody may make a new one. */
+  async deleteAccountData(email: string, packageIds: readonly number[]): Promise<void> {
+    const key = accountKey(email);
+    if (this.key === key) void this.close();
+    await this.inTurn(async () => {
+      await deleteAccountFile(key);
+      await SyncKey.forgetAll(packageIds);
     });
   }
 
@@ -71,7 +86,7 @@ class AccountDataStore {
 
   async qcNeedsUpsync(): Promise<boolean> {
     const { db } = this;
-    if (!db || !themeManager.isBrantix || CurrentUser.isAnonymous) return false;
+    if (!db || !qcSyncEnabled()) return false;
     try {
       for (const table of Object.values(QCTable)) {
         const { rows } = await db.run(`SELECT 1 FROM ${table} WHERE isSynced = 0 LIMIT 1`);
@@ -83,31 +98,43 @@ class AccountDataStore {
     return false;
   }
 
-  private async open(key: string): Promise<void> {
-    await this.close();
-    // Without its database the app still measures and searches.
-    const db = await database.open(`appdata-${key}.db`).catch((error) => {
-      appTracker.captureException(error);
-      return null;
+  private open(key: string, options?: { isDamaged: boolean }): void {
+    void this.close();
+    const opening = this.inTurn(() => openAccountFile(key, options));
+    const db = lateDatabase(opening, (error) => {
+      // Some damage shows only when its part of the file is read.
+      if (db !== this.db || !isDatabaseDamaged(error)) return;
+      this.open(key, { isDamaged: true });
+      this.announceOpened().catch((failure) => appTracker.captureException(failure));
     });
-    if (!db) return;
-    try {
-      await migrate(db);
-    } catch (error) {
-      await db.close().catch(() => {});
-      throw error;
-    }
     this.use(db, key);
+    this.opening = opening.then(
+      () => {
+        if (this.database === db) this.db = db;
+      },
+      (error) => {
+        // The next start tries again.
+        if (this.database === db) this.key = undefined;
+        throw error;
+      },
+    );
   }
 
-  private async close(): Promise<void> {
-    const { db } = this;
+  private async announceOpened(): Promise<void> {
+    const { opening } = this;
+    await opening;
+    if (opening === this.opening) this.eventEmitter.emit('db_ready');
+  }
+
+  private close(): Promise<void> {
+    const { database } = this;
     this.use(null);
-    await db?.close().catch(() => {});
+    return this.inTurn(async () => database?.close().catch(() => {}));
   }
 
   private use(db: Database | null, key?: string): void {
-    this.db = db;
+    this.db = null;
+    this.database = db;
     this.key = key;
     this.baseStore = new BaseStore(db);
     this.scanStore = new ScanStore(db);
@@ -116,6 +143,7 @@ class AccountDataStore {
     this.inspectionStore = new InspectionStore(db);
     this.calibrationStore = new CalibrationStore(db);
     this.verificationStore = new VerificationStore(db);
+    this.qcStore = createQCStore(db);
   }
 }
 

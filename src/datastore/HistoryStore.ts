@@ -18,27 +18,31 @@ export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStor
   readonly insert = async (item: Item): Promise<void> => {
     this.beforeInsert(item);
     const statement = prepInsertStatement(this.table, this.toRow(item));
-    if (await this.write({ uuids: [item.uuid], statement })) this.announce();
+    await this.write({ uuids: [item.uuid], statement });
+    this.announce();
   };
 
   readonly insertOrReplace = async (item: Item): Promise<void> => {
     this.beforeReplace(item);
     const statement = prepInsertOrReplaceStatement(this.table, this.toRow(item));
-    if (await this.write({ uuids: [item.uuid], statement })) this.announce();
+    await this.write({ uuids: [item.uuid], statement });
+    this.announce();
   };
 
   /** The download is silent, since it announces what it has saved itself. */
   readonly bulkInsertOrReplace = async (items: readonly Item[], { silent = false } = {}): Promise<void> => {
-    if (!this.db || items.length === 0) return;
+    if (items.length === 0) return;
     await this.bulkWrite(items);
     if (!silent) this.announce();
   };
 
   readonly markAsDeleted = async (items: readonly Item[]): Promise<void> => {
-    if (await this.softDelete(items.map(({ uuid }) => uuid))) this.announce();
+    await this.softDelete(items.map(({ uuid }) => uuid));
+    this.announce();
   };
 
   readonly markAllAsDeleted = async (): Promise<void> => {
-    if (await this.softDeleteAll()) this.announce();
+    await this.softDeleteAll();
+    this.announce();
   };
 }

@@ -33,7 +33,10 @@ beforeEach(async () => {
   ]);
   events.length = 0;
 });
-afterEach(() => db.close());
+afterEach(() => {
+  jest.restoreAllMocks();
+  return db.close();
+});
 
 const uuidsOf = (records: readonly { uuid: string }[]) => records.map(({ uuid }) => uuid);
 
@@ -43,21 +46,24 @@ const productOf = (uuid: string, ...attributes: [string, string][]) =>
 const item = (uuid: string, fields: object = {}) =>
   new PaletteItem({ uuid, paletteID: 'kitchen', ...fields });
 
-it('changes the folder together with its item', async () => {
-  await palettes.getAllUnsynced();
+it('announces the folder of a new item, but uploads only the item', async () => {
+  const before = (await palettes.getByID('kitchen'))?.locallyUpdatedAt;
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5000);
   await store.insert(item('a', { isSynced: true }));
-  expect(uuidsOf(await store.getAllUnsynced())).toEqual(['a']);
+  expect([uuidsOf(await store.getAllUnsynced()), await palettes.getAllUnsynced()]).toEqual([['a'], []]);
+  expect((await palettes.getByID('kitchen'))?.locallyUpdatedAt).not.toBe(before);
   expect(events).toEqual([
     ['palette_updated', 'kitchen', 'local'],
     ['palette_item_added_or_removed', 'kitchen'],
   ]);
 
-  // The sync that was under way must not take the folder for uploaded.
+  // A folder that is being uploaded doesn't go up once more.
+  await palettes.insertOrReplace(new Palette({ uuid: 'kitchen', name: 'Walls' }));
   const [folder] = await palettes.getAllUnsynced();
   await store.insertOrReplace(item('a'));
   const read = [{ uuid: folder.uuid, locallyUpdatedAtUnix: toUnix(folder.locallyUpdatedAt) }];
   await palettes.bulkMarkAsSynced('Palettes', read);
-  expect(uuidsOf(await palettes.getAllUnsynced())).toEqual(['kitchen']);
+  expect(await palettes.getAllUnsynced()).toEqual([]);
 
   events.length = 0;
   await expect(store.insert(item('a'))).rejects.toThrow();

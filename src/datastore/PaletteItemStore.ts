@@ -8,6 +8,7 @@ import { prepInsertStatement, prepUpsertStatement, type Statement } from './code
 import { genInsertParams, genPropsFromDBRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
 import { productCodeIdentifierForLookup } from './productCodes';
+import { readDetails, writeDetails } from './records/itemDetails';
 import { PaletteItem } from './records/PaletteItem';
 import { newestFirst, type Page, SyncedStore } from './SyncedStore';
 import { TABLE } from './TABLE';
@@ -34,11 +35,15 @@ function hasProductCode(identifier: string): Condition {
 
 const isInLivePalette = `${isLive} AND paletteID IN (SELECT uuid FROM Palettes WHERE isDeleted = 0)`;
 
+/**
+ * The folder itself hasn't changed: going up, it would overwrite what another phone did to it. Nor may the time move of
+ * one that is being uploaded, or it would go up again.
+ */
 const touchOf = (paletteID: string) => ({
   table: TABLE.PALETTES,
-  uuids: [paletteID],
+  uuids: [],
   statement: [
-    'UPDATE Palettes SET locallyUpdatedAtUnix = ?, isSynced = 0 WHERE uuid = ?',
+    'UPDATE Palettes SET locallyUpdatedAtUnix = ? WHERE uuid = ? AND isSynced = 1',
     [unixNow(), paletteID],
   ] satisfies Statement,
 });
@@ -108,12 +113,12 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
   readonly getAllWithUnsyncedImages = async (): Promise<PaletteItem[]> =>
     (await this.select('isSynced = 0 AND isImage = 1')).filter(({ image }) => image && !image.url);
 
-  /** Fails when the item is there already. Its folder counts as changed too. */
+  /** Fails when the item is there already. */
   readonly insert = async (item: PaletteItem): Promise<void> => {
     markAsChanged(item);
     const { uuid, paletteID } = item;
     const statement = prepInsertStatement(this.table, this.toRow(item));
-    if (!(await this.write({ uuids: [uuid], statement }, touchOf(paletteID)))) return;
+    await this.write({ uuids: [uuid], statement }, touchOf(paletteID));
     this.eventEmitter.emit('palette_updated', paletteID, 'local');
     this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
   };
@@ -122,19 +127,23 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     markAsChanged(item);
     const { uuid, paletteID } = item;
     const statement = prepUpsertStatement(this.table, this.toRow(item));
-    if (!(await this.write({ uuids: [uuid], statement }, touchOf(paletteID)))) return;
+    await this.write({ uuids: [uuid], statement }, touchOf(paletteID));
     this.eventEmitter.emit('palette_updated', paletteID, 'local');
     this.eventEmitter.emit('palette_item_updated', uuid);
   };
 
-  readonly bulkInsertOrReplace = async (items: readonly PaletteItem[]): Promise<void> => {
-    if (!this.db || items.length === 0) return;
+  /** The download is silent, since it announces what it has saved itself. */
+  readonly bulkInsertOrReplace = async (
+    items: readonly PaletteItem[],
+    { silent = false } = {},
+  ): Promise<void> => {
+    if (items.length === 0) return;
     await this.bulkWrite(items);
-    this.eventEmitter.emit('palette_item_added_or_removed');
+    if (!silent) this.eventEmitter.emit('palette_item_added_or_removed');
   };
 
   readonly markAsDeleted = async (items: readonly PaletteItem[]): Promise<void> => {
-    if (!(await this.softDelete(items.map(({ uuid }) => uuid)))) return;
+    await this.softDelete(items.map(({ uuid }) => uuid));
     for (const paletteID of new Set(items.map((item) => item.paletteID))) {
       this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
     }
@@ -171,14 +180,14 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     };
   }
 
-  /** A saved scan says how its items are named and what they belong to. */
   protected toItem(row: SqlRow): PaletteItem {
     const stored = toRecord(JSON.parse(String(row.json)));
     const item = new PaletteItem({ ...stored, ...genPropsFromDBRow(row), ...exactTimeOf(stored, row) });
     if (typeof row.scanExtraData === 'string') {
-      const extraData = toRecord(JSON.parse(row.scanExtraData));
-      item.itemName = toText(extraData.color_name) ?? item.itemName;
-      item.extra_data = { ...item.extra_data, ...extraData };
+      const scanData = toRecord(JSON.parse(row.scanExtraData));
+      const details = readDetails(item, scanData);
+      item.extra_data = { ...item.extra_data, ...scanData };
+      writeDetails(item, details);
     }
     return item;
   }
@@ -210,8 +219,8 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
       paletteID,
       ...values,
     ]);
-    if (uuids.length > 0 && (await this.softDelete(uuids))) {
-      this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
-    }
+    if (uuids.length === 0) return;
+    await this.softDelete(uuids);
+    this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
   }
 }

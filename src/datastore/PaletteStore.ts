@@ -1,8 +1,14 @@
+import { unixNow } from '@/i18n/dates';
 import { strings } from '@/i18n/strings';
 import type { SqlRow, SqlValue } from '@/platform/database.types';
 import { createTurns } from '@/platform/storage/turns';
 import { isInList } from './codec/isInList';
-import { prepInsertStatement, prepSoftDeleteStatement, prepUpsertStatement } from './codec/statements';
+import {
+  prepInsertStatement,
+  prepSoftDeleteStatement,
+  prepUpsertStatement,
+  type Statement,
+} from './codec/statements';
 import { genInsertParams, recordOfRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
 import { Palette } from './records/Palette';
@@ -39,38 +45,61 @@ export class PaletteStore extends SyncedStore<Palette> {
   readonly insert = async (palette: Palette): Promise<void> => {
     markAsChanged(palette);
     const statement = prepInsertStatement(this.table, this.toRow(palette));
-    if (await this.write({ uuids: [palette.uuid], statement }))
-      this.eventEmitter.emit('palette_added_or_removed', 'local');
+    await this.write({ uuids: [palette.uuid], statement });
+    this.eventEmitter.emit('palette_added_or_removed', 'local');
   };
 
   readonly insertOrReplace = async (palette: Palette): Promise<void> => {
     markAsChanged(palette);
     const statement = prepUpsertStatement(this.table, this.toRow(palette));
-    if (await this.write({ uuids: [palette.uuid], statement })) {
-      this.eventEmitter.emit('palette_updated', palette.uuid, 'local');
-    }
+    await this.write({ uuids: [palette.uuid], statement });
+    this.eventEmitter.emit('palette_updated', palette.uuid, 'local');
   };
 
-  readonly bulkInsertOrReplace = async (palettes: readonly Palette[]): Promise<void> => {
-    if (!this.db) return;
+  /** The download is silent, since it announces what it has saved itself. */
+  readonly bulkInsertOrReplace = async (
+    palettes: readonly Palette[],
+    { silent = false } = {},
+  ): Promise<void> => {
+    if (palettes.length === 0) return;
     await this.bulkWrite(palettes);
+    if (silent) return;
     for (const { uuid } of palettes) this.eventEmitter.emit('palette_updated', uuid, 'local');
   };
 
   /** Their items go with them. */
   readonly markAsDeleted = async (palettes: readonly Palette[]): Promise<void> => {
     const uuids = palettes.map(({ uuid }) => uuid);
-    const isDone = await this.softDelete(uuids, {
+    await this.softDelete(uuids, {
       table: TABLE.PALETTE_ITEMS,
       uuids: 'any',
       statement: prepSoftDeleteStatement(TABLE.PALETTE_ITEMS, `paletteID ${isInList}`, [
         JSON.stringify(uuids),
       ]),
     });
-    if (!isDone) return;
     this.eventEmitter.emit('palette_added_or_removed', 'local');
     for (const uuid of uuids) this.eventEmitter.emit('palette_item_added_or_removed', uuid);
   };
+
+  /**
+   * Brings back those of the folders that were deleted while another phone saved a color into them: no list would show
+   * it. Answers whether there were any.
+   */
+  readonly restoreWithLiveItems = async (uuids: readonly string[]): Promise<boolean> => {
+    const condition = `isDeleted = 1 AND uuid ${isInList}
+      AND uuid IN (SELECT paletteID FROM PaletteItems WHERE isDeleted = 0)`;
+    const values = [JSON.stringify(uuids)];
+    const found = await this.select(condition, values);
+    if (found.length === 0) return false;
+    const statement: Statement = [
+      `UPDATE ${this.table} SET isDeleted = 0, isSynced = 0, locallyUpdatedAtUnix = ? WHERE ${condition}`,
+      [unixNow(), ...values],
+    ];
+    await this.write({ uuids: found.map(({ uuid }) => uuid), statement });
+    this.eventEmitter.emit('palette_added_or_removed', 'local');
+    return true;
+  };
+
   /** Colours are saved into a folder, so there must be one. */
   readonly ensureAtLeastOnePalette = (): Promise<void> =>
     this.inTurn(async () => {

@@ -9,7 +9,7 @@ export abstract class ReportStore<Input, Report extends object> extends BaseStor
 
   async insert(input: Input): Promise<void> {
     const report = JSON.stringify(this.createJSON(input));
-    await this.executeSql(`INSERT INTO ${this.table} (json) VALUES (?)`, [report]);
+    await this.dbToWrite.run(`INSERT INTO ${this.table} (json) VALUES (?)`, [report]);
   }
 
   async getAll(): Promise<Report[]> {
@@ -19,12 +19,12 @@ export abstract class ReportStore<Input, Report extends object> extends BaseStor
 
   /** Also what was stored since `getAll`; `deleteByIds` spares that. */
   async deleteAll(): Promise<void> {
-    await this.executeSql(`DELETE FROM ${this.table}`);
+    await this.dbToWrite.run(`DELETE FROM ${this.table}`);
   }
 
   async deleteByIds(ids: readonly string[]): Promise<void> {
     if (ids.length === 0) return;
     const sql = `DELETE FROM ${this.table} WHERE json ->> '$._id' ${isInList}`;
-    await this.executeSql(sql, [JSON.stringify(ids)]);
+    await this.dbToWrite.run(sql, [JSON.stringify(ids)]);
   }
 }

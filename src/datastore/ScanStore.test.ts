@@ -67,7 +67,7 @@ it('announces only what it has written', async () => {
   expect(events).toEqual(['local']);
 
   const closed = new ScanStore();
-  await closed.insertOrReplace(scanOf('a'));
+  await expect(closed.insertOrReplace(scanOf('a'))).rejects.toThrow('not open');
   expect([await closed.getAll(), await closed.getCount(), await closed.needsUpsync()]).toEqual([
     [],
     0,

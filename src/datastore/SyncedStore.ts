@@ -1,4 +1,5 @@
 import type { SqlRow, SqlValue } from '@/platform/database.types';
+import { createTurns } from '@/platform/storage/turns';
 import { BaseStore } from './BaseStore';
 import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
 import { fetchWithQuery } from './codec/fetchWithQuery';
@@ -28,7 +29,7 @@ export const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
 
 /**
  * A table whose records the cloud keeps too. Public operations are function values, so that lists can take them
- * along; without a database they find nothing and write nothing.
+ * along; without a database they find nothing, and writing fails.
  */
 export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
   protected abstract readonly table: TableName;
@@ -39,6 +40,21 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
   protected toRow(item: Item): SqlRow {
     return genInsertParams(item);
   }
+
+  abstract readonly insertOrReplace: (item: Item) => Promise<void>;
+
+  private readonly changesInTurn = createTurns();
+
+  /** Edits a record as it is stored now. One that was deleted meanwhile stays so. */
+  readonly change = (uuid: string, edit: (item: Item) => void): Promise<void> =>
+    this.changesInTurn(async () => {
+      const sql = `SELECT ${this.columns} FROM ${this.table} WHERE ${isLive} AND uuid = ?`;
+      const { rows } = await this.dbToWrite.run(sql, [uuid]);
+      if (rows.length === 0) return;
+      const item = this.toItem(rows[0]);
+      edit(item);
+      await this.insertOrReplace(item);
+    });
 
   readonly getCount = () => this.count(isLive);
 
@@ -93,23 +109,22 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
     return items;
   }
 
-  /** Writes all or nothing. Answers whether there is a database that now has it. */
-  protected async write(...writes: readonly LocalWrite[]): Promise<boolean> {
-    if (!this.db) return false;
-    for (const { table = this.table, uuids } of writes) localWrites(this.db).add(table, uuids);
-    await this.db.transaction(async (connection) => {
+  /** Writes all or nothing. */
+  protected async write(...writes: readonly LocalWrite[]): Promise<void> {
+    const db = this.dbToWrite;
+    for (const { table = this.table, uuids } of writes) localWrites(db).add(table, uuids);
+    await db.transaction(async (connection) => {
       for (const { statement } of writes) await connection.run(...statement);
     });
-    return true;
   }
 
   /** The rows stay, hidden, until the cloud has heard of it. */
-  protected softDelete(uuids: readonly string[], ...further: readonly LocalWrite[]): Promise<boolean> {
+  protected softDelete(uuids: readonly string[], ...further: readonly LocalWrite[]): Promise<void> {
     const statement = prepSoftDeleteStatement(this.table, `uuid ${isInList}`, [JSON.stringify(uuids)]);
     return this.write({ uuids, statement }, ...further);
   }
 
-  protected softDeleteAll(): Promise<boolean> {
+  protected softDeleteAll(): Promise<void> {
     return this.write({ uuids: 'any', statement: prepSoftDeleteStatement(this.table) });
   }
 
@@ -117,6 +132,6 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
   protected async bulkWrite(items: readonly Item[], chunkSize = 75): Promise<void> {
     const toRow = (item: Item) => this.toRow(item);
     const options = { preserveUnsynced: true };
-    await bulkInsertOrReplaceCreator(this.db, this.table, toRow, chunkSize, options)(items);
+    await bulkInsertOrReplaceCreator(this.dbToWrite, this.table, toRow, chunkSize, options)(items);
   }
 }

@@ -1,12 +1,18 @@
 /** Whoever saves what came from the cloud says "remote"; the sync leaves such changes alone. */
 export type ChangeSource = 'local' | 'remote';
 
+export interface ProductGroupNotice {
+  action?: string;
+  id?: string;
+  type?: string;
+}
+
 /** What changed: a listener reads the database again for the rest. */
 interface EventArguments {
   palette_added_or_removed: [source: ChangeSource];
   palette_updated: [paletteUUID: string, source: ChangeSource];
   /** Without a palette any of them may have changed. */
-  palette_item_added_or_removed: [paletteUUID?: string];
+  palette_item_added_or_removed: [paletteUUID?: string, source?: ChangeSource];
   palette_item_updated: [itemUUID: string];
   scans_updated: [source: ChangeSource];
   inspections_updated: [source: ChangeSource];
@@ -14,6 +20,8 @@ interface EventArguments {
   sync_data_available: [collection: string];
   qc_job_downsynced: [jobUUID: string];
   qc_downsync_complete: [jobUUIDs: readonly string[]];
+  /** Another device has changed a product library. */
+  pub_sub_notification: [notice: ProductGroupNotice];
 }
 
 type EventName = keyof EventArguments;
@@ -33,6 +41,7 @@ export class DataStoreEventEmitter {
     sync_data_available: new Set(),
     qc_job_downsynced: new Set(),
     qc_downsync_complete: new Set(),
+    pub_sub_notification: new Set(),
   };
 
   on<Name extends EventName>(name: Name, listener: Listener<Name>): Unsubscribe {

@@ -1,3 +1,4 @@
+import { Alerts } from '@/app/alerts/Alerts';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import type { ColorReading } from '@/color/ColorReading';
 import { Scan } from '@/color/Scan';
@@ -7,7 +8,8 @@ import { DataStore } from './DataStore';
 export function keepScan(reading: ColorReading): void {
   const scan = Scan.fromColorReading(reading);
   reading.extra_data = { ...reading.extra_data, scan_uuid: scan.uuid };
-  DataStore.scanStore
-    .insertOrReplace(scan)
-    .catch((error) => remoteLog('error', 'A scan could not be stored', { message: String(error) }));
+  DataStore.scanStore.insertOrReplace(scan).catch((error) => {
+    remoteLog('error', 'A scan could not be stored', { message: String(error) });
+    Alerts.NotSaved.show();
+  });
 }

@@ -12,9 +12,6 @@ import { extractGloss, extractPelmontCurve, isTolvaneFormulationScan } from './f
 
 const maxNameLength = 50;
 
-/** Shared by all apps, so that a till can tell a code of theirs. */
-const signingConstant = 'x0mVq3Tn8yLr5KcWb2JfZ7uHsE1dPaG9iRoXeN4tYkQ=';
-
 /** Whole percents, whichever way the instrument writes them. */
 const percentText = (curve: readonly number[]): string => {
   const factor = Math.max(...curve) < 1.05 ? 100 : 1;
@@ -22,7 +19,7 @@ const percentText = (curve: readonly number[]): string => {
 };
 
 function createSigLocal(curve: string, id: string): string {
-  const signed = `${JSON.stringify({ ID: id, Curve: curve })}-${signingConstant}`;
+  const signed = `${JSON.stringify({ ID: id, Curve: curve })}-${settings.formulationSigningConstant}`;
   return `v0.${bytesToBase64(hexToBytes(sha256(new TextEncoder().encode(signed))))}`;
 }
 

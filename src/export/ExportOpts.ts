@@ -10,7 +10,7 @@ import { wrapperCanExportCurve } from './spectral/curvePermission';
 export interface ExportOpts {
   illuminant: Illuminant;
   observer: Observer;
-  targetBatch: string | null;
+  targetBatch: string;
   modeTextForBatch(batch: string): string;
   canExportCurve(wrapper: ColorWrapper): boolean;
   colorFormat: string;

@@ -34,13 +34,9 @@ export function exportFilePath(extension: string, name = ''): string {
 /** Makes room for a new file and gives its path. */
 export async function createShareFile(extension: string, name?: string): Promise<string> {
   const path = exportFilePath(extension, name);
-  await makeRoomFor(path);
-  return path;
-}
-
-export async function makeRoomFor(path: string): Promise<void> {
   await deleteFile(path);
   await files.makeFolder(EXPORTS_DIRECTORY);
+  return path;
 }
 
 export const append = (path: string, text: string): Promise<void> => files.appendText(path, text);

@@ -37,6 +37,7 @@ describe('an attempt to connect', () => {
       'AUTO_CALIBRATING',
       'DEVICE_READY',
     ]);
+    expect(ConnectionManager.getDiagnosticContext().connectionManagerState).toBe('DEVICE_READY');
     expect(await calls('requestCalibrationScan')).toHaveLength(1);
     expect(await calls('setCalibration')).toMatchObject([{ data: [[{ serial: 'sim-16.2' }]] }]);
     expect(attempts()).toMatchObject([
@@ -76,6 +77,25 @@ describe('an attempt to connect', () => {
     expect(attempts()).toHaveLength(2);
   });
 });
+
+it.each([
+  ['ready', 'closed', 'DEVICE_READY'],
+  ['not calibrated', 'open', 'AWAITING_WHITEPOINT_CALIBRATION'],
+] as const)(
+  'an instrument that is %s stays so when the central store is emptied',
+  async (_, shutter, state) => {
+    const { AppConnectionManager, bench, connect, states, store, attempts } = start();
+    await bench.set({ shutter }, 'sim-16.2');
+    await connect();
+    store.dispatch({ type: 'LOGOUT_RESET' });
+    expect(states.at(-1)).toBe('DISCONNECTED');
+    void AppConnectionManager.reportHeldDevice();
+    await pass(10_000);
+    expect(states.at(-1)).toBe(state);
+    expect(store.getState().device.connectedDeviceInfo?.serial).toBe('sim-16.2');
+    expect(attempts().length).toBeLessThanOrEqual(1);
+  },
+);
 
 describe('without a calibration', () => {
   it('of the closed shutter the user is led to close it', async () => {

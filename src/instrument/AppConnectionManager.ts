@@ -1,6 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { Alerts } from '@/app/alerts/Alerts';
-import { SettingsManager } from '@/app/settings/SettingsManager';
 import { ConnectionState } from '@/app/state/ConnectionState';
 import type { ConnectionErrorInfo, DeviceConnectionStatus } from '@/app/state/DeviceConnectionStatus';
 import { store } from '@/app/state/store';
@@ -82,11 +81,17 @@ class AppListener implements ConnectionListener {
     if (serial) ConnectionManager.clearCalibrationCache(serial).catch(ignore);
     ConnectionManager.shouldPreventAutoReconnect = true;
     ConnectionManager.haltConnect();
-    try {
-      await ConnectionManager.forgetSavedDevice();
-    } finally {
-      ConnectionManager.disconnect();
-    }
+    await ConnectionManager.forgetSavedDevice();
+    ConnectionManager.disconnect();
+  }
+
+  /** For a central store that was emptied while the instrument stayed connected. */
+  async reportHeldDevice(): Promise<void> {
+    const device = ConnectionManager.connectedDevice;
+    if (!device) return;
+    // One that could not be calibrated is tried again, as after its connection.
+    if (this.autoCalibrationHandshakes.get(device)?.finished) this.autoCalibrationHandshakes.delete(device);
+    await ConnectionManager.reportConnectedDevice();
   }
 
   async clearAllCalibrationCaches(): Promise<void> {
@@ -177,9 +182,6 @@ class AppListener implements ConnectionListener {
     if (store.getState().device.connectedDeviceInfo) storeActions.setConnectedDeviceInfo(null);
     storeActions.setConnectedDeviceSupportedBatches(null);
     storeActions.setConnectionState(info);
-    await this.queueSettingsMutation(async () => {
-      if (isCurrent()) await SettingsManager.setBatchRestriction(null);
-    });
     if (isCurrent() && endsCooldown(info.currentState)) storeActions.setDeviceScanningCooldown(0);
   }
 

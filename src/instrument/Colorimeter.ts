@@ -9,6 +9,7 @@ import { createTurns } from '@/platform/storage/turns';
 import { ColorHardwareInfo } from './ColorHardwareInfo';
 import { ErrorCodes } from './ErrorCodes';
 import { errorCodeOf } from './errorCodeOf';
+import { scanWithTimeout } from './scanning/scanWithTimeout';
 
 const deviceInfoTickMs = 30_000;
 const keepAliveCheckMs = 30_000;
@@ -83,7 +84,7 @@ export class Colorimeter extends ColorHardwareInfo {
     try {
       const { measurementMode } = this;
       const options = measurementMode ? { measurement_mode: measurementMode } : {};
-      return this.toReading(await nativeModules.Colorimeter.requestColorScan(options));
+      return this.toReading(await scanWithTimeout(nativeModules.Colorimeter.requestColorScan(options)));
     } finally {
       this.setDeviceInfoTickEnabled(true);
     }

@@ -95,10 +95,16 @@ describe('connection', () => {
     manager.createConnectionRetry()?.();
     await pass(5000);
     expect(await calls('connectToWithAttempt')).toHaveLength(2);
+    const retryDuringSearch = manager.createConnectionRetry();
+    void manager.discoverPeripherals({ devices: [] });
+    await pass(1000);
+    retryDuringSearch?.();
+    await pass(5000);
+    expect(await calls('connectToWithAttempt')).toHaveLength(3);
     const retry = manager.createConnectionRetry();
     manager.haltConnect();
     retry?.();
-    expect(await calls('connectToWithAttempt')).toHaveLength(2);
+    expect(await calls('connectToWithAttempt')).toHaveLength(3);
   });
 
   it('is dropped on ios when the instrument module leaves a question open', async () => {
@@ -169,14 +175,23 @@ describe('loss', () => {
 });
 
 it('keeps an instrument awake for five minutes, and lets it go then', async () => {
-  const { manager, calls, connect } = start();
+  const { manager, bench, calls, connect } = start();
   await connect();
   const switches = async () => (await calls('setKeepAlive')).map(({ data }) => (data as [boolean])[0]);
   await pass(285_000);
   expect(await switches()).toEqual([true]);
   await pass(45_000);
   expect(await switches()).toEqual([true, false]);
-  expect(manager.shouldPreventAutoReconnect).toBe(true);
+  await pass(60_000);
+  expect(manager.isConnected).toBe(false);
+
+  // Once it is back, a loss is one to repair again.
+  await bench.press('sim-16.2');
+  void manager.connectToSaved();
+  await pass(5000);
+  await bench.drop();
+  await pass(5000);
+  expect(manager.isConnected).toBe(true);
 });
 
 it.each(['{', '{}', 'null', '{"peripheral_id":""}'])(

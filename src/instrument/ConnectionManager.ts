@@ -91,10 +91,11 @@ class Manager extends Connector {
     await savedDeviceStore.write(this.savedDevice);
   }
 
+  /** Never fails: if the phone can't forget it, it is forgotten until the next start. */
   async forgetSavedDevice(): Promise<void> {
     this.savedDevice = null;
     this.deviceDiagnostics.start();
-    await savedDeviceStore.forget();
+    await savedDeviceStore.forget().catch(ignore);
   }
 
   /** Waits for the instrument without a limit, and connects as soon as it is awake and near. */
@@ -105,8 +106,7 @@ class Manager extends Connector {
     }
     const saved = this.savedDevice?.peripheral_id === peripheral_id ? this.savedDevice : undefined;
     this.deviceDiagnostics.start(saved ?? { peripheral_id }, 'saved_device_attempt');
-    this.diagnose(ConnectionState.SEARCHING_FOR_SAVED);
-    this.report(ConnectionState.SEARCHING_FOR_SAVED);
+    this.enter(ConnectionState.SEARCHING_FOR_SAVED);
     if (isAndroid()) void this.discoverPeripherals({ devices: [], low_power_scan: { peripheral_id } });
     else nativeModules.Colorimeter.bgConnectTo?.(peripheral_id, true).catch(ignore);
   }
@@ -152,7 +152,12 @@ class Manager extends Connector {
       this.listener?.onOperationError?.(...disconnectFailure(error, context));
     });
     this.letGo();
-    this.report(ConnectionState.DISCONNECTED);
+    this.enter(ConnectionState.DISCONNECTED);
+  }
+
+  /** Tells the listener of the connected instrument as if it had just come. */
+  async reportConnectedDevice(): Promise<void> {
+    if (this.connectedDevice) await this.welcome(this.connectedDevice);
   }
 
   setKeepAliveTime(minutes: number): void {
@@ -170,7 +175,7 @@ class Manager extends Connector {
   }
 
   onCalibrationComplete(device: Colorimeter): void {
-    if (device === this.connectedDevice) this.report(ConnectionState.DEVICE_READY);
+    if (device === this.connectedDevice) this.enter(ConnectionState.DEVICE_READY);
   }
 
   /** Gives the scan that the instrument was calibrated with; a recent one will do, unless a new one is forced. */
@@ -227,6 +232,7 @@ class Manager extends Connector {
     if (!this.shouldPreventAutoReconnect)
       this.storeSavedDevice(device.peripheral_id, device.serial, device.deviceModel).catch(ignore);
 
+    this.shouldPreventAutoReconnect = false;
     this.reconnectTimer.reset();
     this.inDiscoveryMode = false;
     this.isConnectingToSelectedDevice = false;
@@ -251,7 +257,7 @@ class Manager extends Connector {
     if (!isCurrent() && device === this.connectedDevice) this.letGo();
     if (isCalibrated === undefined || device !== this.connectedDevice) return;
     const mustBeCalibrated = !isCalibrated && device.deviceRequiresCalibrationBeforeUse();
-    this.report(
+    this.enter(
       mustBeCalibrated ? ConnectionState.AWAITING_WHITEPOINT_CALIBRATION : ConnectionState.DEVICE_READY,
     );
     if (this.listener && device === this.connectedDevice)
@@ -305,7 +311,7 @@ class Manager extends Connector {
     this.probeGeneration++;
     if (device) this.deviceDiagnostics.observe(device, 'disconnected_device');
     this.letGo();
-    this.report(ConnectionState.DISCONNECTED);
+    this.enter(ConnectionState.DISCONNECTED);
     const isAfterDeadBattery = Date.now() - this.lastDeadBatteryAt <= deadBatteryPauseMs;
     if (!this.savedDevice || this.currConnectionError) return;
     if (this.shouldPreventAutoReconnect || isAfterDeadBattery) return;

@@ -113,16 +113,32 @@ it('scans although the record of the last scan is damaged', async () => {
   expect(await keyValue.get('sim-16.2_lastscan')).toContain('"scan":{');
 });
 
-it('gives up an instrument that does not answer on ios', async () => {
-  const { bench, pressButton, dialog, events } = await start({ os: 'ios' });
-  await bench.set({ ms: { scan: 60_000 } });
-  pressButton();
-  await pass(30_100);
-  expect(dialog()).toMatchObject({
-    title: 'Scan Error (9100)',
-    message: 'Scan timeout has elapsed, please try again.',
+describe.each(['android', 'ios'] as const)('on %s', (os) => {
+  it('gives up a scan that is not answered, and takes the next one', async () => {
+    const { bench, pressButton, dialog, press, events } = await start({ os });
+    await bench.set({ ms: { scan: 90_000 } });
+    pressButton();
+    await pass(30_100);
+    expect(dialog()).toMatchObject({
+      title: 'Scan Error (9100)',
+      message: 'Scan timeout has elapsed, please try again.',
+    });
+    press('OK');
+    await bench.set({ ms: { scan: 4000 } });
+    pressButton();
+    await pass(5000);
+    expect(events).toEqual(['started', 'error 9100', 'started', 'reading']);
   });
-  expect(events).toEqual(['started', 'error 9100']);
+
+  it('shows how to charge an instrument that refuses to scan because its battery is empty', async () => {
+    const { bench, pressButton, dialog, routes, states } = await start({ os });
+    await bench.set({ battery: { percent: 0 } });
+    pressButton();
+    await pass(1000);
+    expect(new Set(routes)).toEqual(new Set(['BatteryChargingHelp']));
+    expect(dialog()).toBeUndefined();
+    expect(states.at(-1)).toBe('DISCONNECTED');
+  });
 });
 
 it('scans again after the instrument was lost during a scan', async () => {

@@ -11,7 +11,9 @@ import { strings } from '@/i18n/strings';
 import { waitAtMost } from '@/platform/waitAtMost';
 import type { Colorimeter } from './Colorimeter';
 import { ConnectionManager } from './ConnectionManager';
+import { isDeadBattery } from './connection/isDeadBattery';
 import { ErrorCodes } from './ErrorCodes';
+import { errorCodeOf } from './errorCodeOf';
 import { MeasurementModeManager } from './modes/MeasurementModeManager';
 import { captureSupportedBatchesForCurrentDevice } from './modes/supportedBatches';
 import { ScanPace } from './scanning/ScanPace';
@@ -19,6 +21,7 @@ import { ScanRequestLifecycle, type StageCheck } from './scanning/ScanRequestLif
 
 const preparationLimitMs = 30_000;
 const calibrationLimitMs = 30_000;
+const batteryLimitMs = 5000;
 const scansPerCalibration = 50;
 
 export interface ScanRequestOptions {
@@ -112,7 +115,7 @@ class ScanManager {
     stageCheck: StageCheck,
   ): Promise<ColorReading> {
     const scanStartedAt = Date.now();
-    const scan = await device.requestColorScan();
+    const scan = await this.scanWith(device);
     const scanFinishedAt = Date.now();
     stageCheck();
 
@@ -135,6 +138,18 @@ class ScanManager {
     this.checkCalibrationStatus(device).catch(ignore);
     showScanCounts(device);
     return scan;
+  }
+
+  /** An instrument that refuses a scan may not say that its battery is empty, so it is asked. */
+  private async scanWith(device: Colorimeter): Promise<ColorReading> {
+    try {
+      return await device.requestColorScan();
+    } catch (error) {
+      const hasAnswered = errorCodeOf(error) !== ErrorCodes.SoftwareScanTimeout && isConnected(device);
+      if (hasAnswered) await waitAtMost(batteryLimitMs, device.getDeviceInfo()).catch(ignore);
+      if (!hasAnswered || !isDeadBattery(device.battery_voltage, device.battery_level)) throw error;
+      throw Object.assign(new Error('The battery is empty'), { code: ErrorCodes.ErrDeadBatteryIOS });
+    }
   }
 
   private checkPackageBatch({ batched_labs }: ColorReading): void {

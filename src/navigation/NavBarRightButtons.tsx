@@ -3,12 +3,9 @@ import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { ConnectionState } from '@/app/state/ConnectionState';
-import { host } from '@/platform/host';
-import { Icons } from '@/res/Images';
-import { themeProvider } from '@/theme/themeManager';
 import { menuCallbackStore } from '@/ui/actionMenu/menuCallbackStore';
-import { NavIconButton } from '@/ui/header/NavIconButton';
 import { DeviceBatteryLevel } from './DeviceBatteryLevel';
+import { MenuButton } from './MenuButton';
 import { SearchNavBarIcon } from './SearchNavBarIcon';
 import { useNavigationParam } from './useNavigationParam';
 
@@ -54,13 +51,6 @@ export function NavBarRightButtons(props: NavBarRightButtonsProps) {
       {showsMenu && <MenuButton tintColor={tintColor} onPress={toggleMenu} />}
     </View>
   );
-}
-
-function MenuButton({ tintColor, onPress }: { tintColor?: string; onPress: () => void }) {
-  const icon = themeProvider.options.useExportIconAsMenuIcon
-    ? { source: Icons.export }
-    : { ionicon: host.os === 'ios' ? ('ellipsis-horizontal' as const) : ('ellipsis-vertical' as const) };
-  return <NavIconButton {...icon} tintColor={tintColor} accessibilityLabel="Actions" onPress={onPress} />;
 }
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,3 +1,5 @@
+import { isEmailAddress } from '@/account/isEmailAddress';
+
 /** What a link that opens the app asks for. Only its query counts. */
 export type AppLink =
   | { kind: 'sharedFolder'; id: string | undefined }
@@ -25,5 +27,6 @@ export function readAppLink(url: string): AppLink {
   if (t === 'sp') return { kind: 'sharedFolder', id };
   if (t === 'si') return { kind: 'sharedItem', id };
   const invitee = decode(e);
-  return t === 'jobs' && invitee !== undefined ? { kind: 'job', id, invitee } : { kind: 'none' };
+  // The app shows it in a dialog of its own, so it must not be anybody's words.
+  return t === 'jobs' && invitee && isEmailAddress(invitee) ? { kind: 'job', id, invitee } : { kind: 'none' };
 }

@@ -39,6 +39,15 @@ class NavigationService {
       navigator.dispatch(CommonActions.reset(signedOutNavigationState(withContactSupport))),
     );
 
+  /** Leaves only the page in front, since those below show what belongs to the user before. */
+  forgetPagesBelow = (): void =>
+    whenReady(topNavigator.current, (navigator) => {
+      const stack = navigator.getRootState?.()?.routes[0]?.state;
+      if (stack?.stale !== false || stack.routes.length === 1) return;
+      const onlyFront = { ...stack, index: 0, routes: stack.routes.slice(-1) };
+      navigator.dispatch({ ...CommonActions.reset(onlyFront), target: stack.key });
+    });
+
   /** Replaces the routes of the nearest navigator that knows this one. */
   resetNavTo = <Name extends RouteName>(
     routeName: Name,

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { DefaultNavOpts, type HeaderOptions, type ScreenProps } from './headerOptions';
+import { pageLayout } from './PageBoundary';
 import type { RouteName } from './RouteParams';
 
 export type { HeaderOptions, ScreenProps };
@@ -30,6 +31,7 @@ export const callParam = (props: ScreenProps, name: string, ...args: unknown[]):
 export const nestedStack = (screens: Routes, extra: HeaderOptions = {}): ComponentType =>
   createNativeStackNavigator({
     initialRouteName: Object.keys(screens)[0],
+    screenLayout: pageLayout,
     screenOptions: (props) => ({ ...DefaultNavOpts(props as ScreenProps), ...extra }),
     screens: screens as Record<string, never>,
   }).getComponent();

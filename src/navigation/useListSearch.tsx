@@ -1,14 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { SearchBarCommands } from 'react-native-screens';
-import { strings } from '@/i18n/strings';
-import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { type ReactNode, useEffect, useState } from 'react';
 import { textSearchEvents } from '@/search/textSearchEvents';
 import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
-
-/** Only the headers of iPhones have a search bar of their own. */
-const isInHeader = host.os === 'ios' && !runsInBrowser;
+import { hasHeaderSearchBar, useHeaderSearchBar } from './useHeaderSearchBar';
 
 interface ListSearch {
   query: string;
@@ -23,7 +17,6 @@ export function useListSearch(): ListSearch {
   const [query, setQuery] = useState('');
   const [isOpen, setOpen] = useState(false);
   const navigation = useNavigation();
-  const searchBar = useRef<SearchBarCommands>(null);
 
   useEffect(
     () =>
@@ -40,24 +33,10 @@ export function useListSearch(): ListSearch {
     setOpen(false);
     setQuery('');
   };
-  const onCancel = useEffectEvent(closeSearch);
+  useHeaderSearchBar({ isOpen, onChangeText: setQuery, onCancel: closeSearch });
 
-  useEffect(() => {
-    if (!isInHeader) return undefined;
-    const headerSearchBarOptions = isOpen && {
-      ref: searchBar,
-      placeholder: strings.common.search_hint,
-      hideWhenScrolling: false,
-      autoFocus: true,
-      onChangeText: (event: { nativeEvent: { text: string } }) => setQuery(event.nativeEvent.text),
-      onCancelButtonPress: () => onCancel(),
-    };
-    navigation.setOptions({ headerSearchBarOptions: headerSearchBarOptions || undefined });
-    // While the bar slides in, iOS may refuse the focus.
-    const focusing = isOpen && setTimeout(() => searchBar.current?.focus(), 100);
-    return () => clearTimeout(focusing || undefined);
-  }, [isOpen, navigation]);
-
-  const searchField = isOpen && !isInHeader && <TextSearchInput searchOnTextChange onSearch={setQuery} />;
+  const searchField = isOpen && !hasHeaderSearchBar && (
+    <TextSearchInput searchOnTextChange onSearch={setQuery} onClear={closeSearch} />
+  );
   return { query, searchField, isSearching: isOpen, closeSearch };
 }

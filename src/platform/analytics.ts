@@ -23,8 +23,10 @@ const post = async (url: string, content: object) =>
     keepalive: appState.current() !== 'active',
   });
 
+const randomId = () => bytesToHex(random.bytes(16));
+
 function create({ key, endpoint, onEvent = (event) => event }: AnalyticsOptions): AnalyticsClient {
-  let distinctId = bytesToHex(random.bytes(16));
+  let distinctId = randomId();
   let waiting: AnalyticsEvent[] = [];
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -62,6 +64,9 @@ function create({ key, endpoint, onEvent = (event) => event }: AnalyticsOptions)
     identify(id, properties = {}) {
       distinctId = id;
       capture('$identify', { $set: properties });
+    },
+    reset() {
+      distinctId = randomId();
     },
     capture,
     screen: (name, properties) => capture('$screen', { ...properties, $screen_name: name }),

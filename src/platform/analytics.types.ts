@@ -18,6 +18,8 @@ export interface AnalyticsOptions {
 /** Nothing here fails outwards, and only `flush` can be waited for. */
 export interface AnalyticsClient {
   identify(id: string, properties?: Properties): void;
+  /** What follows belongs to a new, unnamed person. */
+  reset(): void;
   capture(name: string, properties?: Properties): void;
   screen(name: string, properties?: Properties): void;
   captureException(error: unknown, properties?: Properties): void;

@@ -19,6 +19,7 @@ export interface Host {
   legacyEmail?: string;
   legacyToken?: string;
   legacy?: LegacyData;
+  /** Without any instrument, not even a simulated one. */
   emulator: boolean;
   /** Where the local services run, when not at the address of the build settings. */
   servicesUrl?: string;

@@ -1,5 +1,6 @@
 import { Linking } from 'react-native';
 import { host } from './host';
+import { isOutsideAddress } from './isOutsideAddress';
 import type { Links } from './links.types';
 
 const isSettingsPage = (url: string) => url.startsWith('app-settings:');
@@ -10,8 +11,12 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
-  canOpen: async (url) => isSettingsPage(url) || Linking.canOpenURL(url),
-  open: async (url) => void (await (isSettingsPage(url) ? Linking.openSettings() : Linking.openURL(url))),
+  canOpen: async (url) => isSettingsPage(url) || (isOutsideAddress(url) && Linking.canOpenURL(url)),
+  async open(url) {
+    if (isSettingsPage(url)) await Linking.openSettings();
+    else if (isOutsideAddress(url)) await Linking.openURL(url);
+    else throw new Error('This address cannot be opened');
+  },
   openSettings: () => Linking.openSettings(),
   openStorePage: async (id) =>
     void (await Linking.openURL(

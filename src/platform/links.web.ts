@@ -1,17 +1,17 @@
 import { arrivedUrls } from './bench/arrivedUrls';
 import { recordCall } from './bench/callLog';
+import { isOutsideAddress } from './isOutsideAddress';
 import type { Links } from './links.types';
 
 const opensInTab = /^https?:/i;
-const openable = /^(https?|mailto|tel):/i;
 
 /** The page of the app itself never navigates away; mail and phone links only stand in the bench's log. */
 export const links: Links = {
   launchUrl: async () => window.location.href,
   onUrl: arrivedUrls.subscribe,
-  canOpen: async (url) => openable.test(url),
+  canOpen: async (url) => isOutsideAddress(url),
   async open(url) {
-    if (!openable.test(url) && !url.startsWith('app-settings:')) {
+    if (!isOutsideAddress(url) && !url.startsWith('app-settings:')) {
       throw new Error('This address cannot be opened');
     }
     recordCall('links', 'open', url);

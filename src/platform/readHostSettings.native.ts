@@ -1,5 +1,5 @@
 import { applicationId } from 'expo-application';
-import Constants from 'expo-constants';
+import Constants, { ExecutionEnvironment } from 'expo-constants';
 import { isDevice } from 'expo-device';
 import { Platform } from 'react-native';
 import type { Host } from './host.types';
@@ -10,6 +10,7 @@ export const readHostSettings = (): Partial<Host> => ({
   osVersion: String(Platform.Version),
   appVersion: Constants.expoConfig?.version,
   packageName: applicationId ?? undefined,
-  emulator: !isDevice,
+  // Expo Go brings no instrument module, so there a simulated instrument scans.
+  emulator: !isDevice && Constants.executionEnvironment !== ExecutionEnvironment.StoreClient,
   ...Constants.expoConfig?.extra?.host,
 });

@@ -12,13 +12,6 @@ const serviceUrls = (name: 'production' | 'staging', root: string) => ({
   color_library_service: at(`${root}/qp`),
 });
 
-const folderShareUrls = (root: string) => ({
-  /** Short links lead below it. */
-  shortLinks: at(root),
-  /** Shares the folders of editions without short links. */
-  legacyService: at(`${root}/dudurur`),
-});
-
 /** Everything a deployment decides: service addresses, keys and tokens, and the links that the app opens. */
 export const settings = {
   productionServiceUrls: {
@@ -44,7 +37,10 @@ export const settings = {
   imageResizeUrl: at('/resize'),
   reportLinkUrl: at('/reports'),
   corvaneUrl: at('/corvane/api/v1'),
-  folderShareUrls: { production: folderShareUrls(''), staging: folderShareUrls('/staging') },
+  /** The short links of shared folders lead below them. */
+  shortLinkUrls: { production: at(''), staging: at('/staging') },
+  /** Shares the folders of editions without short links, whatever the environment. */
+  legacyFolderShareUrl: at('/dudurur'),
   brokerUrl: base.replace(/^http/, 'ws'),
   analytics: { endpoint: at('/analytics'), key: build.analyticsKey },
   push: { url: at('/push'), appIds: build.pushAppIds as Partial<Record<string, string>> },
@@ -54,6 +50,8 @@ export const settings = {
     from: 'no-reply@quillet.example.com',
     to: ['contact@quillet.example.com', 'app-feedback@quillet.example.com'],
   },
+  /** Tells people that they may use a job of quality control. */
+  jobAccessMail: { from: 'no-reply@quillet.example.com' },
   /** Where the help pages lie; their pictures can be had in any size. */
   helpContentUrl: base,
   /** Films of the help pages, and a still of each. */
@@ -62,11 +60,15 @@ export const settings = {
   brandLogosUrl: at('/logos'),
   roomPreviewsUrl: at('/rooms'),
   formulationSigningUrl: at('/signing'),
+  /** Shared by all apps, so that a till can tell a formulation code of theirs. */
+  formulationSigningConstant: build.formulationSigningConstant,
   /** Stores are looked for around `fallbackPosition` when the phone doesn't say where it is. */
   storeFinder: { url: at('/stores'), fallbackPosition: build.storeFinderPosition },
   /** Tiles of a web map, by level, column and row. */
   mapTilesUrl: at('/map-tiles'),
   printQualityUrl: at('/print-quality'),
+  /** What the login for print inspections starts with. */
+  printQualityDemoLogin: { accountname: '', operatorname: '', password: '' },
   /** `defaultPhotoUrl` is the room that people paint before they take a picture of their own. */
   wallPainter: { url: at('/walls'), defaultPhotoUrl: at('/pages/room.jpg?w=1200') },
   /** Where the Daxmoor edition lists the products closest to a scan. */
@@ -92,6 +94,8 @@ export const settings = {
   /** A code on large screens, for phones that want to match what they show. */
   matchCodeUrl: at('/pages/tv-qr-match.png'),
   partnerSupportUrl: at('/pages/partner-support'),
+  /** Where users of iPhones review the app that `app` names, when the system doesn't ask them itself. */
+  appStoreUrl: at('/pages/app-store'),
   /** Orders of paint go through the maker's mailbox; customers ask the firm itself. */
   trismere: { orderMailbox: 'orders@quillet.example.com', contactEmail: 'orders@trismere.example.com' },
   links: {

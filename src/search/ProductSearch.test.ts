@@ -1,3 +1,4 @@
+import { joinApp } from '@/app/testing/joinApp';
 import { BatchedLabColor } from '@/color/BatchedLabColor';
 import { GenericColorSearchTerm } from '@/color/GenericColorSearchTerm';
 import { provideQuilletColor } from '@/platform/nativeModules';
@@ -46,4 +47,15 @@ it('tells when products matched by their adjusted colour only', async () => {
   const search = ProductSearch.ProductSearch();
   search.color_search_opts.disable_adjusted_matching = true;
   expect(await search.search()).toMatchObject({ count: 1, results: [], all_results: [{}] });
+});
+
+it('shows the difference of an online answer in the formula of the user', async () => {
+  joinApp();
+  const labOf = (L: number, a: number) => ({ batch: 'cz2-2', lab: { L, a, b: 0 } });
+  const match_info = { input_lab: labOf(50, 0), matching_lab: labOf(53, 4) };
+  globalThis.fetch = async () => Response.json({ products: [{ uuid: 'a', dE: 4.2, match_info }] });
+  const search = ProductSearch.ProductSearch('online');
+  expect((await search.search()).results[0].delta_e).toBe(4.2);
+  search.color_search_opts.delta_e = 'de_76';
+  expect((await search.search()).results[0].delta_e).toBeCloseTo(5);
 });

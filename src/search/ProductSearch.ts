@@ -4,7 +4,7 @@ import type { ColorSearchTerm } from '@/color/ColorProvider';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { GenericColorSearchTerm } from '@/color/GenericColorSearchTerm';
 import type { OnlineMode } from '@/color/ProductFilterSet';
-import type { DeltaFormula } from '@/color-science/ColorDelta';
+import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { nativeModules } from '@/platform/nativeModules';
@@ -44,11 +44,23 @@ export interface ProductSearchResponse {
 
 const maxDeltaE = 10;
 
+const servicesFormula: DeltaFormula = 'de_2000';
+
 const beginsWithNumber = (batch = '') => /^\d/.test(batch);
 
 /** The first generation of instruments compares in one of two batches. */
 const firstGenerationBatch = (term: ColorSearchTerm) =>
   term.batchedLabs()?.find(({ batch }) => batch === '99' || batch === '95')?.batch ?? '95';
+
+/** The service knows one formula only. Its order stays; the shown difference is the user's. */
+const withDifferenceBy =
+  (formula: DeltaFormula) =>
+  (result: ProductSearchResult): ProductSearchResult => {
+    const { match_details } = result;
+    if (formula === servicesFormula || !match_details) return result;
+    const { input_lab, matching_lab } = match_details;
+    return { ...result, delta_e: ColorDelta.compare(formula, input_lab, matching_lab) };
+  };
 
 async function findRows(request: ProductSearchJSON): Promise<SearchResultRow[]> {
   if (request.online_mode === 'online') return executeOnlineSearch(request);
@@ -157,12 +169,13 @@ export class ProductSearch {
   }
 
   async search(): Promise<ProductSearchResponse> {
-    this.ensureValidMeasurementConditions();
-    this.settleMeasurementConditionBatch();
+    this.settleConditions();
     // What changes while the answer is on its way belongs to the next search.
     const request = this.toRequest();
+    const { delta_e } = this.color_search_opts;
     const rows = await findRows(request);
-    const all_results = rows.map(toProductSearchResult);
+    const found = rows.map(toProductSearchResult);
+    const all_results = request.online_mode === 'online' ? found.map(withDifferenceBy(delta_e)) : found;
     const results = request.color_search_opts?.disable_adjusted_matching
       ? all_results.filter(({ matching_batch }) => matching_batch !== BATCH_ADJUSTED)
       : all_results;
@@ -175,6 +188,13 @@ export class ProductSearch {
     this.text_term = undefined;
     this.skip = 0;
     delete this.color_search_opts.measurement_condition_batch;
+  }
+
+  /** A search does so by itself; whoever only shows a request calls it. */
+  settleConditions(): this {
+    this.ensureValidMeasurementConditions();
+    this.settleMeasurementConditionBatch();
+    return this;
   }
 
   private settleMeasurementConditionBatch(): void {

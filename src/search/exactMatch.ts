@@ -1,7 +1,7 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { extractPelmontCurve } from '@/edition-features/formulationScan';
 import { themeManager } from '@/theme/themeManager';
-import { getSearchResult } from './searchResultCache';
+import type { ProductSearchResult } from './ProductSearchResult';
 
 // The partner mixes a paint of exactly the scanned colour.
 
@@ -26,9 +26,8 @@ export function handleExactMatchNavigation(
 /** Offered where no paint of the library is the colour itself. */
 export function shouldShowExactMatchItem(
   wrapper: ColorWrapper | null | undefined,
-  resultIds: readonly string[] | null | undefined,
+  results: readonly ProductSearchResult[],
 ): boolean {
-  if (!themeManager.isPelmont || !wrapper || !resultIds?.length) return false;
-  const first = resultIds.map(getSearchResult).find((result) => result !== null);
-  return (first?.delta_e ?? 0) > 0 && extractPelmontCurve(wrapper) !== undefined;
+  if (!themeManager.isPelmont || !wrapper) return false;
+  return (results[0]?.delta_e ?? 0) > 0 && extractPelmontCurve(wrapper) !== undefined;
 }

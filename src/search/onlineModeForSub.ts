@@ -1,11 +1,15 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import type { OnlineMode } from '@/color/ProductFilterSet';
+import { waitAtMost } from '@/platform/waitAtMost';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { isBrantixOfflineSearchEnabled } from './brantixOfflineSearch';
 
 /** Larger libraries are searched by the online service. */
 const largestOfflineLibrary = 40_000;
+
+/** A search waits for the count, so a silent service counts as a missing one. */
+const patienceMs = 5000;
 
 const productCounts = new Map<number, number>();
 
@@ -36,9 +40,7 @@ export async function onlineModeForSub(
   }
   if (!subscription) return decided(defaultMode);
   if (themeManager.isColorZephor) return decided('online');
-  try {
-    return decided((await fetchProductCount(subscription)) > largestOfflineLibrary ? 'online' : 'offline');
-  } catch {
-    return decided(defaultMode);
-  }
+  const count = await waitAtMost(patienceMs, fetchProductCount(subscription)).catch(() => undefined);
+  if (count === undefined) return decided(defaultMode);
+  return decided(count > largestOfflineLibrary ? 'online' : 'offline');
 }

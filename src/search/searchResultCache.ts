@@ -1,84 +1,34 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { Product } from '@/color/Product';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
-import { LRUCache } from './LRUCache';
 import type { ProductSearchResult } from './ProductSearchResult';
-import { getCurrentSubscriptionId, onSubscriptionChange } from './subscriptionId';
+import { onSubscriptionChange } from './subscriptionId';
 
-interface CachedSearch {
-  ids: string[];
-  results: readonly ProductSearchResult[];
-  sampleWrapper: ColorWrapper | null;
-}
-
-// Lists hold uuids only. What they stand for lies here, in the current set; whoever searched last has filled it.
-let currentResults = new Map<string, ProductSearchResult>();
-let currentSample: ColorWrapper | null = null;
-
-const searches = new LRUCache<string, CachedSearch>(20);
-
-/** The same question has another answer in another library. */
-const scoped = (key: string) => `${getCurrentSubscriptionId() ?? 'none'}:${key}`;
+// Routes to product pages hold uuids only. What they stand for lies here: the products of the list that was left last,
+// and those that were opened from its product pages.
+let opened = new Map<string, ProductSearchResult>();
+let sample: ColorWrapper | null = null;
 
 const uuidOf = ({ productWithSelectedColor }: ProductSearchResult) => productWithSelectedColor.product.uuid;
 
-export const extractResultIds = (results: readonly ProductSearchResult[]): string[] =>
-  results.flatMap((result) => uuidOf(result) || []);
-
+/** Lets product pages find the results of a list, and the colour that they were compared with. */
 export function setSearchResults(
   results: readonly ProductSearchResult[],
   sampleWrapper: ColorWrapper | null = null,
 ): void {
-  currentResults = new Map(
-    results.filter((result) => uuidOf(result)).map((result) => [uuidOf(result), result]),
-  );
-  currentSample = sampleWrapper;
+  opened = new Map(results.map((result) => [uuidOf(result), result]));
+  sample = sampleWrapper;
 }
 
-export function appendSearchResults(results: readonly ProductSearchResult[]): void {
-  for (const result of results) {
-    const uuid = uuidOf(result);
-    if (uuid && !currentResults.has(uuid)) currentResults.set(uuid, result);
-  }
-}
+export const getSearchResult = (uuid: string): ProductSearchResult | null => opened.get(uuid) ?? null;
 
-/** Keeps an answer for later without showing it. */
-export function storeSearchResults(
-  key: string,
-  results: readonly ProductSearchResult[],
-  sampleWrapper: ColorWrapper | null,
-): void {
-  searches.set(scoped(key), { ids: extractResultIds(results), results: [...results], sampleWrapper });
-}
+/** The colour that the results were compared with. */
+export const getSampleWrapper = (): ColorWrapper | null => sample;
 
-export function cacheSearchResults(
-  key: string,
-  results: readonly ProductSearchResult[],
-  sampleWrapper: ColorWrapper | null,
-): void {
-  setSearchResults(results, sampleWrapper);
-  storeSearchResults(key, results, sampleWrapper);
-}
-
-/** Makes a kept answer the current set and gives its uuids. */
-export function getCachedSearch(key: string): string[] | null {
-  const cached = searches.get(scoped(key));
-  if (!cached) return null;
-  setSearchResults(cached.results, cached.sampleWrapper);
-  return cached.ids;
-}
-
-export const getSearchResult = (uuid: string): ProductSearchResult | null => currentResults.get(uuid) ?? null;
-
-/** The colour that the current results were compared with. */
-export const getSampleWrapper = (): ColorWrapper | null => currentSample;
-
-/** Lets a detail page find a product that was not compared with the sample. */
+/** Lets a product page find a product that was not compared with the sample. */
 export function storeProductForNavigation(wrapper: ProductWithSelectedColor<Product>): void {
-  appendSearchResults([{ productWithSelectedColor: wrapper }]);
+  const { uuid } = wrapper.product;
+  if (uuid && !opened.has(uuid)) opened.set(uuid, { productWithSelectedColor: wrapper });
 }
 
-onSubscriptionChange(() => {
-  setSearchResults([]);
-  searches.clear();
-});
+onSubscriptionChange(() => setSearchResults([]));

@@ -27,6 +27,7 @@ provideTestEnvironment();
 joinAccount();
 
 const paints = { id: 1, package_id: 2131, package_name: 'Paints' };
+const popularPaints = { id: 4, package_id: 2133, package_name: 'Popular Paints' };
 const pelmont = { id: 2, package_id: 2671, package_name: 'Pelmont' };
 const lost = { id: 3, package_id: 3, package_name: 'Lost' };
 
@@ -55,7 +56,7 @@ beforeEach(() => {
   Object.assign(CurrentUser, {
     user: { email: 'a@example.com' },
     session: { token: 'token' },
-    subscriptions: [lost, paints, pelmont],
+    subscriptions: [lost, paints, popularPaints, pelmont],
     active_subscription: paints,
     hasCompletedGettingStarted: true,
   });

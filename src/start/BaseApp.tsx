@@ -9,6 +9,7 @@ import { storeActions } from '@/app/state/storeActions';
 import { ToastHost } from '@/app/toast/ToastHost';
 import { CompareProvider } from '@/components/compare/current/CompareProvider';
 import { PaletteDataProvider } from '@/datastore/hooks/PaletteDataProvider';
+import { PageBoundary } from '@/navigation/PageBoundary';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { splash } from '@/platform/splash';
@@ -42,7 +43,9 @@ export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
                 <ColorSearchProvider>
                   <PaletteDataProvider>
                     <StagingBanner />
-                    <Navigation />
+                    <PageBoundary page="app">
+                      <Navigation />
+                    </PageBoundary>
                     <ToastHost />
                   </PaletteDataProvider>
                 </ColorSearchProvider>

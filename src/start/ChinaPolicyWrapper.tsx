@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { config } from '@/account/config';
+import { lastingChoices } from '@/app/storage/lastingChoices';
 import { strings } from '@/i18n/strings';
 import { openPrivacyPolicy } from '@/navigation/actions/openPrivacyPolicy';
 import { navigationService } from '@/navigation/navigationService';
-import { keyValue } from '@/platform/keyValue';
 import { nativeModules } from '@/platform/nativeModules';
 import { quit } from '@/platform/quit';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
@@ -19,8 +19,8 @@ import { useAgreement } from './useAgreement';
 
 const acceptedKey = 'accepted_terms_of_use_china';
 
-const hasAgreed = async () => (await keyValue.get(acceptedKey)) === 'true';
-const agreeForGood = () => keyValue.set(acceptedKey, 'true');
+const hasAgreed = async () => (await lastingChoices.get(acceptedKey)) === 'true';
+const agreeForGood = () => lastingChoices.set(acceptedKey, 'true');
 
 const openUserAgreement = () =>
   void navigationService.openURL(

@@ -2,6 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { headerGround } from '@/navigation/headerOptions';
+import { pageLayout } from '@/navigation/PageBoundary';
 import { themeProvider } from '@/theme/themeManager';
 import { SideMenu } from './menu/SideMenu';
 import { rootRoutes } from './rootRoutes';
@@ -10,6 +11,7 @@ const { primary } = themeProvider.colors;
 
 const HomeStack = createNativeStackNavigator({
   initialRouteName: 'AuthCheckScreen',
+  screenLayout: pageLayout,
   screenOptions: {
     ...headerGround,
     headerTintColor: primary.content,

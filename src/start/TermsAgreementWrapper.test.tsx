@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { CurrentUser } from '@/account/CurrentUser';
@@ -8,6 +8,8 @@ import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
 import { analyticsClient } from '@/app/tracking/trackEvent';
 import { initTranslations } from '@/i18n/translate';
+import { phoneState } from '@/platform/bench/phoneState';
+import { openDialogs } from '@/platform/dialogs/openDialogs';
 import { keyValue } from '@/platform/keyValue';
 import { TermsAgreementWrapper } from './TermsAgreementWrapper';
 
@@ -47,20 +49,30 @@ const open = () =>
     </Provider>,
   );
 
-it('lets a user in who agrees, once that is stored', async () => {
+it('lets a user in who agrees, and asks no more', async () => {
   open();
   fireEvent.press(await screen.findByText('Agree'));
   expect(await keyValue.get(key)).toBeNull();
 
   fireEvent.press(screen.getByRole('checkbox'));
-  jest.spyOn(keyValue, 'set').mockRejectedValueOnce(new Error('full'));
-  fireEvent.press(screen.getByText('Agree'));
-  await waitFor(() => expect(keyValue.set).toHaveBeenCalled());
-  expect(screen.queryByText('The app')).toBeNull();
-
   fireEvent.press(screen.getByText('Agree'));
   await screen.findByText('The app');
   expect(await keyValue.get(key)).toBe('2026-01-01');
+});
+
+it('lets a user in whose phone is full, for this run', async () => {
+  CurrentUser.user = { email: 'full@example.com' };
+  phoneState.set({ storageFull: true });
+  const first = open();
+  fireEvent.press(await screen.findByRole('checkbox'));
+  fireEvent.press(screen.getByText('Agree'));
+  await screen.findByText('The app');
+  expect(openDialogs.snapshot()).toHaveLength(1);
+
+  first.unmount();
+  open();
+  await screen.findByText('The app');
+  phoneState.set({ storageFull: false });
 });
 
 it('asks when the record can not be read', async () => {

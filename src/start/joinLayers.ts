@@ -31,6 +31,7 @@ import { LocalQuilletColor } from '@/search/quilletColor/LocalQuilletColor';
 import { provideThemeEnvironment } from '@/theme/environment';
 import { themeProvider } from '@/theme/themeManager';
 import { editionViews } from './editionViews';
+import { bequeathGuestData } from './guestData';
 import { initQuilletColor } from './initQuilletColor';
 
 /**
@@ -87,6 +88,8 @@ provideAccountEnvironment({
   ensureMeasurementModeForPackageBatch: MeasurementModeManager.ensureMeasurementModeForPackageBatch,
   unsubscribeRealtimeTopics: () => AWSPubSub.unsubscribe(),
   closeDatabase: () => DataStore.closeDB(),
+  deleteAccountData: (email, packageIds) => DataStore.deleteAccountData(email, packageIds),
+  bequeathGuestData,
 });
 
 provideScreenBefore(navigationService.goBack);

@@ -14,6 +14,7 @@ import { orvikNavigatorRoutes } from '@/components/orvikNavigator/routes';
 import { paletteRoutes } from '@/components/palettes/routes';
 import { partnerRoutes } from '@/components/partners/routes';
 import { productDetailRoutes } from '@/components/productDetail/routes';
+import { qcDeepScreens } from '@/components/qualityControl/routes';
 import { settingsRoutes } from '@/components/settings/routes';
 import { none } from '@/navigation/headers';
 import type { Routes } from '@/navigation/route';
@@ -47,5 +48,6 @@ export const rootRoutes: Routes = {
   ...paletteRoutes,
   ...partnerRoutes,
   ...productDetailRoutes,
+  ...qcDeepScreens,
   ...settingsRoutes,
 };

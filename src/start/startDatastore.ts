@@ -1,18 +1,26 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { EnvironmentId } from '@/account/serviceEnvironments';
-import { store } from '@/app/state/store';
+import { appTracker } from '@/app/tracking/appTracker';
+import { accountKey } from '@/datastore/accountKey';
 import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
 import { DataStore } from '@/datastore/DataStore';
+import { dataStoreEventEmitter } from '@/datastore/events';
+import { qcSyncEnabled } from '@/datastore/sync/qc/qcSyncEnabled';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
+import { repairStoredJobs } from '@/qc/repairs/repairStoredJobs';
+import { takeOverGuestData } from './guestData';
 
-/** Opens the account's database and keeps it in step with the cloud; the staging services have one of their own. */
+// A damaged file that was begun anew while the app runs wants to be filled too.
+dataStoreEventEmitter.on('db_ready', () => SyncManager.Instance.scheduleSync());
+
+/** Opens the account's database and keeps it in step with the cloud. */
 export async function startDatastore(): Promise<void> {
   const { email, active_subscription } = CurrentUser;
   if (!email || !active_subscription) return;
-  const isStaging = store.getState().app.serviceURLs.name === EnvironmentId.Staging;
-  await DataStore.startAndInit(`${email}_app_content${isStaging ? '_staging' : ''}`);
+  await DataStore.startAndInit(accountKey(email));
   void checkScanHistoryForCZ3();
   AWSPubSub.subscribe();
-  SyncManager.Instance.scheduleSync();
+  // The next start tries again what fails here.
+  if (qcSyncEnabled()) repairStoredJobs().catch((error) => appTracker.captureException(error));
+  takeOverGuestData().catch((error) => appTracker.captureException(error));
 }

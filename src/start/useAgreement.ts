@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 
 /**
  * Whether the user has agreed to something; undefined until that is known. Nobody is taken to have agreed because a
- * record can't be read. The returned function stores the agreement; without a record there is none.
+ * record can't be read.
  */
 export function useAgreement(
   hasAgreed: () => Promise<boolean>,

@@ -1,21 +1,45 @@
-import type { Ref } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps, StyleSheet } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
+import { useCoveredByHeader } from './header/useCoveredByHeader';
 
 interface AppScrollViewProps extends ScrollViewProps {
-  ref?: Ref<ScrollViewInstance>;
+  ref?: Ref<ScrollViewInstance | null>;
 }
 
-export const AppScrollView = ({ contentContainerStyle, ...props }: AppScrollViewProps) => (
-  <ScrollView
-    showsVerticalScrollIndicator={false}
-    keyboardDismissMode="on-drag"
-    contentInsetAdjustmentBehavior="automatic"
-    automaticallyAdjustsScrollIndicatorInsets
-    automaticallyAdjustKeyboardInsets
-    {...props}
-    contentContainerStyle={[styles.content, contentContainerStyle]}
-  />
-);
+/** What pages scroll in. It begins below the header, on every platform alike. */
+export function AppScrollView({
+  ref,
+  contentInsetAdjustmentBehavior = 'automatic',
+  style,
+  contentContainerStyle,
+  onLayout,
+  ...props
+}: AppScrollViewProps) {
+  const view = useRef<ScrollViewInstance>(null);
+  useImperativeHandle<ScrollViewInstance | null, ScrollViewInstance | null>(ref, () => view.current);
+  const { covered, measure } = useCoveredByHeader(view, contentInsetAdjustmentBehavior === 'automatic');
+  return (
+    <ScrollView
+      ref={view}
+      showsVerticalScrollIndicator={false}
+      keyboardDismissMode="on-drag"
+      contentInsetAdjustmentBehavior={contentInsetAdjustmentBehavior}
+      automaticallyAdjustsScrollIndicatorInsets
+      automaticallyAdjustKeyboardInsets
+      {...props}
+      onLayout={(event) => {
+        // What stands above may have come or gone.
+        measure();
+        onLayout?.(event);
+      }}
+      style={[style, covered > 0 && { paddingTop: covered }]}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
+    />
+  );
+}
+
+/** For lists: `renderScrollComponent={inAppScrollView}`. */
+export const inAppScrollView = (props: ScrollViewProps) => <AppScrollView {...props} />;
 
 const styles = StyleSheet.create({ content: { paddingBottom: verticalScale(40) } });

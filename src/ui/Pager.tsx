@@ -9,7 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { scale } from '@/theme/scaling';
+import { moderateScale, scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { useComponentSize } from './useComponentSize';
 
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
   dots: { position: 'absolute', bottom: 0, alignSelf: 'center', flexDirection: 'row' },
   dotArea: { paddingHorizontal: scale(4), paddingVertical: 6 },
-  dot: { width: 7, height: 7, borderRadius: 3.5 },
+  dot: { width: moderateScale(7), aspectRatio: 1, borderRadius: moderateScale(3.5) },
 });

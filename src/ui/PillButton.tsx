@@ -30,6 +30,8 @@ export function PillButton({ route: { title, renderIcon }, isActive, onPress }: 
   return (
     <Pressable
       accessibilityRole="tab"
+      // Icons are characters, which would be read out.
+      accessibilityLabel={title}
       aria-selected={isActive}
       hitSlop={{ top: verticalScale(6), bottom: verticalScale(6) }}
       onPress={onPress}

@@ -14,22 +14,33 @@ const missing = [
   'Intl.Segmenter',
 ];
 
+/** Nobody waits here for animations and for the simulated instrument: timers run so many times as fast. */
+const haste = 5;
+
+/** The phone's clock, in step with its timers. */
+export const phoneNow = () => haste * performance.now();
+
+type Run = (...args: unknown[]) => void;
+
 const timers = {
-  setTimeout,
+  setTimeout: (run: Run, ms = 0, ...args: unknown[]) => setTimeout(run, ms / haste, ...args),
   clearTimeout,
-  setInterval,
+  setInterval: (run: Run, ms = 0, ...args: unknown[]) => setInterval(run, ms / haste, ...args),
   clearInterval,
   setImmediate,
   clearImmediate,
   queueMicrotask,
-  requestAnimationFrame: (draw: (time: number) => void) => setTimeout(() => draw(performance.now()), 16),
+  requestAnimationFrame: (draw: (time: number) => void) => setTimeout(() => draw(phoneNow()), 16 / haste),
   cancelAnimationFrame: clearTimeout,
 };
+
+/** What the app and native code hand each other must be of one kind. */
+const bytes = { ArrayBuffer, Uint8Array };
 
 /** An engine with the globals that a phone has before the app loads: nothing of a browser, nothing of Node. */
 export function createHermes(native: object): Context {
   const HermesInternal = { hasPromise: () => true };
-  const hermes = createContext({ ...timers, HermesInternal, TextEncoder, ...native });
+  const hermes = createContext({ ...timers, ...bytes, HermesInternal, TextEncoder, ...native });
   runInContext('globalThis.global = globalThis', hermes);
   for (const name of missing) runInContext(`delete ${name}`, hermes);
   return hermes;

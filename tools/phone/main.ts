@@ -1,25 +1,24 @@
-// Starts a built app on a simulated phone: `node tools/run.mjs tools/phone/main.ts dist/phones android`.
-// It ends well once the welcome page stands, and badly with the first error that nobody caught.
+// Uses a built app on a simulated phone: `node tools/run.mjs tools/phone/main.ts dist/phones android /tmp/phone scan`.
+// The phone keeps its data in that folder; `history` in place of `scan` then looks for the scanned colour.
+// It ends badly with the first error that nobody caught.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
-import { americanEnglish } from '../../src/i18n/texts/en-US';
+import { startServices } from '../../services/startServices';
 import { compileForHermes } from './compileForHermes';
 import { namePlaces } from './namePlaces';
 import { startApp } from './startApp';
+import { visits } from './visits';
 
-const [folder, system] = process.argv.slice(2);
+const [folder, system, phoneFolder, visit] = process.argv.slice(2);
 const { fileMetadata } = JSON.parse(readFileSync(join(folder, 'metadata.json'), 'utf8'));
 const bundle = join(folder, fileMetadata[system].bundle);
 
-/** A button of the welcome page. The text of the one for signing in is the page's title, too. */
-const welcomeText = americanEnglish.user_profile.create_account_quillet_cloud;
-const longestStartMs = 60_000;
-/** What the welcome page itself sets going may fail too. */
+/** What the last page itself sets going may fail too. */
 const settlingMs = 500;
 
 function fail(error: unknown): never {
-  console.error(`The ${system} app doesn't start on a phone.\n${namePlaces(error, bundle)}`);
+  console.error(`The ${system} app doesn't work on a phone.\n${namePlaces(error, bundle)}`);
   console.error('(Should only the simulated phone lack something, add it in tools/phone.)');
   process.exit(1);
 }
@@ -27,16 +26,20 @@ function fail(error: unknown): never {
 /** Rejections that nobody caught. Some find their handler a little later. */
 const rejections = new Map<Promise<unknown>, unknown>();
 
-async function main() {
-  const compiled = compileForHermes(bundle);
-  const screen = startApp(bundle, fail);
-  const isWelcome = () => screen.texts().includes(welcomeText);
+/** Without an address the phone is offline. */
+function use(visit: (screen: ReturnType<typeof startApp>) => Promise<void>, servicesUrl?: string) {
+  // This edition needs neither an account nor the download of a library.
+  const host = { edition: 'colorZephor', servicesUrl };
+  return visit(startApp(bundle, { folder: phoneFolder, host }, fail));
+}
 
-  const giveUpAt = performance.now() + longestStartMs;
-  while (!isWelcome() && performance.now() < giveUpAt) await wait(50);
-  await Promise.all([compiled, wait(settlingMs)]);
+async function main() {
+  if (visit === 'scan') {
+    const services = await startServices({ port: 0, dataDir: join(phoneFolder, 'cloud') });
+    await Promise.all([compileForHermes(bundle), use(visits.scan, services.url)]);
+  } else await use(visits.history);
+  await wait(settlingMs);
   for (const error of rejections.values()) fail(error);
-  if (!isWelcome()) fail(`No "${welcomeText}" appeared. On the screen: ${JSON.stringify(screen.texts())}`);
   process.exit(0);
 }
 

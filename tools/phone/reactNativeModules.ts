@@ -1,4 +1,5 @@
 import { answering } from './answering';
+import { phoneNow } from './createHermes';
 
 const constants = (values: object) => ({ getConstants: () => values });
 const size = { width: 1080, height: 2400, scale: 2.75, fontScale: 1 };
@@ -7,7 +8,11 @@ const window = { windowPhysicalPixels: size, screenPhysicalPixels: size, window:
 const known: Record<string, object> = {
   DeviceInfo: constants({ Dimensions: window }),
   NativeMicrotasksCxx: { queueMicrotask },
-  NativePerformanceCxx: { now: () => performance.now() },
+  NativePerformanceCxx: { now: phoneNow },
+  PermissionsAndroid: {
+    checkPermission: async () => true,
+    requestPermission: async () => 'granted',
+  },
   PlatformConstants: constants({ Version: 34, osVersion: '18.0', interfaceIdiom: 'phone' }),
   RNCSafeAreaContext: constants({
     initialWindowMetrics: {
@@ -17,8 +22,11 @@ const known: Record<string, object> = {
   }),
 };
 
+/** Where the host application brings none along, the app uses its own. */
+const absent = ['AppInfo', 'Colorimeter', 'DevicePolicy', 'IntentLauncher', 'QIZipArchive', 'QuilletColor'];
+
 /** Expo's modules live in a place of their own, see `expoModules.ts`. */
-const isElsewhere = (name: string) => /^(EX|Expo|NativeUnimodule)/.test(name);
+const isElsewhere = (name: string) => /^(EX|Expo|NativeUnimodule)/.test(name) || absent.includes(name);
 
 /** The modules of React Native and of packages that build on it alone, by name. */
 export const reactNativeModules = new Proxy<Record<string, object | undefined>>(

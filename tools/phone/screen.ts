@@ -3,35 +3,58 @@ import { answering } from './answering';
 /** A view as React Native hands it to the phone. */
 interface View {
   name: string;
-  props: { text?: string };
+  props: { text?: string; onClick?: boolean; accessibilityState?: { disabled?: boolean } };
+  /** By which React Native knows the view again in an event. */
+  handle: unknown;
   children: View[];
 }
+
+type EventHandler = (handle: unknown, name: string, event: object) => void;
 
 const textsOf = ({ name, props, children }: View): string[] =>
   name === 'RCTRawText' ? [props.text ?? ''] : children.flatMap(textsOf);
 
-/** Draws nothing, but knows which texts are to be seen. */
+/** The innermost views that can be pressed and show this text. */
+const pressable = (view: View, text: string): View[] => {
+  if (!textsOf(view).includes(text)) return [];
+  const inner = view.children.flatMap((child) => pressable(child, text));
+  const { onClick, accessibilityState } = view.props;
+  return inner.length === 0 && onClick && !accessibilityState?.disabled ? [view] : inner;
+};
+
+/** Draws nothing, but knows which texts are to be seen, and what can be pressed. */
 export function createScreen() {
   let shown: View[] = [];
-  const changed = ({ name, props, children }: View, change: Partial<View>): View => ({
-    name,
-    props: { ...props, ...change.props },
-    children: change.children ?? children,
+  let onEvent: EventHandler = () => {};
+  const changed = (view: View, props: View['props'], children: View[]): View => ({
+    ...view,
+    props: { ...view.props, ...props },
+    children,
   });
   return {
     texts: () => shown.flatMap(textsOf),
+    /** As screen readers do, which need no place on the screen. Answers whether there was something to press. */
+    press(text: string): boolean {
+      const view = shown.flatMap((root) => pressable(root, text)).at(-1);
+      if (view) onEvent(view.handle, 'topClick', {});
+      return view !== undefined;
+    },
     /** The global `nativeFabricUIManager`. Views never change; a changed one is a new one. */
     uiManager: answering({
-      createNode: (_tag: number, name: string, _root: number, props: View['props']): View => ({
-        name,
-        props,
-        children: [],
-      }),
-      cloneNodeWithNewProps: (view: View, props: View['props']) => changed(view, { props }),
+      registerEventHandler(handler: EventHandler) {
+        onEvent = handler;
+      },
+      createNode: (
+        _tag: number,
+        name: string,
+        _root: number,
+        props: View['props'],
+        handle: unknown,
+      ): View => ({ name, props, handle, children: [] }),
+      cloneNodeWithNewProps: (view: View, props: View['props']) => changed(view, props, view.children),
       // The new children are appended one by one.
-      cloneNodeWithNewChildren: (view: View) => changed(view, { children: [] }),
-      cloneNodeWithNewChildrenAndProps: (view: View, props: View['props']) =>
-        changed(view, { children: [], props }),
+      cloneNodeWithNewChildren: (view: View) => changed(view, {}, []),
+      cloneNodeWithNewChildrenAndProps: (view: View, props: View['props']) => changed(view, props, []),
       appendChild(parent: View, child: View) {
         parent.children.push(child);
         return parent;

@@ -31,3 +31,7 @@ export class RequestFailure extends Error {
     return toText(this.data.message);
   }
 }
+
+/** Whether a service has answered at all, also where the failure stands behind one with other words. */
+export const isRefusal = (error: unknown): boolean =>
+  error instanceof RequestFailure || (error instanceof Error && error.cause instanceof RequestFailure);

@@ -1,6 +1,7 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { fetch } from '@/platform/fetch';
 import { isRecord, toRecord } from '@/platform/json';
+import { requestFailed } from '@/platform/requestError';
 import { config } from '../config';
 import { currentSession } from '../currentSession';
 import { requestDownloadSize } from './downloadSize';
@@ -11,11 +12,12 @@ import { serverErrors } from './serverErrors';
 import { type UploadOptions, uploadFile } from './uploadFile';
 import { uploadReport } from './uploadReport';
 
+/** Nothing when it is no JSON. */
 function parseBody(text: string): unknown {
   try {
-    return JSON.parse(text);
+    return text === '' ? {} : JSON.parse(text);
   } catch {
-    return {};
+    return undefined;
   }
 }
 
@@ -33,7 +35,11 @@ export function fetchHelper(user: RequestUser) {
     const headers = { ...options.headers, ...common.headers, 'Content-Type': 'application/json' };
     const answer = await fetch(url, { method, headers, body: JSON.stringify(body) });
     const json = parseBody(await answer.text());
-    if (answer.ok) return json;
+    if (answer.ok) {
+      // The log-in page of a network stands in the service's place.
+      if (json === undefined) throw requestFailed();
+      return json;
+    }
 
     const data = toRecord(json);
     remoteLog('error', 'API request failed', { status: String(answer.status), method, url });

@@ -4,6 +4,7 @@ import { guid } from '@/platform/identifiers';
 import { toRecord, toText } from '@/platform/json';
 import { settings } from '@/platform/settings';
 import { config } from '../config';
+import { RequestFailure } from './RequestFailure';
 import type { RequestUser } from './requestHeaders';
 
 export interface UploadOptions {
@@ -53,7 +54,11 @@ export async function uploadFile(
     body: form,
   });
   const text = await answer.text();
-  if (!answer.ok) throw new Error(`Upload failed with status ${answer.status}: ${text}`);
+  if (!answer.ok) {
+    const failure = new RequestFailure(answer.status);
+    failure.message = `Upload failed with status ${answer.status}: ${text}`;
+    throw failure;
+  }
   const address = toText(toRecord(JSON.parse(text)).imageURL);
   if (!address) throw new Error('request upload failed - no imageURL in response');
   return address;

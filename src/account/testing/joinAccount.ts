@@ -13,5 +13,7 @@ export const joinAccount = (changes: Partial<AccountEnvironment> = {}): void =>
     ensureMeasurementModeForPackageBatch: nothing,
     unsubscribeRealtimeTopics: () => {},
     closeDatabase: nothing,
+    deleteAccountData: nothing,
+    bequeathGuestData: nothing,
     ...changes,
   });

@@ -58,6 +58,8 @@ export function startAccount<More = unknown>(host: Partial<Host> = {}, loadMore?
       forgetSavedInstrument: note('forget instrument'),
       unsubscribeRealtimeTopics: () => void calls.push(`unsubscribe ${app.CurrentUser.email}`),
       closeDatabase: note('close database'),
+      deleteAccountData: async (email) => void calls.push(`delete data of ${email}`),
+      bequeathGuestData: async (guest, heir) => void calls.push(`${heir} inherits from ${guest}`),
     });
   });
   started.push(app);

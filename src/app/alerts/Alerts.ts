@@ -56,6 +56,17 @@ export const Alerts = {
 
   GeneralError: notice(() => [strings.errors.general_error_title, strings.errors.general_error_text]),
 
+  /** For what the user would miss later. */
+  NotSaved: notice(() => [strings.errors.not_saved_title, strings.errors.not_saved_text]),
+  /** Comes in the middle of a start, among other dialogs. */
+  SavedDataDamaged: {
+    show: () =>
+      AlertManager.showAlertInTurn(
+        strings.errors.saved_data_damaged_title,
+        strings.errors.saved_data_damaged_text,
+      ),
+  },
+
   InternetConnectionRequiredAlert: {
     show(onRetry: Handler, onCancel?: Handler) {
       AlertManager.showAlert(strings.errors.no_network_title, strings.errors.no_network_text, [

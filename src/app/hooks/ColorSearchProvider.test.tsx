@@ -60,11 +60,15 @@ it('changes to a measurement mode that the colour supports', async () => {
   expect(store.getState().colorNotation.measurementMode).toBe(MeasurementMode.SCI);
 });
 
-it('clears the search when the instrument goes, not when one comes', () => {
+it('clears the search when another model comes, not when the instrument goes for a while', () => {
   const { result } = renderHook(useColorSearchContext, { wrapper });
   act(() => result.current.setTextTerm('red'));
   connect('color_zephor_3');
   expect(result.current.textTerm).toBe('red');
   connect();
+  connect('color_zephor_3');
+  expect(result.current.textTerm).toBe('red');
+  connect();
+  connect('brantix_3');
   expect(result.current.textTerm).toBeNull();
 });

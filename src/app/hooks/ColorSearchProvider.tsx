@@ -15,9 +15,10 @@ export function ColorSearchProvider({ children }: PropsWithChildren) {
   const connectedModel = useRootState(({ device }) => device.connectedDeviceInfo?.model.name);
   const measurementMode = useMeasurementMode();
 
-  // Colours of one instrument say little about those of another.
+  // Colours of one instrument say little about those of another. One that only went to sleep changes nothing.
   const lastModel = useRef(connectedModel);
   useEffect(() => {
+    if (!connectedModel) return;
     if (lastModel.current && lastModel.current !== connectedModel) storeActions.clearColorSearch();
     lastModel.current = connectedModel;
   }, [connectedModel]);

@@ -1,24 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { appEnvironment } from '../environment';
-import {
-  useBatchRestriction,
-  useLastConnectedBatch,
-  useLastConnectedDevice,
-  useMeasurementMode,
-} from './storeHooks';
+import { useRootState } from './useRootState';
 import { TargetBatchContext } from './useTargetBatch';
 
-/** Works the target batch out once for the whole app, and only when something it depends on has changed. */
+/** Works the target batch out once for the whole app. */
 export function TargetBatchProvider({ children }: PropsWithChildren) {
-  const batchRestriction = useBatchRestriction();
-  const lastConnectedBatch = useLastConnectedBatch();
-  const lastConnectedDevice = useLastConnectedDevice();
-  const measurement_mode = useMeasurementMode();
-  const targetBatch = appEnvironment().measurementModes.deduceTargetBatch({
-    batchRestriction,
-    lastConnectedBatch,
-    lastConnectedDevice,
-    measurement_mode,
-  });
-  return <TargetBatchContext value={targetBatch ?? null}>{children}</TargetBatchContext>;
+  const targetBatch = useRootState(appEnvironment().measurementModes.deduceTargetBatch);
+  return <TargetBatchContext value={targetBatch}>{children}</TargetBatchContext>;
 }

@@ -29,8 +29,6 @@ export const useConnectedDeviceNeedsCalibration = () =>
 export const useConnectedDeviceSupportedBatches = () =>
   useRootState(({ device }) => device.connectedDeviceSupportedBatches);
 export const useLastConnectedDevice = () => useRootState(({ device }) => device.lastConnectedDevice);
-export const useLastConnectedBatch = () => useRootState(({ device }) => device.lastConnectedBatch);
-export const useBatchRestriction = () => useRootState(({ device }) => device.batchRestriction);
 export const useHasConnectedToCZ3 = () => useRootState(({ device }) => device.hasConnectedToCZ3);
 /** "zephor" or "brantix". */
 export const useHardwareMode = () => useRootState(({ device }) => device.hardwareMode);

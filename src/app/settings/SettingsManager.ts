@@ -11,10 +11,9 @@ import { type HardwareMode, hardwareModeOf } from '../state/hardwareMode';
 import type { MeasurementMode } from '../state/MeasurementMode';
 import type { ServiceURLs } from '../state/ServiceURLs';
 import type { ColorNotationMode } from '../state/slices/colorNotation';
-import { store } from '../state/store';
 import { storeActions } from '../state/storeActions';
 import { appTracker } from '../tracking/appTracker';
-import { readFlag, readJSON, writeFlag, writeOrRemove } from './storedTexts';
+import { readFlag, readJSON, writeFlag } from './storedTexts';
 
 interface CmykOptions {
   /** For changes that the user did not make. */
@@ -64,9 +63,10 @@ export const SettingsManager = {
 
   async getColorDifference(): Promise<DeltaFormula> {
     const stored = knownFormula(await keyValue.get('delta_e_type'));
-    if (!stored) await keyValue.set('delta_e_type', 'de_2000');
     const formula = stored ?? 'de_2000';
     storeActions.setDeltaEType(formula);
+    // Without the record it is the same at the next start.
+    if (!stored) await keyValue.set('delta_e_type', formula).catch(() => {});
     return formula;
   },
   async setColorDifferenceType(formula: DeltaFormula): Promise<void> {
@@ -118,25 +118,9 @@ export const SettingsManager = {
 
   async setHardwareModeFromDeviceType(deviceType?: string): Promise<HardwareMode> {
     const mode = hardwareModeOf(deviceType);
-    await keyValue.set('hardware_mode', mode);
     storeActions.setHardwareModeFromDeviceType(deviceType);
+    await keyValue.set('hardware_mode', mode);
     return mode;
-  },
-
-  /** Only spectral instruments measure in several batches. */
-  async getBatchRestriction(): Promise<string | null> {
-    const isBrantix = store.getState().device.hardwareMode === 'brantix';
-    return isBrantix ? keyValue.get('batch_restriction') : null;
-  },
-  async setBatchRestriction(batch: string | null): Promise<void> {
-    await writeOrRemove('batch_restriction', batch);
-    storeActions.setBatchRestriction(batch);
-  },
-
-  getLastBatchConnected: (): Promise<string | null> => keyValue.get('last_batch_conn_02'),
-  async setLastConnectedBatch(batch: string | null): Promise<void> {
-    await writeOrRemove('last_batch_conn_02', batch);
-    storeActions.setLastConnectedBatch(batch);
   },
 
   async getHideScanColorValues(): Promise<boolean> {

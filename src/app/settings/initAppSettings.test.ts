@@ -37,7 +37,7 @@ it('brings back what the user chose, and defaults for what can not be read', asy
     scan_averaging_mode: '7',
     'qc.global_delta_e_tolerance': '0.5',
     hardware_mode: 'brantix',
-    batch_restriction: 'bx1-1',
+    last_scan_batches: JSON.stringify({ firstBatch: '99' }),
     has_connected_to_cz3: 'yes',
     last_device_info: JSON.stringify({ serial: '1', deviceModel: 'color_zephor_3' }),
     service_urls: JSON.stringify(serviceURLs),
@@ -52,7 +52,11 @@ it('brings back what the user chose, and defaults for what can not be read', asy
       deltaEType: 'de_2000',
       deltaTolerance: 0.5,
     },
-    device: { batchRestriction: 'bx1-1', lastConnectedDevice: { serial: '1' }, hasConnectedToCZ3: true },
+    device: {
+      lastScanBatches: { firstBatch: '99' },
+      lastConnectedDevice: { serial: '1' },
+      hasConnectedToCZ3: true,
+    },
     app: { scanAveraging: { mode: 3 }, serviceURLs },
   });
   expect(await keyValue.get('has_connected_to_cz3')).toBe('true');
@@ -65,12 +69,15 @@ it('keeps to an observer that the edition has locked', async () => {
   expect(await keyValue.get('selected_std_observer')).toBe('TEN_DEGREE');
 });
 
-it('loads no batch restriction while the app works for colorimeters', async () => {
-  const { initAppSettings, keyValue, store } = startApp({ edition: 'colorZephor' });
-  await keyValue.set('batch_restriction', 'bx1-1');
+it.each(['pelmont', 'daxmoor'])('reads all settings of %s though the phone is full', async (edition) => {
+  const { initAppSettings, keyValue, phoneState, store } = startApp({ edition });
+  await keyValue.set('qc.global_delta_e_tolerance', '0.5');
+  phoneState.set({ storageFull: true });
   await initAppSettings();
-  expect(store.getState().device.batchRestriction).toBeNull();
-  expect(await keyValue.get('batch_restriction')).toBe('bx1-1');
+  expect(store.getState().colorNotation).toMatchObject({
+    deltaTolerance: 0.5,
+    stdObserverMode: 'TEN_DEGREE',
+  });
 });
 
 it('restores settings that a sign-out has reset, once', async () => {

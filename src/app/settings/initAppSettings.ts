@@ -8,6 +8,9 @@ import { storeActions } from '../state/storeActions';
 import { getLastDeviceInfo } from './getLastDeviceInfo';
 import { SettingsManager } from './SettingsManager';
 
+/** A full phone can't keep the default, which holds all the same; what comes after it must still be read. */
+const ifPossible = (written: Promise<unknown>) => written.catch(() => {});
+
 async function loadScanSettings(): Promise<void> {
   storeActions.setHideScanColorValues(await SettingsManager.getHideScanColorValues());
   storeActions.setScanAveragingMode(await SettingsManager.getScanAveragingMode());
@@ -22,30 +25,25 @@ async function loadDeveloperSwitches(): Promise<void> {
 
 async function loadHardwareMode(): Promise<void> {
   const stored = await keyValue.get('hardware_mode');
-  const { defaultHardware } = themeProvider.options;
-  storeActions.setHardwareMode(
-    stored || (await SettingsManager.setHardwareModeFromDeviceType(defaultHardware)),
-  );
+  if (stored) storeActions.setHardwareMode(stored);
+  else await ifPossible(SettingsManager.setHardwareModeFromDeviceType(themeProvider.options.defaultHardware));
 }
 
-/** An edition that locks the observer writes its own at every start. */
+/** An edition that locks the observer puts its own in the place of another. */
 async function loadObserver(): Promise<void> {
   const { preventChangingObserver, defaultObserver = 'TEN_DEGREE' } = themeProvider.options;
-  const chosen = preventChangingObserver ? undefined : parseObserver(await SettingsManager.Observer);
-  if (chosen) storeActions.setStdObserver(chosen);
-  else await SettingsManager.setObserver(defaultObserver);
+  const stored = parseObserver(await SettingsManager.Observer);
+  const observer = (!preventChangingObserver && stored) || defaultObserver;
+  if (observer === stored) storeActions.setStdObserver(observer);
+  else await ifPossible(SettingsManager.setObserver(observer));
 }
 
 async function loadIlluminant(): Promise<void> {
   const { preventChangingIlluminant, defaultIlluminant = 'D65' } = themeProvider.options;
-  const chosen = preventChangingIlluminant ? undefined : parseIlluminant(await SettingsManager.Illuminant);
-  if (chosen) storeActions.setIlluminant(chosen);
-  else await SettingsManager.setIlluminant(defaultIlluminant);
-}
-
-async function loadBatches(): Promise<void> {
-  storeActions.setBatchRestriction(await SettingsManager.getBatchRestriction());
-  storeActions.setLastConnectedBatch(await SettingsManager.getLastBatchConnected());
+  const stored = parseIlluminant(await SettingsManager.Illuminant);
+  const illuminant = (!preventChangingIlluminant && stored) || defaultIlluminant;
+  if (illuminant === stored) storeActions.setIlluminant(illuminant);
+  else await ifPossible(SettingsManager.setIlluminant(illuminant));
 }
 
 async function loadLastInstrument(): Promise<void> {
@@ -59,7 +57,7 @@ export async function loadDeveloperOptions(): Promise<void> {
   appEnvironment().currentUser.developerOptionsEnabled = await SettingsManager.isDeveloperOptionsEnabled();
 }
 
-/** Puts the stored settings into the central store. A step that fails ends the loading. */
+/** Puts the stored settings into the central store. A value that can't be read ends the loading. */
 export async function initAppSettings(): Promise<void> {
   device.isEmulator().then(
     (isEmulator) => {
@@ -77,8 +75,6 @@ export async function initAppSettings(): Promise<void> {
   storeActions.setColorNotationMode(await SettingsManager.getColorNotation());
   await loadObserver();
   await loadIlluminant();
-  // Which batches count depends on the hardware mode.
-  await loadBatches();
   storeActions.setServiceURLS(await SettingsManager.getServiceURLS());
   await loadLastInstrument();
   storeActions.setDeltaTolerance(await SettingsManager.getGlobalDeltaTolerance());
@@ -92,7 +88,7 @@ export async function reloadSettingsAfterSignOut(): Promise<void> {
   await loadScanSettings();
   await loadDeveloperSwitches();
   await loadHardwareMode();
-  await loadBatches();
   await loadLastInstrument();
+  await appEnvironment().measurementModes.loadStoredScanBatches();
   store.dispatch({ type: 'SETTINGS_RELOADED' });
 }

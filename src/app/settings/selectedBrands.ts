@@ -1,10 +1,10 @@
-import { keyValue } from '@/platform/keyValue';
+import { lastingChoices } from '../storage/lastingChoices';
 
 const colorZephorKey = 'cz-selected-brands-v1';
 const brantixKey = 'brantix-selected-brands-v1';
 
 async function readBrands(key: string): Promise<string[] | undefined> {
-  const text = await keyValue.get(key);
+  const text = await lastingChoices.get(key);
   return text ? JSON.parse(text) : undefined;
 }
 
@@ -12,10 +12,13 @@ export const getColorZephorSelectedBrands = () => readBrands(colorZephorKey);
 export const getBrantixSelectedBrands = () => readBrands(brantixKey);
 
 export const setColorZephorSelectedBrands = (brands: readonly string[]): Promise<void> =>
-  keyValue.set(colorZephorKey, JSON.stringify(brands));
+  lastingChoices.set(colorZephorKey, JSON.stringify(brands));
 export const setBrantixSelectedBrands = (brands: readonly string[]): Promise<void> =>
-  keyValue.set(brantixKey, JSON.stringify(brands));
+  lastingChoices.set(brantixKey, JSON.stringify(brands));
+
+/** None for now: the next start asks for them again. */
+export const postponeColorZephorBrands = (): void => lastingChoices.setForThisRun(colorZephorKey, '[]');
 
 /** Choosing none is a choice too. */
 export const userHasSelectedColorZephorBrands = async (): Promise<boolean> =>
-  Boolean(await keyValue.get(colorZephorKey));
+  Boolean(await lastingChoices.get(colorZephorKey));

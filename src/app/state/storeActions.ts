@@ -18,7 +18,7 @@ import { startScanCooldown } from './scanCooldown';
 import type { AppDims, PendingColorSearch, QpSyncState } from './slices/app';
 import type { ColorNotationMode } from './slices/colorNotation';
 import type { CompareViewMode, PendingCompare } from './slices/compare';
-import type { ConnectedDeviceInfo, LastDeviceInfo } from './slices/device';
+import type { ConnectedDeviceInfo, LastDeviceInfo, LastScanBatches } from './slices/device';
 import { store } from './store';
 
 const dispatch = (action: StoreAction): void => {
@@ -56,8 +56,8 @@ export const storeActions = {
   setHardwareModeFromDeviceType: (deviceType?: string) =>
     dispatch({ type: 'SET_HARDWARE_MODE', mode: hardwareModeOf(deviceType) }),
   setDeviceScanningCooldown: startScanCooldown,
-  setBatchRestriction: (batch: string | null) => dispatch({ type: 'SET_BATCH_RESTRICTION', batch }),
-  setLastConnectedBatch: (batch: string | null) => dispatch({ type: 'SET_LAST_CONNECTED_BATCH', batch }),
+  setLastScanBatches: (batches: LastScanBatches | null) =>
+    dispatch({ type: 'SET_LAST_SCAN_BATCHES', batches }),
   setLastConnectedDevice(deviceInfo: LastDeviceInfo | null): void {
     dispatch({ type: 'SET_LAST_CONNECTED_DEVICE', deviceInfo });
     remember('last_device_info', deviceInfo ? JSON.stringify(deviceInfo) : undefined);

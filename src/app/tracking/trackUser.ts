@@ -31,6 +31,7 @@ function identify({ user, isUsingAnonymousEmail }: AppEnvironment['currentUser']
 export function setUser(user: AppEnvironment['currentUser'] | undefined): void {
   setTrackedUser(user);
   if (!user) {
+    if (identifiedEmail) analyticsClient.reset();
     identifiedEmail = undefined;
     hasCheckedPolicy = false;
     return;

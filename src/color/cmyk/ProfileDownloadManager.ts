@@ -21,20 +21,15 @@ async function requestManifest(): Promise<ProfileManifest> {
 }
 
 async function loadManifest(): Promise<ProfileManifest> {
-  try {
-    const manifest = await waitAtMost(longestWaitMs, requestManifest());
-    if (!manifest) throw new Error('The manifest took too long');
-    const text = JSON.stringify(manifest);
-    await writeProfileFile(MANIFEST_FILE, (path) => files.writeText(path, text)).catch(() => {});
-    return manifest;
-  } catch (error) {
-    try {
-      return parseProfileManifest(JSON.parse(await files.readText(profilePath(MANIFEST_FILE))));
-    } catch {
-      throw error;
-    }
-  }
+  const manifest = await waitAtMost(longestWaitMs, requestManifest());
+  if (!manifest) throw new Error('The manifest took too long');
+  const text = JSON.stringify(manifest);
+  await writeProfileFile(MANIFEST_FILE, (path) => files.writeText(path, text)).catch(() => {});
+  return manifest;
 }
+
+const readLastManifest = async (): Promise<ProfileManifest> =>
+  parseProfileManifest(JSON.parse(await files.readText(profilePath(MANIFEST_FILE))));
 
 /** The size counts only without a digest. */
 async function check(path: string, name: string, expected: Expected): Promise<void> {
@@ -60,13 +55,18 @@ export class ProfileDownloadManager {
     return files.exists(profilePath(file));
   }
 
-  /** Once per run; without a network the last one counts. */
-  fetchManifest(): Promise<ProfileManifest> {
-    this.manifest ??= loadManifest().catch((error: unknown) => {
-      this.manifest = undefined;
-      throw error;
-    });
-    return this.manifest;
+  /** Once per run. Without a network the last one counts, and the next list asks again. */
+  async fetchManifest(): Promise<ProfileManifest> {
+    const loading = this.manifest ?? loadManifest();
+    this.manifest = loading;
+    try {
+      return await loading;
+    } catch (error) {
+      if (this.manifest === loading) this.manifest = undefined;
+      return readLastManifest().catch(() => {
+        throw error;
+      });
+    }
   }
 
   /** `onProgress` hears fractions, as far as the length is known. */

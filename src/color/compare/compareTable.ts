@@ -22,9 +22,14 @@ export interface CompareTable {
 
 export const deltaLabel = '∆';
 
-/** Sample − standard; so a hue of 10° lies 340° below one of 350°. */
-export const differenceOf = ({ standard, sample }: ComparedValues): number[] | undefined =>
-  standard && sample?.map((value, index) => value - standard[index]);
+/** Sample − standard; so a hue of 10° lies 340° below one of 350°. From a grey, which has none, no hue differs. */
+export function differenceOf({ standard, sample }: ComparedValues, mode: string): number[] | undefined {
+  const { polar } = comparedNotation(mode);
+  const hasGrey = polar && [standard, sample].some((values) => values?.[polar.chroma] === 0);
+  return (
+    standard && sample?.map((value, index) => (hasGrey && index === polar.hue ? 0 : value - standard[index]))
+  );
+}
 
 /** What rounds to zero has no sign: "-0.00" would read as a difference. */
 const toText = (value: number, decimals = 2) => value.toFixed(decimals).replace(/^-(?=[0.]+$)/, '');
@@ -44,7 +49,7 @@ export function toCompareTable(
     components,
     standard: { label: labels.standard, values: toTexts(components, values.standard) },
     sample: { label: labels.sample, values: toTexts(components, values.sample) },
-    delta: { label: deltaLabel, values: toTexts(components, differenceOf(values)) },
+    delta: { label: deltaLabel, values: toTexts(components, differenceOf(values, mode)) },
   };
 }
 

@@ -5,6 +5,8 @@ interface ComparedNotation {
   /** Says which notation it is where the components don't. */
   corner: string;
   components: string[];
+  /** Where hue and chroma stand, in notations that have them. */
+  polar?: { hue: number; chroma: number };
   /** CMYK has none: it needs a printing profile. */
   read?(lab: Lab): number[];
 }
@@ -32,6 +34,7 @@ const notations = new Map<string | undefined, ComparedNotation>([
     {
       corner: '',
       components: ['L', 'C', 'H'],
+      polar: { hue: 2, chroma: 1 },
       read(color) {
         const { L, c, h } = color.toLCH();
         return [L, c, h];
@@ -43,6 +46,7 @@ const notations = new Map<string | undefined, ComparedNotation>([
     {
       corner: '',
       components: ['H', 'S', 'B'],
+      polar: { hue: 0, chroma: 1 },
       read(color) {
         const { hue, saturation, brightness } = color.toRGB().toHSB();
         return [hue, saturation, brightness];
@@ -64,6 +68,7 @@ const notations = new Map<string | undefined, ComparedNotation>([
     {
       corner: '',
       components: ['L', 'C', 'h'],
+      polar: { hue: 2, chroma: 1 },
       read(color) {
         const { L, c, h } = color.toOKLch();
         return [L, c, h];

@@ -1,8 +1,7 @@
 import type { Conditions, Illuminant, Observer } from '@/color-science/conditions';
 import type { BatchedLabColor } from '../BatchedLabColor';
 import type { ColorProvider } from '../ColorProvider';
-import type { ColorWrapper } from '../ColorWrapper';
-import { commonBatches } from '../commonBatches';
+import { type ComparedColor, commonBatches } from '../commonBatches';
 
 type Labs = [sample: BatchedLabColor | undefined, standard: BatchedLabColor | undefined];
 
@@ -14,8 +13,8 @@ const isSame = (first: Conditions, second: Conditions) =>
  * other one follows, if it can.
  */
 export function extractMatchingLabs(
-  sample: ColorWrapper | null | undefined,
-  standard: ColorWrapper | null | undefined,
+  sample: ComparedColor | null | undefined,
+  standard: ComparedColor | null | undefined,
   illuminant: Illuminant,
   observer: Observer,
   batch?: string | null,

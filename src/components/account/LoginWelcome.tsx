@@ -38,7 +38,7 @@ export function LoginWelcome() {
   useEffect(() => void openLegacySignIn(), []);
 
   const [isBusy, setBusy] = useState(false);
-  const navigation = useNavigation<{ navigate(routeName: string): void }>();
+  const navigation = useNavigation<{ navigate(routeName: string): void; goBack(): void }>();
   const { height } = useAppDims();
   const { auth } = themeProvider.options;
   const { contentSubtle } = themeProvider.colors.primary;
@@ -50,6 +50,10 @@ export function LoginWelcome() {
   }
 
   async function goAnonymous() {
+    if (CurrentUser.isAnonymous) {
+      navigation.goBack();
+      return;
+    }
     setBusy(true);
     try {
       await cas.createAnonymousAccount();

@@ -1,5 +1,5 @@
-import { strings } from '@/i18n/strings';
 import { isEmailAddress } from '@/account/isEmailAddress';
+import { strings } from '@/i18n/strings';
 
 export interface SignUpFields {
   email: string;

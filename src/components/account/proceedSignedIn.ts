@@ -4,6 +4,7 @@ import { themeManager } from '@/theme/themeManager';
 
 /** New users of the Color Zephor edition answer two questions first. */
 export async function proceedSignedIn(isNewAccount: boolean): Promise<void> {
+  navigationService.forgetPagesBelow();
   if (isNewAccount && themeManager.isColorZephor) {
     navigationService.navigate({ routeName: 'LoginStack', params: { screen: 'PersonalizationSurvey' } });
   } else {

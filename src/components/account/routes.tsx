@@ -2,7 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { cancel, close, none, plain, searchButton } from '@/navigation/headers';
-import { nestedStack, paramsOf, type RouteEntry, type Routes } from '@/navigation/route';
+import { nestedStack, type OptionsOf, paramsOf, type RouteEntry, type Routes } from '@/navigation/route';
 import type { Navigator } from '@/navigation/topNavigator';
 import { CreateAccountScreen } from './CreateAccountScreen';
 import { AccountDetail } from './detail/AccountDetail';
@@ -36,6 +36,10 @@ declare module '@/navigation/RouteParams' {
   }
 }
 
+/** A guest can go back to the app. */
+const welcomeOptions: OptionsOf = (props) =>
+  (props.navigation.canGoBack() ? close : plain)(() => strings.page_titles.login)(props);
+
 const selectPackage = () => strings.user_profile.select_package;
 
 /** The next ones also stand in stacks of other features. */
@@ -50,7 +54,7 @@ export const changePassword: RouteEntry = {
 
 /** Everything between the start of the app and an account with a package. */
 const LoginStack = nestedStack({
-  LoginWelcome: { screen: LoginWelcome, options: plain(() => strings.page_titles.login) },
+  LoginWelcome: { screen: LoginWelcome, options: welcomeOptions },
   Login: {
     screen: LoginScreen,
     options: plain((props) =>

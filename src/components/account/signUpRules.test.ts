@@ -1,6 +1,6 @@
+import { isEmailAddress } from '@/account/isEmailAddress';
 import { initTranslations } from '@/i18n/translate';
 import { findMistake } from './findMistake';
-import { isEmailAddress } from '@/account/isEmailAddress';
 
 beforeAll(initTranslations);
 

@@ -186,6 +186,7 @@ export function useLogin() {
     if (lastUser) setState((latest) => (latest.email ? latest : { ...latest, email: lastUser }));
   });
   useEffect(() => void startWithKnownUser(), []);
+  useEffect(() => cas.abandonSignIn, []);
 
   return {
     ...state,

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { cas } from '@/account/cas';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
 import { appTracker } from '@/app/tracking/appTracker';
@@ -37,6 +37,7 @@ export function useSignUp() {
   const [state, setState] = useState(initialState);
   const change = (part: Partial<SignUpState>) => setState((latest) => ({ ...latest, ...part }));
   const { email, password, password_2, useEmailCode, codeStep, code, isBusy } = state;
+  useEffect(() => cas.abandonSignIn, []);
 
   function begin() {
     keyboard.dismiss();

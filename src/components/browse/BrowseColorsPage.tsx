@@ -1,27 +1,27 @@
 import { useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
-import type { FilterSet } from '@/color/FilterSet';
-import type { ProductFilterSet } from '@/color/ProductFilterSet';
 import { FilterBarChooser } from '@/components/filters/FilterBarChooser';
 import { strings } from '@/i18n/strings';
 import { useListSearch } from '@/navigation/useListSearch';
-import { useFilters } from '@/search/hooks/useFilters';
+import { useProductSearch } from '@/search/hooks/useProductSearch';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { themeProvider } from '@/theme/themeManager';
+import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { BrowseColorsSearchResults } from './BrowseColorsSearchResults';
 import { PaintBrowseGroups } from './PaintBrowseGroups';
-import { useBrowsedProducts } from './useBrowsedProducts';
 import { usePaintBrowse } from './usePaintBrowse';
 
 /** The products of the active library, without a colour to match. */
 export function BrowseColorsPage() {
   const navigation = useNavigation();
   const { query, searchField } = useListSearch();
-  const { filterSet, setFilterSet } = useFilters();
   const showsFamilies = usePaintBrowse({ textSearch: query });
-  const { results, loadMore } = useBrowsedProducts({ filterSet, text: query, isPaused: showsFamilies });
+  const { outcome, loadMore, retry, filterSet, setFilterSet } = useProductSearch({
+    textTerm: query,
+    isPaused: showsFamilies,
+  });
 
   function openProduct({ productWithSelectedColor, delta_e }: ProductSearchResult) {
     appTracker.productViewed(productWithSelectedColor.product);
@@ -38,13 +38,13 @@ export function BrowseColorsPage() {
 
   const filterBar = {
     filterSet,
-    loading: results === undefined && !showsFamilies,
-    // The bar changes a set in place; only a copy counts as another choice.
-    onUpdate: (changed: FilterSet) => setFilterSet(changed.clone() as ProductFilterSet),
+    loading: outcome.state === 'searching' && !showsFamilies,
+    onUpdate: setFilterSet,
   };
-  const { background, content } = themeProvider.colors.primary;
+  const paddingTop = useHeaderOverPage();
+  const { background } = themeProvider.colors.primary;
   return (
-    <View style={[styles.page, { backgroundColor: background }]}>
+    <View style={[styles.page, { backgroundColor: background, paddingTop }]}>
       {searchField}
       {showsFamilies ? (
         <PaintBrowseGroups
@@ -55,19 +55,16 @@ export function BrowseColorsPage() {
       ) : (
         <>
           <FilterBarChooser {...filterBar} />
-          {results ? (
-            <BrowseColorsSearchResults
-              searchResults={results}
-              onEndReached={loadMore}
-              onSearchResultPress={openProduct}
-            />
-          ) : (
-            <ActivityIndicator color={content} style={styles.waiting} />
-          )}
+          <BrowseColorsSearchResults
+            outcome={outcome}
+            onRetry={retry}
+            onEndReached={loadMore}
+            onSearchResultPress={openProduct}
+          />
         </>
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, waiting: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 } });

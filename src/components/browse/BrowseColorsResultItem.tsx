@@ -71,6 +71,6 @@ export function BrowseColorsResultItem({
 const styles = StyleSheet.create({
   tile: { padding: scale(4) },
   swatch: { aspectRatio: 1, justifyContent: 'flex-end', alignItems: 'flex-start' },
-  texts: { height: verticalScale(64), paddingTop: verticalScale(4), overflow: 'hidden' },
+  texts: { minHeight: verticalScale(64), paddingTop: verticalScale(4) },
   compactTexts: { paddingVertical: verticalScale(6) },
 });

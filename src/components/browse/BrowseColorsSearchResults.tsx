@@ -1,13 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { NoSearchResults } from '@/components/match/NoSearchResults';
+import { SearchStatus } from '@/components/productViews/SearchStatus';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { resultsOf, type SearchOutcome } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
 import { PagedFlatList } from '@/ui/lists/PagedFlatList';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { BrowseColorsResultItem } from './BrowseColorsResultItem';
 
 interface BrowseColorsSearchResultsProps {
-  searchResults: readonly ProductSearchResult[];
+  outcome: SearchOutcome<readonly ProductSearchResult[]>;
+  onRetry: () => void;
   onEndReached: () => unknown;
   onSearchResultPress: (result: ProductSearchResult) => void;
 }
@@ -16,12 +18,14 @@ const columns = 3;
 
 /** Many colours as a grid of tiles. */
 export function BrowseColorsSearchResults({
-  searchResults,
+  outcome,
+  onRetry,
   onEndReached,
   onSearchResultPress,
 }: BrowseColorsSearchResultsProps) {
   const [size, onLayout] = useComponentSize();
-  if (searchResults.length === 0) return <NoSearchResults />;
+  const searchResults = resultsOf(outcome);
+  if (!searchResults?.length) return <SearchStatus outcome={outcome} onRetry={onRetry} />;
   const tileWidth = size ? (size.width - 2 * scale(6)) / columns : undefined;
   return (
     <PagedFlatList

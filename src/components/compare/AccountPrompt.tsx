@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { logoutAnonUser } from '@/navigation/logoutUser';
+import { openSignIn } from '@/navigation/signInOffer';
 import { verticalScale } from '@/theme/scaling';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { Text } from '@/ui/text/Text';
@@ -11,7 +11,7 @@ export const AccountPrompt = () => (
     <Text primary huge center style={styles.part}>
       {strings.user_profile.create_account_to_inspect}
     </Text>
-    <SolidButton onPress={() => void logoutAnonUser()} style={styles.part}>
+    <SolidButton onPress={() => openSignIn()} style={styles.part}>
       {strings.user_profile.log_in_or_create_account}
     </SolidButton>
   </View>

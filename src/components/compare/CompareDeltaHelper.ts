@@ -93,12 +93,13 @@ export class CompareDeltaHelper {
     return this.params.deltaEType;
   }
 
+  /** Under which the colors are compared: one without a curve may be known under others than the user has chosen. */
   get illuminantMode(): Illuminant {
-    return this.params.illuminantMode;
+    return this.comparedLab?.illuminant ?? this.params.illuminantMode;
   }
 
   get observerMode(): Observer {
-    return this.params.observerMode;
+    return this.comparedLab?.observer ?? this.params.observerMode;
   }
 
   get deltaTypeText(): string {
@@ -122,6 +123,10 @@ export class CompareDeltaHelper {
     const { sampleWrapper, standardWrapper } = this.params;
     const deltaE = { type: this.deltaEType, result: this.deltaE };
     return new InspectionResult({ sampleWrapper, standardWrapper, deltaE });
+  }
+
+  private get comparedLab() {
+    return this.standardLab ?? this.sampleLab;
   }
 
   /** As the color looks by itself, which the other side doesn't change. */

@@ -37,6 +37,23 @@ it.each([
   expect(compare().asTableData(mode)).toEqual([['', 'Standard', 'Sample', '∆'], ...columns]);
 });
 
+it.each(['lch', 'oklch', 'hsb'])(
+  'gives a grey no hue from rounding, nor a difference from one, in %s',
+  (mode) => {
+    const { components, sample, delta } = compare({ sample: curve(0.2) }).asCompareTable(mode);
+    const hue = components.findIndex((name) => name.toLowerCase() === 'h');
+    expect([sample.values[hue], delta.values[hue]]).toEqual(['0.00', '0.00']);
+  },
+);
+
+it('names the conditions under which the colors are compared', () => {
+  const conditions = { illuminantMode: 'D65', observerMode: 'TEN_DEGREE' } as const;
+  expect(compare({ ...conditions, standard: curve(0.1), sample: curve(0.2) }).labDeltaTitle()).toBe(
+    'D65 10° Lab',
+  );
+  expect(compare({ ...conditions, sample: curve(0.2) }).labDeltaTitle()).toBe('D65 2° Lab');
+});
+
 it('writes a difference that rounds to nothing without a sign', () => {
   const sample = labScan({ L: 49.999, a: 40, b: 19.9 }, ['cz2-2']);
   expect(compare({ sample }).asCompareTable('lab').delta.values).toEqual(['0.00', '0.00', '-0.10']);

@@ -20,7 +20,7 @@ import { IllObsString } from '@/color/IllObsString';
 import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { integratedColorStrength, rMinColorStrength } from '@/color-science/colorStrength';
-import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
+import { type Conditions, type Illuminant, type Observer, observerText } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { once } from '@/color-science/once';
 import type { DensityStatus } from '@/color-science/printDensity';
@@ -74,8 +74,8 @@ export class DeltaAttrHelper {
   }
 
   get conditionsText(): string {
-    const { illuminantMode, observerMode } = this.params;
-    return [this.deltaTypeText, illuminantMode, observerText(observerMode)].join(' • ');
+    const { illuminant, observer } = this.conditions;
+    return [this.deltaTypeText, illuminant, observerText(observer)].join(' • ');
   }
 
   labDeltaTitle = () => this.titleUnderConditions('Lab');
@@ -135,7 +135,7 @@ export class DeltaAttrHelper {
     });
     return [
       group(this.standardLabel, compared.standard),
-      group(deltaLabel, differenceOf(compared)),
+      group(deltaLabel, differenceOf(compared, 'cmyk')),
       group(this.sampleLabel, compared.sample),
     ];
   }
@@ -178,12 +178,11 @@ export class DeltaAttrHelper {
   }
 
   metamerismTableData(): ColumnTable {
-    const { sample, standard, deltaEType, illuminantMode, observerMode, targetBatch } = this.params;
+    const { sample, standard, deltaEType, observerMode, targetBatch } = this.params;
     return metamerismTable({
       formula: deltaEType,
-      sample: sample?.selectedColor(),
-      standard: standard?.selectedColor(),
-      illuminant: illuminantMode,
+      sample,
+      standard,
       observer: observerMode,
       batch: targetBatch,
     });
@@ -205,8 +204,15 @@ export class DeltaAttrHelper {
     return { standard: this.standardLabel, sample: this.sampleLabel };
   }
 
+  /** Of the values: a color without a curve may be known under others than the user has chosen. */
+  private get conditions(): Conditions {
+    const { illuminantMode: illuminant, observerMode: observer } = this.params;
+    return this.standardLabColor ?? this.sampleLabColor ?? { illuminant, observer };
+  }
+
   private titleUnderConditions(notation: string): string {
-    return `${IllObsString(this.params.illuminantMode, this.params.observerMode)} ${notation}`;
+    const { illuminant, observer } = this.conditions;
+    return `${IllObsString(illuminant, observer)} ${notation}`;
   }
 
   private valuesIn(mode: string): ComparedValues {
@@ -218,15 +224,27 @@ export class DeltaAttrHelper {
     };
   }
 
+  /** Changes with all that the inks depend on. */
+  get inkKey(): string {
+    const { standard, sample, cmykProfile, cmykIntent, targetBatch } = this.params;
+    const labs = [standard, sample].map((wrapper) => `${this.inkLabOf(wrapper)}`);
+    return [...labs, cmykProfile, cmykIntent, targetBatch].join();
+  }
+
+  /** Printing profiles are made for D50 and 2°, whatever the user has chosen. */
+  private inkLabOf(wrapper?: ColorWrapper | null) {
+    const { targetBatch: batch, targetModel: model } = this.params;
+    return wrapper?.selectedColor()?.labColor('D50', 'TWO_DEGREE', { batch, model });
+  }
+
   private async cmykValues(): Promise<ComparedValues> {
     const { standard, sample } = this.params;
     return { standard: await this.cmykOf(standard), sample: await this.cmykOf(sample) };
   }
 
-  /** Printing profiles are made for D50 and 2°, whatever the user has chosen. */
   private async cmykOf(wrapper?: ColorWrapper | null): Promise<number[] | undefined> {
-    const { cmykProfile, cmykIntent, targetBatch: batch, targetModel: model } = this.params;
-    const lab = wrapper?.selectedColor()?.labColor('D50', 'TWO_DEGREE', { batch, model });
+    const { cmykProfile, cmykIntent } = this.params;
+    const lab = this.inkLabOf(wrapper);
     if (!lab || !cmykProfile || !cmykIntent) return undefined;
     try {
       const { c, m, y, k } = await profileRegistry.labToCmyk(cmykProfile, cmykIntent, lab);
@@ -271,7 +289,7 @@ export class DeltaAttrHelper {
     return [
       group(labelOf(this.standardLabel, this.standardLabColor), compared.standard),
       group(labelOf(this.sampleLabel, this.sampleLabColor), compared.sample),
-      group(deltaLabel, differenceOf(compared)),
+      group(deltaLabel, differenceOf(compared, mode)),
     ];
   }
 }

@@ -1,10 +1,9 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { qualityControlRoutes } from '@/components/qualityControl/routes';
 import { strings } from '@/i18n/strings';
 import { close, none, opaque, withMenu } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import type { StackOf } from '@/navigation/RouteParams';
-import { type HeaderOptions, nestedStack, type Routes } from '@/navigation/route';
+import { type HeaderOptions, nestedStack, type OptionsOf, type Routes } from '@/navigation/route';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ComparePage } from './ComparePage';
 import { CompareDetailPage } from './detail/CompareDetailPage';
@@ -28,17 +27,17 @@ const { ComparePageHeader } = themeProvider.views;
 const menuButton = (): HeaderOptions =>
   CurrentUser.isAnonymous ? {} : { headerRight: () => <NavBarRightButtons menu /> };
 
-const CompareInnerStack = nestedStack({
+/** Where quality control stands beside the comparison, the pills of both take the place of the header. */
+const compareOptions: OptionsOf = themeManager.shouldEnableQCFeatures
+  ? none
+  : (props) => ({ ...withMenu(ComparePageHeader)(props), ...menuButton() });
+
+export const CompareInnerStack = nestedStack({
   QuickCompare: {
-    screen: ComparePage,
-    options: (props) => ({ ...withMenu(ComparePageHeader)(props), ...menuButton() }),
+    screen: () => <ComparePage withHeaderInset={!themeManager.shouldEnableQCFeatures} />,
+    options: compareOptions,
   },
 });
-
-/** With quality control beside the comparison, where the edition has it. */
-export const CompareStackNavigator = themeManager.shouldEnableQCFeatures
-  ? nestedStack({ Compare: { screen: CompareInnerStack, options: none }, ...qualityControlRoutes })
-  : CompareInnerStack;
 
 /** The page puts a button of its own there where the edition has no menu. */
 const inspectButtons: HeaderOptions =

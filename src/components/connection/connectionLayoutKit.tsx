@@ -1,13 +1,7 @@
-import {
-  ActivityIndicator,
-  ScrollView,
-  StyleSheet,
-  View,
-  type ViewProps,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { AppScrollView } from '@/ui/AppScrollView';
 import { RawButton, type RawButtonProps } from '@/ui/buttons/RawButton';
 import { Text } from '@/ui/text/Text';
 import type { TextProps } from '@/ui/text/themedText';
@@ -74,12 +68,9 @@ export const Buttons = {
 
 export const Help = {
   Container: ({ children }: ViewProps) => (
-    <ScrollView
-      contentInsetAdjustmentBehavior="automatic"
-      style={{ backgroundColor: themeProvider.colors.primary.background }}
-    >
+    <AppScrollView style={{ backgroundColor: themeProvider.colors.primary.background }}>
       {children}
-    </ScrollView>
+    </AppScrollView>
   ),
 };
 

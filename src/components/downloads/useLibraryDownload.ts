@@ -26,9 +26,12 @@ export function useLibraryDownload() {
   /** Whether answers still count. */
   const isActive = useRef(false);
   const isStored = useRef(false);
+  /** Whether the page that asked for the library knows how it went. */
+  const hasReported = useRef(false);
 
   function leave() {
     isActive.current = false;
+    hasReported.current = true;
     if (!onCancelled) {
       navigationService.resetNavTo('SelectSubscription');
       return;
@@ -45,6 +48,7 @@ export function useLibraryDownload() {
   }
 
   function complete() {
+    hasReported.current = true;
     if (!onComplete) {
       navigationService.resetToAuthCheckScreen();
       return;
@@ -117,6 +121,7 @@ export function useLibraryDownload() {
   });
   const end = useEffectEvent(() => {
     isActive.current = false;
+    if (!hasReported.current) onCancelled?.();
     if (isForOfflineSearch && !isStored.current) void ProductManager.cancelDownload();
   });
   useEffect(() => {

@@ -44,8 +44,8 @@ const togglesItself = (filterSet: FilterSet) =>
 const showsPackageCard = () =>
   themeManager.isNorvette || themeManager.isQuilletColor || themeManager.isKelvor;
 
-async function resetFilters(filterSet: FilterSet, subscription?: ProductSubscription): Promise<boolean> {
-  const [, isOnline] = await onlineModeForSub(subscription);
+async function resetFilters(filterSet: FilterSet): Promise<boolean> {
+  const [, isOnline] = await onlineModeForSub();
   await filterSet.reset(isOnline);
   if (themeManager.isNorvette) excludeInspirationsFromColorMatchFilters(filterSet);
   return isOnline;
@@ -107,15 +107,17 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
   /** A section is named by the text of its key, which can differ from the key itself. */
   const clearSection = (name: string) => {
     const inSection = (filter: FilterDescriptor) => sectionOf(filter) === name;
-    const [first] = filterSet.selectedFilters.filter(inSection);
-    if (!first) return Promise.resolve();
+    const clear = async (set: FilterSet, cleared: FilterDescriptor[]) => {
+      if (asksService(set)) Object.assign(set, await withoutFilters(set, cleared));
+      else for (const filter of cleared) await set.toggleFilter(filter);
+    };
     return changes.change(
-      first,
+      { k: name, kt: name },
       (selected) => selected.filter((filter) => !inSection(filter)),
-      async (set) => {
+      (set) => {
+        // An answer that was on its way can have chosen the first value only now.
         const cleared = set.selectedFilters.filter(inSection);
-        if (asksService(set)) Object.assign(set, await withoutFilters(set, cleared));
-        else for (const filter of cleared) await set.toggleFilter(filter);
+        return cleared.length > 0 ? clear(set, cleared) : undefined;
       },
     );
   };
@@ -126,10 +128,11 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
     navigation.getParent()?.goBack();
   }
 
-  async function showPackage(chosen: ProductSubscription) {
+  /** Also when its download was cancelled: the filters of another package would find nothing in it. */
+  async function showPackage() {
     const loaded = await loadFilterSet();
     if (!loaded) return;
-    const answersOnline = await resetFilters(loaded, chosen);
+    const answersOnline = await resetFilters(loaded);
     changes.replace(loaded);
     setOnline(answersOnline);
     setSearchText('');
@@ -143,14 +146,15 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
         chooser.dispatch(StackActions.popToTop());
         setPackageLoading(true);
         const end = () => setPackageLoading(false);
+        const show = () =>
+          void showPackage()
+            .catch(() => {})
+            .finally(end);
         loadSubscription({
           subscription: chosen,
           navigation,
-          onComplete: () =>
-            void showPackage(chosen)
-              .catch(() => {})
-              .finally(end),
-          onCancelled: end,
+          onComplete: show,
+          onCancelled: show,
         }).catch(end);
       },
     });

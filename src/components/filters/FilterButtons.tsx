@@ -1,9 +1,8 @@
-import { useId } from 'react';
 import { ActivityIndicator, type ColorValue, Pressable, StyleSheet, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { Fade } from '@/ui/Fade';
 import { Text } from '@/ui/text/Text';
 
 interface FilterButtonsProps {
@@ -56,22 +55,6 @@ const PillButton = ({ colors: { background, content }, label, isBusy, onPress }:
     )}
   </Pressable>
 );
-
-function Fade() {
-  const id = useId();
-  const { background } = themeProvider.colors.primary;
-  return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} pointerEvents="none">
-      <Defs>
-        <LinearGradient id={id} x1="0" x2="0" y1="0" y2="1">
-          <Stop offset="0" stopColor={background} stopOpacity={0} />
-          <Stop offset="0.6" stopColor={background} stopOpacity={0.95} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
-    </Svg>
-  );
-}
 
 const styles = StyleSheet.create({
   bar: {

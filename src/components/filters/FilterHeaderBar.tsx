@@ -27,22 +27,32 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
   const openFilters = useOpenFilters(props.filterContext);
   const { isColorZephor, isNorvette, isBrenlo } = themeManager;
   const staysWhenEmpty = isColorZephor || isNorvette || isBrenlo;
-  if (filterSet && filterSet.availableFilters.length === 0 && !staysWhenEmpty) return null;
+  const hasFilters = filterSet && (staysWhenEmpty || filterSet.availableFilters.length > 0);
+  // A library without filters can still be searched by name.
+  if (!hasFilters && !showSearchButton) return null;
 
   const countsCategories = countCategoryFilters && filterSet?.availableFilters.some(isCategory);
   const selected = filterSet?.selectedFilters ?? [];
   const counted = countsCategories ? selected : selected.filter((filter) => !isCategory(filter));
+  const open = () => openFilters({ filterSet, onUpdate, hideMoreFilters });
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={strings.page_titles.filters}
-      onPress={() => openFilters({ filterSet, onUpdate, hideMoreFilters })}
-      style={styles.row}
-    >
-      <View style={styles.title}>{props.title ?? <DefaultTitleLeftComponent />}</View>
+    <View style={styles.row}>
+      {/* The button says what it does; the title is only easier to hit. */}
+      <Pressable accessible={false} disabled={!hasFilters} onPress={open} style={styles.title}>
+        {props.title ?? <DefaultTitleLeftComponent />}
+      </Pressable>
       {showSearchButton && <SearchButton />}
-      <FilterButton filterCount={counted.length} />
-    </Pressable>
+      {hasFilters && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={strings.page_titles.filters}
+          hitSlop={scale(4)}
+          onPress={open}
+        >
+          <FilterButton filterCount={counted.length} />
+        </Pressable>
+      )}
+    </View>
   );
 }
 

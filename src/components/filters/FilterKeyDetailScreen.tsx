@@ -8,6 +8,7 @@ import type { RouteParams } from '@/navigation/RouteParams';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { inAppScrollView } from '@/ui/AppScrollView';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { Text } from '@/ui/text/Text';
 import { findBrandPrefixToStrip, sectionTitle, shorten, valueText } from './filterKeys';
@@ -80,7 +81,7 @@ export function FilterKeyDetailScreen() {
         keyExtractor={({ v }, index) => v ?? String(index)}
         keyboardDismissMode="on-drag"
         keyboardShouldPersistTaps="handled"
-        contentInsetAdjustmentBehavior="automatic"
+        renderScrollComponent={inAppScrollView}
         contentContainerStyle={styles.content}
         ListHeaderComponent={
           <>

@@ -1,5 +1,6 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
+import { byTranslatedValue } from '@/color/ProductFilterSet';
 import { fetchOnlineFilters, fetchOnlineInspirationFilters } from '@/search/online/onlineSearch';
 
 // For packages that are searched online the search service says which filters remain for a selection.
@@ -31,9 +32,9 @@ function offeredValues(filterSet: FilterSet, answer: Filters, changedKeys: strin
     ...next,
   ];
   const known = new Set(filterSet.allFilters.map(identity));
-  return [...new Map([...offered].reverse().map((filter) => [identity(filter), filter])).values()]
-    .reverse()
-    .filter((filter) => known.has(identity(filter)));
+  return [...new Map(offered.map((filter) => [identity(filter), filter])).values()]
+    .filter((filter) => known.has(identity(filter)))
+    .sort(byTranslatedValue);
 }
 
 /** A brand is judged by its own answer; one whose products all lack the new value would only hide matches. */

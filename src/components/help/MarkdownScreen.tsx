@@ -1,6 +1,8 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { isRefusal } from '@/account/httpClient/RequestFailure';
 import { appTracker } from '@/app/tracking/appTracker';
+import { FailureNotice } from '@/components/productViews/FailureNotice';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -21,7 +23,7 @@ export function MarkdownScreen({ route }: { route: { params: RouteParams['Markdo
 
   useEffect(() => appTracker.trackScreenView('MarkdownContent', { contentPath }), [contentPath]);
 
-  if (outcome.status === 'loading') {
+  if (outcome.state === 'searching') {
     return (
       <OuterWrapper style={styles.centred}>
         <ActivityIndicator size="large" color={primary.contentImportant} />
@@ -31,17 +33,25 @@ export function MarkdownScreen({ route }: { route: { params: RouteParams['Markdo
       </OuterWrapper>
     );
   }
-  if (outcome.status === 'error') {
+  if (outcome.state === 'failed') {
     return (
       <OuterWrapper style={styles.centred}>
-        <Text medium center primary>
-          {outcome.message}
-        </Text>
-        <SolidButton onPress={retry}>{strings.buttons.retry}</SolidButton>
+        {outcome.error instanceof Error && isRefusal(outcome.error) ? (
+          <>
+            <Text medium center primary>
+              {outcome.error.message}
+            </Text>
+            <SolidButton onPress={retry} style={styles.retry}>
+              {strings.buttons.retry}
+            </SolidButton>
+          </>
+        ) : (
+          <FailureNotice error={outcome.error} onRetry={retry} />
+        )}
       </OuterWrapper>
     );
   }
-  const { beforeLED, ledHeading, indicators } = outcome.page;
+  const { beforeLED, ledHeading, indicators } = outcome.results;
   return (
     <OuterWrapper withHeaderInset style={{ backgroundColor: card.background }}>
       <AppScrollView contentContainerStyle={styles.page}>
@@ -60,6 +70,7 @@ export function MarkdownScreen({ route }: { route: { params: RouteParams['Markdo
 }
 
 const styles = StyleSheet.create({
+  retry: { minWidth: scale(160) },
   centred: { alignItems: 'center', justifyContent: 'center', gap: verticalScale(16), padding: scale(24) },
   page: { paddingTop: verticalScale(20) },
 });

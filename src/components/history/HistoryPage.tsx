@@ -1,13 +1,12 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
-import { host } from '@/platform/host';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { verticalScale } from '@/theme/scaling';
 import { ShareActions } from '@/ui/actionMenu/ShareActions';
 import { ExportingView } from '@/ui/ExportingView';
+import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { LoadMoreSectionList } from '@/ui/lists/LoadMoreSectionList';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -38,6 +37,8 @@ interface HistoryPageProps<Item> extends HistoryTabProps {
   items: Item[];
   isLoading: boolean;
   loadMore: () => unknown;
+  /** Leaves only the first page loaded. */
+  refresh: () => unknown;
   Card: ComponentType<HistoryCardProps<Item>>;
   onItemPress: (item: Item) => void;
   deleteQuestion: DeleteQuestion;
@@ -51,9 +52,15 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
   const { isActive, listHeader, items, isLoading, loadMore, Card, onItemPress, exportsOf } = props;
   const navigation = useNavigation();
   const { menu, handlers, progress, offer } = useHistoryExport(exportsOf);
+  const { list, onScroll, nudgeScroll, scrollToTop } = useScrollNudge<Item>();
   const edit = useEditControls({
     items,
     isActive,
+    // From the end of the list the next page would come at once.
+    onStart() {
+      scrollToTop();
+      props.refresh();
+    },
     isExporting: progress !== undefined,
     handleExport: exportsOf && offer,
     handleDelete: (chosen) =>
@@ -64,9 +71,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
       }),
   });
   const { isEditing, selectedUUIDs, onToggleSelected } = edit;
-  const { list, onScroll, nudgeScroll } = useScrollNudge<Item>();
-  const headerHeight = useHeaderHeight();
-  const paddingTop = host.os === 'ios' ? headerHeight : 0;
+  const paddingTop = useHeaderOverPage();
   const rowState = { isEditing, selectedUUIDs };
 
   if (isLoading) return <PageLoadingView />;
@@ -120,6 +125,7 @@ function useScrollNudge<Item>() {
     onScroll(event: { nativeEvent: { contentOffset: { y: number } } }) {
       offset.current = event.nativeEvent.contentOffset.y;
     },
+    scrollToTop: () => list.current?.getScrollResponder()?.scrollTo({ y: 0, animated: false }),
     nudgeScroll: (distance: number) =>
       list.current?.getScrollResponder()?.scrollTo({ y: offset.current + distance, animated: true }),
   };

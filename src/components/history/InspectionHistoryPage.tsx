@@ -12,13 +12,16 @@ import { deleteInspections } from './records';
 
 export function InspectionHistoryPage(props: HistoryTabProps) {
   const navigation = useNavigation();
-  const { inspections, isLoadingInspections, loadMoreInspections } = useInspections({ pageSize: 30 });
+  const { inspections, isLoadingInspections, loadMoreInspections, refreshInspections } = useInspections({
+    pageSize: 30,
+  });
   return (
     <HistoryPage
       {...props}
       items={inspections}
       isLoading={isLoadingInspections}
       loadMore={loadMoreInspections}
+      refresh={refreshInspections}
       Card={hasLegacyCards() ? InspectionHistoryItem : ModernInspectionListItem}
       onItemPress={(inspection) => loadInspectionIntoCompare(navigation, inspection)}
       deleteQuestion={{

@@ -13,7 +13,7 @@ import { deleteScans } from './records';
 
 export function ScanHistoryPage(props: HistoryTabProps) {
   const navigation = useNavigation();
-  const { scans, isLoadingScans, loadMoreScans } = useScans({ pageSize: 30 });
+  const { scans, isLoadingScans, loadMoreScans, refreshScans } = useScans({ pageSize: 30 });
   // Those who order at Trismere export folders instead.
   const canExport = canExportData() && !CurrentUser.hasTrismereFeatureAccess();
   return (
@@ -22,6 +22,7 @@ export function ScanHistoryPage(props: HistoryTabProps) {
       items={scans}
       isLoading={isLoadingScans}
       loadMore={loadMoreScans}
+      refresh={refreshScans}
       Card={hasLegacyCards() ? ScanHistoryItem : ModernScanHistoryItem}
       onItemPress={(scan) => openScan(navigation, scan)}
       deleteQuestion={{

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { Alerts } from '@/app/alerts/Alerts';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
 import { Scan } from '@/color/Scan';
@@ -7,6 +8,7 @@ import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
 import { useNotesEditor } from './cards/useNotesEditor';
 import { saveScanNotes } from './records';
+import { useNotesDraft } from './useNotesDraft';
 
 describe('notes on a card', () => {
   beforeEach(() => void jest.useFakeTimers());
@@ -68,6 +70,23 @@ describe('notes on a card', () => {
     unmount();
     expect(saved).toEqual([]);
   });
+});
+
+it('keeps the text until it is stored, and tries again when the card closes', async () => {
+  const told = jest.spyOn(Alerts.NotSaved, 'show').mockImplementation();
+  const save = jest.fn().mockRejectedValueOnce(new Error('full')).mockResolvedValue(undefined);
+  const { result, rerender, unmount } = renderHook(
+    ({ stored }: { stored: string }) => useNotesDraft(stored, save),
+    {
+      initialProps: { stored: 'old' },
+    },
+  );
+  act(() => result.current.type('new'));
+  await act(async () => result.current.store());
+  rerender({ stored: 'theirs' });
+  expect([result.current.text, result.current.isTyping, told.mock.calls.length]).toEqual(['new', false, 1]);
+  unmount();
+  expect(save.mock.calls).toEqual([['new'], ['new']]);
 });
 
 it('keeps all else that a scan has, and brings no deleted scan back', async () => {

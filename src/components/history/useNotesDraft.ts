@@ -1,34 +1,49 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
+
+type DraftState = 'stored' | 'typed' | 'storing' | 'failed';
 
 /** Notes while they are written. Only changed ones are stored: at the latest when their card closes. */
 export function useNotesDraft(stored: string, save: (notes: string) => Promise<void>) {
   const [text, setText] = useState(stored);
-  const [isChanged, setChanged] = useState(false);
+  const [state, setState] = useState<DraftState>('stored');
+  const newestWrite = useRef(0);
   const [shownBefore, setShownBefore] = useState(stored);
   if (stored !== shownBefore) {
     setShownBefore(stored);
     // Another phone may have changed them.
-    if (!isChanged) setText(stored);
+    if (state === 'stored') setText(stored);
   }
 
   function store() {
-    if (!isChanged) return;
-    setChanged(false);
-    save(text).catch(Alerts.GeneralError.show);
+    if (state === 'stored' || state === 'storing') return;
+    newestWrite.current += 1;
+    const write = newestWrite.current;
+    const end = (result: DraftState) => {
+      if (write === newestWrite.current) setState((now) => (now === 'storing' ? result : now));
+    };
+    setState('storing');
+    save(text).then(
+      () => end('stored'),
+      () => {
+        end('failed');
+        Alerts.NotSaved.show();
+      },
+    );
   }
   const storeAtEnd = useEffectEvent(store);
   useEffect(() => () => storeAtEnd(), []);
 
   return {
     text,
-    isChanged,
+    /** Notes that could not be stored wait for the next letter, or for the end of their card. */
+    isTyping: state === 'typed',
     type(notes: string) {
       setText(notes);
-      setChanged(true);
+      setState('typed');
     },
     store,
     /** For a record that is being deleted. */
-    drop: () => setChanged(false),
+    drop: () => setState('stored'),
   };
 }

@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { SearchStatus } from '@/components/productViews/SearchStatus';
+import { resultsOf } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { DudururItem } from './DudururItem';
 import { useInspirations } from './useInspirations';
 
@@ -10,10 +11,13 @@ const noFilters: FilterDescriptor[] = [];
 
 /** A few pictures with the color of a page. */
 export function DudururTabContent({ standardWrapper }: { standardWrapper?: ColorWrapper | null }) {
-  const { inspirations } = useInspirations({ wrapper: standardWrapper, filters: noFilters, limit: 10 });
-  if (!inspirations) {
+  const { outcome, retry } = useInspirations({ wrapper: standardWrapper, filters: noFilters, limit: 10 });
+  const inspirations = resultsOf(outcome);
+  if (!inspirations?.length) {
     return (
-      <ActivityIndicator size="large" color={themeProvider.colors.primary.content} style={styles.waiting} />
+      <View style={styles.status}>
+        <SearchStatus outcome={outcome} onRetry={retry} />
+      </View>
     );
   }
   return (
@@ -26,6 +30,6 @@ export function DudururTabContent({ standardWrapper }: { standardWrapper?: Color
 }
 
 const styles = StyleSheet.create({
-  waiting: { marginTop: verticalScale(150) },
+  status: { marginTop: verticalScale(100) },
   cards: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: scale(10), paddingTop: scale(6) },
 });

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterSet } from '@/color/FilterSet';
 import { FilterBarChooser } from '@/components/filters/FilterBarChooser';
-import { NoSearchResults } from '@/components/match/NoSearchResults';
+import { SearchStatus } from '@/components/productViews/SearchStatus';
 import { TriScanButton } from '@/components/scanning/TriScanButton';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { ProductManager } from '@/search/ProductManager';
+import { resultsOf } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { DudururItem } from './DudururItem';
@@ -43,7 +43,7 @@ export function InspirationsScreen() {
   const [wrapper, setWrapper] = useState(broughtWrapper);
   const [isScanning, setScanning] = useState(false);
   const { filterSet, filters, updateFilters } = useInspirationFilters();
-  const { inspirations, loadMore } = useInspirations({ wrapper, filters, limit: 20 });
+  const { outcome, loadMore, retry } = useInspirations({ wrapper, filters, limit: 20 });
 
   const finishScan = (scanned?: ColorWrapper) => {
     setScanning(false);
@@ -56,25 +56,19 @@ export function InspirationsScreen() {
   };
   useDeviceButtonScanning(scanSteps);
 
-  const shown = isScanning ? [] : inspirations;
+  const shown = isScanning ? [] : resultsOf(outcome);
   return (
     <OuterWrapper withHeaderInset>
       {filterSet && <FilterBarChooser hideMoreFilters filterSet={filterSet} onUpdate={updateFilters} />}
-      {shown ? (
-        <LoadMoreFlatList
-          data={shown}
-          numColumns={2}
-          keyExtractor={({ product }) => product.uuid}
-          renderItem={({ item }) => <DudururItem inspiration={item} />}
-          loadMore={loadMore}
-          ListEmptyComponent={isScanning ? undefined : <NoSearchResults />}
-          contentContainerStyle={styles.grid}
-        />
-      ) : (
-        <View style={styles.waiting}>
-          <ActivityIndicator size="large" color={themeProvider.colors.primary.content} />
-        </View>
-      )}
+      <LoadMoreFlatList
+        data={shown}
+        numColumns={2}
+        keyExtractor={({ product }) => product.uuid}
+        renderItem={({ item }) => <DudururItem inspiration={item} />}
+        loadMore={loadMore}
+        ListEmptyComponent={isScanning ? undefined : <SearchStatus outcome={outcome} onRetry={retry} />}
+        contentContainerStyle={styles.grid}
+      />
       <TriScanButton {...scanSteps} noTabBar showDeviceIcon={false} loading={isScanning} />
     </OuterWrapper>
   );
@@ -83,5 +77,4 @@ export function InspirationsScreen() {
 const styles = StyleSheet.create({
   // The scan button lies over the end of the grid.
   grid: { paddingHorizontal: scale(10), paddingTop: scale(6), paddingBottom: verticalScale(120) },
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

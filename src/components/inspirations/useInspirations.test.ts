@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Product } from '@/color/Product';
 import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { resultsOf } from '@/search/SearchOutcome';
 import { findInspirations } from './findInspirations';
 import { useInspirations } from './useInspirations';
 
@@ -16,7 +17,10 @@ it('reads page by page, and begins anew for another color', async () => {
   const { result, rerender } = renderHook(useInspirations, {
     initialProps: { wrapper: labScan({ L: 60, a: 30, b: 40 }), filters: [], limit: 2 },
   });
-  const shown = () => result.current.inspirations?.map(({ product }) => product.uuid).join('');
+  const shown = () =>
+    resultsOf(result.current.outcome)
+      ?.map(({ product }) => product.uuid)
+      .join('');
   await waitFor(() => expect(shown()).toBe('ab'));
   await act(() => result.current.loadMore());
   expect(shown()).toBe('abc');
@@ -40,7 +44,10 @@ it('reads on for a new color while a page of the last one is still on its way', 
   const { result, rerender } = renderHook(useInspirations, {
     initialProps: { wrapper: labScan({ L: 60, a: 30, b: 40 }), filters: [], limit: 2 },
   });
-  const shown = () => result.current.inspirations?.map(({ product }) => product.uuid).join('');
+  const shown = () =>
+    resultsOf(result.current.outcome)
+      ?.map(({ product }) => product.uuid)
+      .join('');
   await waitFor(() => expect(shown()).toBe('ab'));
   void result.current.loadMore();
   rerender({ wrapper: labScan({ L: 20, a: 0, b: 0 }), filters: [], limit: 2 });

@@ -11,15 +11,14 @@ interface Wanted {
   limit: number;
 }
 
-/** Pictures that fit a color and the filters, page by page. Nothing until the first page is there. */
+/** Pictures that fit a color and the filters, page by page. */
 export function useInspirations({ wrapper, filters, limit }: Wanted) {
   const question =
     filters &&
     JSON.stringify([wrapper?.selectedColor()?.labColor().hex(), ...filters.map(({ k, v }) => [k, v])]);
-  const { items: inspirations, loadMore } = usePages({
+  return usePages({
     question,
     limit,
     readPage: (skip) => findInspirations({ wrapper, filters, skip, limit }),
   });
-  return { inspirations, loadMore };
 }

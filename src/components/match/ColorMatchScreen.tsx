@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { useColorSearchContext } from '@/app/hooks/useColorSearchContext';
@@ -23,7 +23,10 @@ import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { useInitialAppLinkURL } from '@/navigation/useInitialAppLinkURL';
 import { useColorMatchActive } from '@/search/hooks/useColorMatchActive';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { resultsOf } from '@/search/SearchOutcome';
+import { setSearchResults } from '@/search/searchResultCache';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { LazyShimmerProvider } from '@/ui/shimmer/LazyShimmerProvider';
 import { ColorMatchSearchResults } from './ColorMatchSearchResults';
 import { FloatingTabBar } from './FloatingTabBar';
@@ -45,7 +48,8 @@ export function ColorMatchScreen() {
   const { searchWrapper, setSearchWrapper, activeSearchTab, setActiveSearchTab } = useColorSearchContext();
   const [areHintsDismissed, setHintsDismissed] = useState(false);
   const floatingBar = useFloatingTabBar();
-  const textSearch = useTextSearch(() => search.resetActiveRequest());
+  const headerHeight = useHeaderOverPage();
+  const textSearch = useTextSearch();
   const search = useMatchSearch(textSearch.close);
   const { isScanning } = search;
   const { flow, showAveraging, scanSteps } = useAveragedScans(search.scanSteps);
@@ -55,6 +59,11 @@ export function ColorMatchScreen() {
   useDeviceButtonScanning(scanSteps);
   useMatchHeader(searchWrapper !== null);
   useHandedOverColor(textSearch.close);
+
+  const isTabMissing = floatingBar?.routes.every(({ key }) => key !== activeSearchTab) ?? false;
+  useEffect(() => {
+    if (isTabMissing) setActiveSearchTab(SearchResultTabKeys.default);
+  }, [isTabMissing, setActiveSearchTab]);
 
   const isMeasuring = activeSearchTab === SearchResultTabKeys.scan;
   if (textSearch.isOpen && !areHintsDismissed) setHintsDismissed(true);
@@ -76,8 +85,10 @@ export function ColorMatchScreen() {
     }, 0);
   }
 
-  const openResult = ({ productWithSelectedColor: { product } }: ProductSearchResult) =>
+  function openResult({ productWithSelectedColor: { product } }: ProductSearchResult) {
+    setSearchResults(resultsOf(search.outcome) ?? [], searchWrapper);
     openProduct(product, { productId: product.uuid });
+  }
   const openPaint = ({ productWithSelectedColor: wrapper }: ProductSearchResult) =>
     openProduct(wrapper.product, { standardWrapper: wrapper });
 
@@ -112,7 +123,7 @@ export function ColorMatchScreen() {
         />
       ) : search.showsPaintFamilies ? (
         <PaintBrowseGroups
-          filterSet={search.visibleFilterSet ?? null}
+          filterSet={search.filterSet}
           onProductPress={openPaint}
           topPadding={floatingBar?.topPadding}
           automaticInsets={false}
@@ -123,16 +134,11 @@ export function ColorMatchScreen() {
       ) : (
         <ColorMatchSearchResults
           tab={activeSearchTab}
-          resultIds={search.resultIds}
           searchWrapper={searchWrapper}
-          search={search.activeSearch}
-          hasTerm={search.hasTerm}
-          isLoading={search.loading}
-          isScanning={isScanning}
+          search={search}
           isTextSearchOpen={textSearch.isOpen}
-          topPadding={textSearch.isOpen && floatingBar ? 0 : floatingBar?.topPadding}
+          topPadding={textSearch.isOpen ? undefined : floatingBar?.topPadding}
           filterBar={<MatchFilterBar search={search} activeSearchTab={activeSearchTab} />}
-          onEndReached={search.loadMoreActiveTab}
           onResultPress={openResult}
           onShowDetails={showDetails}
         />
@@ -157,7 +163,7 @@ export function ColorMatchScreen() {
         {...scanSteps}
         hide={!showsHints}
         loading={isScanning}
-        topPadding={floatingBar?.topPadding}
+        topPadding={floatingBar?.topPadding ?? headerHeight}
         onDismiss={() => setHintsDismissed(true)}
         bottomAction={isMeasuring ? <ScanHistoryButton /> : undefined}
       >

@@ -20,15 +20,14 @@ interface MatchFilterBarProps {
 
 /** The filters of the active tab. */
 export function MatchFilterBar({ search, activeSearchTab, title }: MatchFilterBarProps) {
-  const { visibleFilterSet, updateTabFilters, loading } = search;
-  if (!visibleFilterSet) return null;
+  const { filterSet, updateFilters, outcome, showsPaintFamilies } = search;
   return (
     <View style={barStyle()}>
       <FilterBarChooser
-        filterSet={visibleFilterSet}
+        filterSet={filterSet}
         title={title}
-        onUpdate={updateTabFilters}
-        loading={loading}
+        onUpdate={updateFilters}
+        loading={outcome.state === 'searching' && !showsPaintFamilies}
         hideMoreFilters={!offersMoreFilters || activeSearchTab !== SearchResultTabKeys.default}
         filterContext={activeSearchTab}
         countCategoryFilters={isNorvette}

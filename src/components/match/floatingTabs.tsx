@@ -2,8 +2,11 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { findPackage } from '@/account/packageChoice';
+import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { Icons } from '@/res/Images';
+import { ORVIK_BRANTIX_PACKAGE, ralPackageId } from '@/search/filters/libraryFilterSets';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import { getPillBarHeight } from '@/ui/PillBar';
@@ -44,9 +47,20 @@ export const hasFloatingTabBar = themeManager.isColorZephor || themeManager.isBr
 
 const routes = hasFloatingTabBar ? routesOf() : undefined;
 
+/** These tabs search packages of their own, which an account can lack. */
+const packageOf: Partial<Record<SearchResultTabKeys, number>> = {
+  [SearchResultTabKeys.ral]: ralPackageId(),
+  [SearchResultTabKeys.orvik]: ORVIK_BRANTIX_PACKAGE.package_id,
+};
+
 export function useFloatingTabBar() {
   const { top } = useSafeAreaInsets();
-  return routes ? { routes, topPadding: getPillBarHeight(top) } : null;
+  const { subscriptions } = useCurrentUser();
+  const isOffered = ({ key }: FloatingTabRoute) => {
+    const packageId = packageOf[key];
+    return packageId === undefined || findPackage(subscriptions, packageId) !== undefined;
+  };
+  return routes ? { routes: routes.filter(isOffered), topPadding: getPillBarHeight(top) } : null;
 }
 
 const styles = StyleSheet.create({

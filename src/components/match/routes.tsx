@@ -4,7 +4,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { Scan } from '@/color/Scan';
 import { DaxmoorScanPage } from '@/components/partners/quickScan/DaxmoorScanPage';
 import { DefaultNavOptsWithMenu } from '@/navigation/headerOptions';
-import { buttonsOnly, none, withMenu } from '@/navigation/headers';
+import { seeThrough, withMenu } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { nestedStack, type OptionsOf } from '@/navigation/route';
 import { host } from '@/platform/host';
@@ -44,8 +44,8 @@ const pelmontAndroid: OptionsOf = (props) => {
 
 function matchOptions(): OptionsOf {
   if (hasFloatingTabBar) {
-    const isOverPage = host.os === 'ios';
-    return isOverPage ? () => ({ ...buttonsOnly, headerShadowVisible: false }) : none;
+    // On ios the text search brings the header, for its search bar.
+    return () => ({ ...seeThrough, headerShadowVisible: false, headerShown: false });
   }
   if (themeManager.isPelmont && host.os === 'android') return pelmontAndroid;
   return withMenu(MatchPageHeader, rightButtons);

@@ -4,17 +4,17 @@ import { ExactMatchViewContext } from '@/app/tracking/eventTypes';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { shouldShowExactMatchItem } from '@/search/exactMatch';
-import { getSearchResult } from '@/search/searchResultCache';
+import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 
 /** Counts once how often people could have had a paint mixed exactly. */
 export function useExactMatchTracking(
   searchWrapper: ColorWrapper | null,
-  resultIds: readonly string[] | null,
+  results: readonly ProductSearchResult[] = [],
 ): void {
-  const isOffered = shouldShowExactMatchItem(searchWrapper, resultIds);
+  const isOffered = shouldShowExactMatchItem(searchWrapper, results);
   const track = useEffectEvent(() => {
-    const best = getSearchResult(resultIds?.[0] ?? '');
+    const [best] = results;
     const helper = new ThemedAttrHelper(best?.productWithSelectedColor.product);
     appTracker.trackExactMatchViewed({
       context: ExactMatchViewContext.SearchResultItem,

@@ -4,6 +4,7 @@ import { useConnectionState } from '@/app/hooks/storeHooks';
 import { ConnectionState } from '@/app/state/ConnectionState';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { themeManager } from '@/theme/themeManager';
+import { hasFloatingTabBar } from './floatingTabs';
 
 /** Hides the search icon while a colour is matched, where another button clears it. */
 export function useMatchHeader(hasColor: boolean): void {
@@ -14,8 +15,9 @@ export function useMatchHeader(hasColor: boolean): void {
   useEffect(() => navigation.setParams({ hideSearchIcon: isHidden } as never), [navigation, isHidden]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons take themselves away when there is none.
-  useEffect(
-    () => navigation.setOptions({ headerRight: () => <NavBarRightButtons matchPageActions /> } as never),
-    [navigation, isHidden, isReady],
-  );
+  useEffect(() => {
+    // The floating bar has the buttons; a header over it would take its presses.
+    if (hasFloatingTabBar) return;
+    navigation.setOptions({ headerRight: () => <NavBarRightButtons matchPageActions /> } as never);
+  }, [navigation, isHidden, isReady]);
 }

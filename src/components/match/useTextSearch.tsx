@@ -1,34 +1,44 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useColorSearchContext } from '@/app/hooks/useColorSearchContext';
 import { storeActions } from '@/app/state/storeActions';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { useBackHandler } from '@/navigation/useBackHandler';
+import { hasHeaderSearchBar, useHeaderSearchBar } from '@/navigation/useHeaderSearchBar';
 import { textSearchEvents } from '@/search/textSearchEvents';
+import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
+import { hasFloatingTabBar } from './floatingTabs';
 
 const wildCard = '*';
+const pressMs = 300;
 
 /** The text search of the match page, which the search icons open and close. */
-export function useTextSearch(onSearch: () => void) {
+export function useTextSearch() {
   const { textTerm, setTextTerm, setSearchWrapper } = useColorSearchContext();
   const [isOpen, setOpen] = useState(false);
   const isFocused = useIsFocused();
-  /** Leaving the empty field closes it; the press on the icon that took the focus must not open it again. */
-  const closedAt = useRef(0);
+  const typed = useRef('');
+  const searchedAt = useRef(0);
 
-  function close() {
-    closedAt.current = Date.now();
-    setOpen(false);
+  const close = () => setOpen(false);
+
+  /** Pressing the icon searches for what was typed. In the browser the field has done so when it lost the focus. */
+  function searchForTyped(): boolean {
+    const term = typed.current.trim();
+    if (term) search(term + wildCard);
+    return Date.now() - searchedAt.current < pressMs;
   }
 
   function toggle() {
-    if (!isOpen && Date.now() - closedAt.current < 300) return;
+    if (isOpen && searchForTyped()) return;
     SessionNavTracker.trackInteraction('ColorMatchScreen-TextSearch');
     setSearchWrapper(null);
     storeActions.setForceOnlineSearch(false);
-    if (isOpen) close();
-    else setOpen(true);
+    typed.current = '';
+    setOpen(!isOpen);
   }
 
   const onSearchIcon = useEffectEvent(() => {
@@ -51,13 +61,33 @@ export function useTextSearch(onSearch: () => void) {
   function search(term: string) {
     // The field reports its text again when it loses the focus.
     if (term === (textTerm ?? '')) return;
-    onSearch();
+    searchedAt.current = Date.now();
     setTextTerm(term);
   }
+
+  useHeaderSearchBar({
+    isOpen,
+    bringsHeader: hasFloatingTabBar,
+    onChangeText: (text) => search(text.trim() && text.trim() + wildCard),
+    onCancel: close,
+  });
+  const statusBarHeight = useSafeAreaInsets().top;
+  const headerHeight = useHeaderOverPage();
 
   return {
     isOpen,
     close,
-    searchField: isOpen && <TextSearchInput wildCard={wildCard} onSearch={search} onClear={close} />,
+    searchField: isOpen && !hasHeaderSearchBar && (
+      <View style={{ width: '100%', paddingTop: hasFloatingTabBar ? statusBarHeight : headerHeight }}>
+        <TextSearchInput
+          wildCard={wildCard}
+          onChangeText={(text) => {
+            typed.current = text;
+          }}
+          onSearch={search}
+          onClear={close}
+        />
+      </View>
+    ),
   };
 }

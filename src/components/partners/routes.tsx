@@ -1,4 +1,3 @@
-import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
@@ -12,15 +11,24 @@ import {
   plain,
   seeThrough,
   submitButton,
+  textParam,
 } from '@/navigation/headers';
 import {
+  callParam,
   type HeaderOptions,
   nestedStack,
+  paramsOf,
   type RouteEntry,
   type Routes,
   type ScreenProps,
 } from '@/navigation/route';
 import { CloseNavButton } from '@/ui/header/CloseNavButton';
+import { NavTextButton } from '@/ui/header/NavTextButton';
+import { ChromaCheckerMain } from './chromaChecker/ChromaCheckerMain';
+import {
+  SelectableOptionListScreen,
+  type SelectableOptionParams,
+} from './chromaChecker/SelectableOptionListScreen';
 import { PelmontExactMatchScreen } from './exactMatch/PelmontExactMatchPage';
 import { VostrelScreen } from './guarantee/VostrelScreen';
 import type { SampleOptionParams } from './sampleRequest/SampleOption';
@@ -30,7 +38,10 @@ import { POStoreFinder } from './stores/POStoreFinder';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    ChromaChecker: NavigatorScreenParams<{ ChromaChecker: undefined }> | undefined;
+    ChromaChecker: StackOf<'ChromaCheckerMain'>;
+    /** The page sets them itself, for its header. */
+    ChromaCheckerMain: { showLogout?: boolean; chromaCheckerLogout?: () => void } | undefined;
+    SelectableOptionList: SelectableOptionParams;
     PelmontExactMatch: StackOf<'PelmontExactMatchMain'>;
     PelmontExactMatchMain: { wrapper: ColorWrapper };
     POStoreFinder: undefined;
@@ -75,11 +86,24 @@ export const savedSteelRoutes: Routes = {
   ...sampleRequestOptions,
 };
 
+const logOutButton = (props: ScreenProps): HeaderOptions =>
+  paramsOf(props).showLogout
+    ? {
+        headerRight: () => (
+          <NavTextButton right title="Log Out" onPress={() => callParam(props, 'chromaCheckerLogout')} />
+        ),
+      }
+    : {};
+
 /** Features of single editions, with outside services behind them. */
 export const partnerRoutes: Routes = {
   ChromaChecker: {
     screen: nestedStack({
-      ChromaChecker: { screen: coming('ChromaChecker'), options: close('ChromaChecker') },
+      ChromaCheckerMain: { screen: ChromaCheckerMain, options: close('ChromaChecker', logOutButton) },
+      SelectableOptionList: {
+        screen: SelectableOptionListScreen,
+        options: plain(textParam('title', () => '')),
+      },
     }),
     options: none,
   },

@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
+import { SearchResultProvider } from '@/app/hooks/SearchResultProvider';
 import { useAppDims } from '@/app/hooks/storeHooks';
+import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { themeManager } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { BusyLayer } from '@/ui/BusyLayer';
@@ -13,13 +15,37 @@ import { BottomContent } from './tabs/BottomContent';
 import { TabBar } from './tabs/TabBar';
 import { useTabRoutes } from './tabs/useTabRoutes';
 import { useDynamicNavHeaderForProductColor } from './useDynamicNavHeaderForProductColor';
+import { useShownMatch } from './useShownMatch';
 import { useStandardWrapperWithSelectedColor } from './useStandardWrapperWithSelectedColor';
 
+interface ColorPageProps extends ColorDetailsProps {
+  /** That led to the page. */
+  searchResult?: ProductSearchResult | null;
+}
+
 /** The page of a color, whatever holds it. */
-export function ColorDetails({ standardWrapper: wrapper, ...match }: ColorDetailsProps) {
-  const { standardWrapper, selectedColorIndex, setSelectedColorIndex } =
-    useStandardWrapperWithSelectedColor(wrapper);
-  const shown = { ...match, standardWrapper };
+export function ColorDetails({ standardWrapper: matchedWrapper, sampleWrapper, ...match }: ColorPageProps) {
+  const { standardWrapper, ...choice } = useStandardWrapperWithSelectedColor(matchedWrapper);
+  const { deltaE, searchResult } = useShownMatch({
+    ...match,
+    matchedWrapper,
+    standardWrapper,
+    sampleWrapper,
+  });
+  return (
+    <SearchResultProvider searchResult={searchResult}>
+      <ChosenColor {...{ standardWrapper, sampleWrapper, deltaE }} {...choice} />
+    </SearchResultProvider>
+  );
+}
+
+interface ChosenColorProps extends ColorDetailsProps {
+  selectedColorIndex: number;
+  setSelectedColorIndex(index: number): void;
+}
+
+function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: ChosenColorProps) {
+  const { standardWrapper } = shown;
   const { routes, activeRoute, setActiveRoute } = useTabRoutes(shown);
   const { width } = useAppDims();
   const [scrollOffset] = useState(() => new Animated.Value(0));

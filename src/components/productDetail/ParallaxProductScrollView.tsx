@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Animated, type ScrollViewProps } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -11,6 +12,7 @@ interface ParallaxProductScrollViewProps extends ScrollViewProps {
 /** Scrolls below the color banner, which shrinks with it. */
 export function ParallaxProductScrollView({ animatedValue, ...props }: ParallaxProductScrollViewProps) {
   const bannerHeight = useExpandedTopBannerHeight();
+  useEffect(() => animatedValue.setValue(0), [animatedValue]);
   const isFixed = themeProvider.options.productDetails?.disableParallax;
   const { primary, card } = themeProvider.colors;
   return (

@@ -13,6 +13,7 @@ import { usePelmontAttributes } from './attributes/usePelmontAttributes';
 import { useStandardWrapperColorAttrs } from './attributes/useStandardWrapperColorAttrs';
 import { ProductMatchDetails } from './matchDetails/ProductMatchDetails';
 import { ProductImages } from './ProductImages';
+import { VerdaneNote } from './pelmont/VerdaneNote';
 
 export interface ColorDetailsProps {
   standardWrapper?: ColorWrapper | null;
@@ -42,6 +43,7 @@ export function ProductDetailsContent(props: ColorDetailsProps) {
   return (
     <View style={styles.body}>
       {!hideMatchDetails && <ProductMatchDetails {...props} />}
+      <VerdaneNote product={standardWrapper.product} />
       <ProductImages standardWrapper={standardWrapper} height={0.4 * height} />
       <DisplayableAttributesList attributes={extractExtraDataAsAttrs(standardWrapper)} />
       <View style={styles.gap} />

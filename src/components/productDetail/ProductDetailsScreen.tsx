@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { SearchResultProvider } from '@/app/hooks/SearchResultProvider';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
@@ -26,12 +25,12 @@ export function ProductDetailsScreen() {
 
   if (!standardWrapper) return <PageLoadingView />;
   return (
-    <SearchResultProvider searchResult={resolved?.searchResult ?? givenResult}>
-      <ColorDetails
-        standardWrapper={standardWrapper}
-        sampleWrapper={resolved?.sampleWrapper ?? givenSample}
-        deltaE={resolved?.searchResult.delta_e ?? givenDelta}
-      />
-    </SearchResultProvider>
+    <ColorDetails
+      key={standardWrapper.product?.uuid}
+      standardWrapper={standardWrapper}
+      sampleWrapper={resolved?.sampleWrapper ?? givenSample}
+      deltaE={resolved?.searchResult.delta_e ?? givenDelta}
+      searchResult={resolved?.searchResult ?? givenResult}
+    />
   );
 }

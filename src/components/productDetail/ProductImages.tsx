@@ -23,6 +23,8 @@ export function ProductImages({ standardWrapper, height }: ProductImagesProps) {
           <View key={address} style={styles.page}>
             <Picture
               address={encodedImageURL(address, { resize: largest })}
+              accessibilityRole="image"
+              accessibilityLabel={standardWrapper?.product?.title()}
               resizeMode="contain"
               style={styles.picture}
             />

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useDeltaEType, useIlluminantAndObserver, useMetamerismEnabled } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { metamerismWarnings } from '@/color-science/metamerism';
+import { metamerismWarnings } from '@/color/delta/metamerism';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { Icons } from '@/res/Images';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
@@ -20,13 +20,16 @@ export function MetamerismWarning({ searchResult, searchWrapper }: MetamerismWar
   const formula = useDeltaEType();
   const [illuminant, observer] = useIlluminantAndObserver();
   const batch = useTargetBatch();
-  const product = searchResult.productWithSelectedColor.selectedColor();
-  const scanned = searchWrapper?.selectedColor();
-  if (!product || !scanned || !isEnabled || !themeProvider.options.matchResults?.enableMetamerism)
-    return null;
+  if (!isEnabled || !themeProvider.options.matchResults?.enableMetamerism) return null;
   if (ConnectionManager.connectedDevice?.isColorZephor1()) return null;
-  if (!product.spectrum({ batch }) || !scanned.spectrum({ batch })) return null;
-  const warnings = metamerismWarnings(formula, product, scanned, illuminant, observer, batch);
+  const standard = searchResult.productWithSelectedColor;
+  const warnings = metamerismWarnings(illuminant, {
+    formula,
+    sample: searchWrapper,
+    standard,
+    observer,
+    batch,
+  });
   if (warnings.length === 0) return null;
   return (
     <View style={styles.row}>

@@ -8,6 +8,7 @@ import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
 import { isCorvaneProduct, isOrvikProduct } from '@/color/items/productLibrary';
 import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
+import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ColorNotationManipulator } from '@/ui/color/ColorNotationManipulator';
@@ -43,13 +44,18 @@ function PreviewCard(props: PreviewCardProps) {
   const { hex, conHex } = useProductColor(wrapper);
   const areValuesHidden = useHideScanValues();
   const hasNoDetails = themeManager.isPelmont || (themeManager.isColorZephor && isScan(wrapper));
+  const canOpen = !hasNoDetails && handleShowDetails !== undefined;
+  const [title = hex] = useDisplayText(wrapper.product);
+  const { details_section_header } = strings.products;
   const hasGauge = wrapper.selectedColor()?.gloss !== undefined;
   const notation = isOrvikProduct(wrapper) ? getNotationForOrvikColor(wrapper.product) : undefined;
   const notes = themeManager.isPelmont ? undefined : getScan(wrapper)?.extra_data.notes;
   return (
     <View style={styles.frame}>
       <Pressable
-        disabled={hasNoDetails || !handleShowDetails}
+        accessibilityRole={canOpen ? 'button' : undefined}
+        accessibilityLabel={canOpen ? [title, details_section_header].join(', ') : undefined}
+        disabled={!canOpen}
         onPress={handleShowDetails}
         style={[getShadowedCardStyle(), styles.card, { backgroundColor: hex }, containerStyle]}
       >

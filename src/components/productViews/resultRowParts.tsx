@@ -68,6 +68,8 @@ interface DeltaContainerProps {
 /** A rating over a line in the colour that stands for it. */
 export const DeltaContainer = ({ underlineColor, isUnderlined, onPress, children }: DeltaContainerProps) => (
   <Pressable
+    // The row around it is a button, in which there can't be another.
+    accessibilityRole={onPress && 'link'}
     disabled={!onPress}
     onPress={onPress}
     hitSlop={scale(8)}

@@ -1,18 +1,25 @@
-import { coming } from '@/navigation/comingPages';
-import { withMenu } from '@/navigation/headers';
-import type { Routes } from '@/navigation/route';
-import { themeProvider } from '@/theme/themeManager';
+import type { StackOf } from '@/navigation/RouteParams';
+import { nestedStack, type Routes } from '@/navigation/route';
+import { analysisRoutes } from './analysis/routes';
+import { jobListRoutes, jobRoutes } from './jobs/routes';
+import { partRoutes } from './parts/routes';
+import { runRoutes } from './runs/routes';
+import { teamRoutes } from './team/routes';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    QualityControl: UnsettledParams;
+    QualityControl: StackOf<'Jobs'>;
   }
 }
 
-/** Beside the comparison, in the tab "Compare". */
-export const qualityControlRoutes: Routes = {
-  QualityControl: {
-    screen: coming('QualityControl'),
-    options: withMenu(themeProvider.views.ComparePageHeader),
-  },
+/** The jobs stand beside the comparison, in the tab "Compare". */
+export const QCStack = nestedStack(jobListRoutes);
+
+/** They cover the whole window, with the tab bar. */
+export const qcDeepScreens: Routes = {
+  ...jobRoutes,
+  ...partRoutes,
+  ...runRoutes,
+  ...teamRoutes,
+  ...analysisRoutes,
 };

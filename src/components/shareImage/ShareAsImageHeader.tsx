@@ -41,7 +41,7 @@ function Banner({ title, subTitle }: ShareAsImageHeaderProps) {
 }
 
 const styles = StyleSheet.create({
-  banner: { flexDirection: 'row', height: 100, paddingVertical: 4, paddingHorizontal: 12 },
+  banner: { flexDirection: 'row', minHeight: 100, paddingVertical: 4, paddingHorizontal: 12 },
   // Browsers would give a packaged picture its own width.
   logo: { width: 92, height: 92 },
 });

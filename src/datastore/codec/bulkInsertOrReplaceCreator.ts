@@ -1,5 +1,9 @@
 import type { Database, SqlRow } from '@/platform/database.types';
-import { prepBulkInsertOrReplaceStatement, prepBulkUpsertPreservingUnsyncedStatement } from './statements';
+import {
+  prepBulkInsertOrReplaceStatement,
+  prepBulkUpsertPreservingUnsyncedStatement,
+  type SyncColumns,
+} from './statements';
 
 /** Makes a writer that stores either all records of a call or none, many rows per statement. */
 export function bulkInsertOrReplaceCreator<Item>(
@@ -7,7 +11,7 @@ export function bulkInsertOrReplaceCreator<Item>(
   table: string,
   toRow: (item: Item) => SqlRow,
   chunkSize = 50,
-  { preserveUnsynced = false }: { preserveUnsynced?: boolean } = {},
+  { preserveUnsynced = false, columns }: { preserveUnsynced?: boolean; columns?: SyncColumns } = {},
 ): (items: readonly Item[]) => Promise<void> {
   const prepare = preserveUnsynced
     ? prepBulkUpsertPreservingUnsyncedStatement
@@ -17,7 +21,7 @@ export function bulkInsertOrReplaceCreator<Item>(
     await db?.transaction(async (connection) => {
       for (let start = 0; start < items.length; start += chunkSize) {
         const rows = items.slice(start, start + chunkSize).map(toRow);
-        await connection.run(...prepare(table, rows));
+        await connection.run(...prepare(table, rows, columns));
       }
     });
   };

@@ -28,22 +28,37 @@ export const prepBulkInsertStatement = (table: string, rows: readonly SqlRow[]):
 export const prepBulkInsertOrReplaceStatement = (table: string, rows: readonly SqlRow[]): Statement =>
   insertRows('INSERT OR REPLACE', table, rows);
 
-function upsertRows(table: string, rows: readonly SqlRow[], condition = ''): Statement {
+/** The columns by which a table knows its rows, and whether the cloud has them. */
+export interface SyncColumns {
+  key: string;
+  isSynced: string;
+}
+
+const appDataColumns: SyncColumns = { key: 'uuid', isSynced: 'isSynced' };
+
+function upsertRows(
+  table: string,
+  rows: readonly SqlRow[],
+  key = appDataColumns.key,
+  condition = '',
+): Statement {
   const [insert, values] = insertRows('INSERT', table, rows);
   const changes = Object.keys(rows[0])
-    .filter((column) => column !== 'uuid')
+    .filter((column) => column !== key)
     .map((column) => `${column} = excluded.${column}`);
-  return [`${insert} ON CONFLICT(uuid) DO UPDATE SET ${changes.join(', ')} ${condition}`, values];
+  return [`${insert} ON CONFLICT(${key}) DO UPDATE SET ${changes.join(', ')} ${condition}`, values];
 }
 
 /** The row keeps its place among those of the same second, and its entry in the text search. */
-export const prepUpsertStatement = (table: string, row: SqlRow): Statement => upsertRows(table, [row]);
+export const prepUpsertStatement = (table: string, row: SqlRow, key?: string): Statement =>
+  upsertRows(table, [row], key);
 
 /** Leaves rows alone that hold a change which the cloud doesn't have yet. */
 export const prepBulkUpsertPreservingUnsyncedStatement = (
   table: string,
   rows: readonly SqlRow[],
-): Statement => upsertRows(table, rows, `WHERE ${table}.isSynced != 0`);
+  { key, isSynced } = appDataColumns,
+): Statement => upsertRows(table, rows, key, `WHERE ${table}.${isSynced} != 0`);
 
 /** For tables with a `locallyUpdatedAt`: a row that was edited since stays unsynced. */
 export function prepMarkRowsSyncedIfUnchangedStatement(

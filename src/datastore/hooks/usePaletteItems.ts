@@ -8,8 +8,8 @@ const source: ListSource<PaletteItem> = {
   fetchCount: (paletteID) => DataStore.paletteItemStore.getCountByPaletteID(paletteID),
   fetchItems: (page, paletteID) => DataStore.paletteItemStore.getAllByPaletteID({ ...page, paletteID }),
   onChange: (callback, paletteID) =>
-    dataStoreEventEmitter.on('palette_item_added_or_removed', (changed) => {
-      if (!changed || changed === paletteID) callback();
+    dataStoreEventEmitter.on('palette_item_added_or_removed', (changed, changedBy) => {
+      if (!changed || changed === paletteID) callback(changedBy);
     }),
 };
 

@@ -4,6 +4,7 @@ import { analyticsClient } from '@/app/tracking/trackEvent';
 import { database } from '@/platform/database';
 import type { Database, SqlConnection, SqlValue } from '@/platform/database.types';
 import { themeManager } from '@/theme/themeManager';
+import { SyncKey } from '../sync/SyncKey';
 import { migrate } from './migrate';
 
 joinApp();
@@ -89,6 +90,18 @@ it('keeps the records of the time when times were texts', async () => {
   expect(await values(search)).toEqual([['a']]);
   await db.run("UPDATE Palettes SET notes = 'red'");
   expect(await values(search)).toEqual([]);
+});
+
+it('lets what version 1.03 emptied come back from the cloud', async () => {
+  const active_subscription = { id: 7, package_id: 1, name: '' };
+  Object.assign(CurrentUser, { active_subscription, subscriptions: [active_subscription] });
+  await SyncKey.Scans.setSyncDate(new Date());
+  await createOldest(db, 1.02);
+  await migrate(db);
+  expect(await SyncKey.Scans.hasSyncedBefore()).toBe(false);
+  await SyncKey.Scans.setSyncDate(new Date());
+  await migrate(db);
+  expect(await SyncKey.Scans.hasSyncedBefore()).toBe(true);
 });
 
 it.each([

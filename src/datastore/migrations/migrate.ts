@@ -1,5 +1,6 @@
 import { appTracker } from '@/app/tracking/appTracker';
 import type { Database } from '@/platform/database.types';
+import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
 import { createTables } from '../schema/createTables';
 import { readVersion, writeVersion } from '../schema/version';
 import { SyncKey } from '../sync/SyncKey';
@@ -30,6 +31,7 @@ export async function migrate(db: Database): Promise<void> {
       });
     }
   } catch (error) {
+    if (isDatabaseDamaged(error)) throw error;
     appTracker.captureException(error);
   }
 }

@@ -5,6 +5,7 @@ import {
   createTeamAccessQueueTable,
 } from '../qcTables/createQuilletQCTables';
 import { dropQuilletQCTables } from '../qcTables/dropQuilletQCTables';
+import { SyncKey } from '../sync/SyncKey';
 import { addsItemColumn, fillsItemColumns } from './itemColumns';
 import { addsColumns, forQC, inTurn, type Migration, optional, runs, tries } from './Migration';
 import { createsPaletteSearch, rebuildsPaletteSearch } from './paletteSearch';
@@ -37,7 +38,14 @@ const changesNothing: Migration = async () => {};
 export const migrations: readonly (readonly [version: number, migration: Migration])[] = [
   [1.01, addsColumns(['PaletteItems'], 'isImage INTEGER')],
   [1.02, createsInspectionResults],
-  [1.03, runs(...recordTables.map((table) => `DELETE FROM ${table}`))],
+  [
+    1.03,
+    inTurn(
+      // What the cloud has shall come back.
+      () => SyncKey.forgetAll(),
+      runs(...recordTables.map((table) => `DELETE FROM ${table}`)),
+    ),
+  ],
   [1.04, runs('CREATE TABLE IF NOT EXISTS calibrations (json TEXT)')],
   [2, changesNothing],
   [

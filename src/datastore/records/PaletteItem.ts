@@ -8,6 +8,7 @@ import { GenericColorProvider } from '@/color/GenericColorProvider';
 import { attr } from '@/color/items/extractExtraDataAsAttrs';
 import { getScan } from '@/color/items/getScan';
 import type { PaletteItemLike } from '@/color/items/isPaletteItem';
+import { isCorvaneProduct } from '@/color/items/productLibrary';
 import { Product } from '@/color/Product';
 import type { ExtraData } from '@/color/reading/ExtraData';
 import { Scan } from '@/color/Scan';
@@ -40,6 +41,15 @@ function readScan(json: unknown): Scan | null {
   return stored.senseValues ? new Scan({ _id: CreateUUID(), ...stored }) : null;
 }
 
+function newItemOf(source: ColorContainer): PaletteItem {
+  if (source instanceof PaletteItem) return source.copy();
+  if (source instanceof Product) return PaletteItem.fromProduct({ product: source });
+  const scan = source instanceof Scan ? source : getScan(source);
+  return scan
+    ? PaletteItem.fromScan({ scan })
+    : new PaletteItem({ name: source.title(), webColor: source.colors()[0]?.labColor().toAppDataJSON() });
+}
+
 /**
  * One colour in a folder: of a library product, a saved scan, a picture or a bare Lab. It is its own wrapper, with
  * its first colour selected.
@@ -58,6 +68,8 @@ export class PaletteItem extends ADBase implements ColorContainer, ColorWrapper,
   device_model?: string;
   /** The folder that it is shown or shared in. */
   palette?: Palette;
+  /** Somebody else's, seen through a link: the user can only copy it. */
+  isForeign = false;
 
   /** Reads the one form in which database, cloud and shared links hold an item. */
   constructor(source?: unknown) {
@@ -90,14 +102,17 @@ export class PaletteItem extends ADBase implements ColorContainer, ColorWrapper,
     return new PaletteItem({ ...fields, image: { localFileName: uri } });
   }
 
-  /** Any colour: what is neither scanned nor of a library is kept as its Lab. */
-  static fromScanOrProduct(source: ColorContainer): PaletteItem {
-    if (source instanceof PaletteItem) return source.copy();
-    if (source instanceof Product) return PaletteItem.fromProduct({ product: source });
-    const scan = source instanceof Scan ? source : getScan(source);
-    return scan
-      ? PaletteItem.fromScan({ scan })
-      : new PaletteItem({ name: source.title(), webColor: source.colors()[0]?.labColor().toAppDataJSON() });
+  /**
+   * Any colour: what is neither scanned nor of a library is kept as its Lab. The one that is chosen of a product's
+   * colours comes first, as lists, exports and shared pages show the first.
+   */
+  static fromScanOrProduct(source: ColorContainer, selectedIndex = 0): PaletteItem {
+    const item = newItemOf(source);
+    if (item._product) {
+      const colors = [...item._product.colors()];
+      item._product.product_colors = [...colors.splice(selectedIndex, 1), ...colors];
+    }
+    return item;
   }
 
   toServerJSON() {
@@ -284,24 +299,8 @@ export class PaletteItem extends ADBase implements ColorContainer, ColorWrapper,
     this.setJobText('substrate', text);
   }
 
-  get isCorvaneProduct(): boolean {
-    return this.lowerCaseVendor().startsWith('corvane');
-  }
-
-  get isRALProduct(): boolean {
-    return this.lowerCaseVendor() === 'ral color';
-  }
-
-  get isOrvikProduct(): boolean {
-    return this.lowerCaseVendor() === 'orvik';
-  }
-
   isExportableAsCSV(): boolean {
-    return !this.isCorvaneProduct;
-  }
-
-  private lowerCaseVendor(): string {
-    return this._product?.vendor()?.toLowerCase() ?? '';
+    return !isCorvaneProduct(this);
   }
 
   private jobText(field: JobField): string {

@@ -90,6 +90,16 @@ describe('a saved colour', () => {
     });
   });
 
+  it('shows the colour that was chosen of a product with several', () => {
+    const colors = [10, 20, 30].map((L) => ({ lab: new Lab({ L, a: 0, b: 0 }) }));
+    const several = Product.fromAppDataJSON({ colors });
+    const item = PaletteItem.fromScanOrProduct(several, 1);
+    expect(new PaletteItem(item.toServerJSON()).colors().map((color) => color.labColor().L)).toEqual([
+      20, 10, 30,
+    ]);
+    expect(several.colors().map((color) => color.labColor().L)).toEqual([10, 20, 30]);
+  });
+
   it('finds its picture again after an update of the app has moved its documents', () => {
     const item = PaletteItem.fromLocalImage({ uri: 'file:///old/Documents/images/a.jpg' });
     jest.replaceProperty(host, 'os', 'ios');

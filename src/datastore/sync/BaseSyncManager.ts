@@ -19,9 +19,13 @@ export class BaseSyncManager {
 
   constructor() {
     network.onChange((state) => {
+      const wasAway = this.connectionInfo?.isConnected === false;
       this.connectionInfo = state;
+      if (wasAway && state.isConnected) this.onNetworkReturn();
     });
   }
+
+  protected onNetworkReturn(): void {}
 
   /** Whether the kind of network, and what the user allows, let a sync run. */
   async _networkIsOK(): Promise<boolean> {

@@ -12,6 +12,8 @@ export class SyncKey {
   static readonly Palettes = new SyncKey('_last_palette_downsync');
   static readonly PaletteItems = new SyncKey('_last_palette_items_downsync');
   static readonly Scans = new SyncKey('_last_scan_downsync');
+  /** Scans of spectral instruments. They are searched apart from the others. */
+  static readonly Spectrums = new SyncKey('_last_spectrum_downsync');
   static readonly Inspections = new SyncKey('_last_inspection_download');
   static readonly Jobs = new SyncKey('jobs');
   static readonly JobRuns = new SyncKey('job-runs');
@@ -44,11 +46,11 @@ export class SyncKey {
   }
 
   /** With its database the account has lost all that it had downloaded. */
-  static async forgetAll(): Promise<void> {
+  static async forgetAll(
+    packageIds: readonly number[] = CurrentUser.subscriptions.map(({ id }) => id),
+  ): Promise<void> {
     const cursors: SyncKey[] = Object.values(SyncKey);
-    const keys = CurrentUser.subscriptions.flatMap(({ id }) =>
-      cursors.map(({ prefix }) => `${prefix}-${id}`),
-    );
+    const keys = packageIds.flatMap((id) => cursors.map(({ prefix }) => `${prefix}-${id}`));
     await keyValue.removeMany(keys);
   }
 

@@ -106,6 +106,20 @@ describe('upload', () => {
     expect([await phone.sync(), await unsynced()]).toEqual(['complete', []]);
   });
 
+  it('keeps everything while the service refuses all alike', async () => {
+    const { phone, unsynced } = await savePhoneScans(3);
+    await answer('scans', { status: 403 }, { times: 0 });
+    for (let pass = 0; pass < 4; pass++) expect(await phone.sync()).toBe('partial');
+    await send('DELETE', test('switches'));
+    expect([await phone.sync(), await unsynced()]).toEqual(['complete', []]);
+  });
+
+  it("takes a network's log-in page for no answer", async () => {
+    const { phone, unsynced } = await savePhoneScans(1);
+    await answer('scans', { headers: { 'Content-Type': 'text/html' }, garble: true });
+    expect([await phone.sync(), await unsynced()]).toEqual(['partial', ['scan-0']]);
+  });
+
   it('sends again what the user changes while it is sent', async () => {
     const { phone, scans, unsynced } = await savePhoneScans(2);
     await answer('scans', { delay: 200 });
@@ -205,16 +219,95 @@ describe('folders', () => {
     expect(images).toContainEqual({ url: expect.stringMatching(/^http/) });
     expect(images).toContainEqual({ localFileName: '/gone.jpg' });
   });
+
+  it.each([
+    ['deleted', 1],
+    ['refused three times', 3],
+  ])('are done with a picture that is %s', async (reason, passes) => {
+    const [first] = await startBoth();
+    const uri = `${first.files.documents}/images/wall.jpg`;
+    await first.files.writeText(uri, 'a wall');
+    const { paletteItemStore } = first.DataStore;
+    const item = first.PaletteItem.fromLocalImage({ uri, paletteID: 'folder' });
+    await paletteItemStore.insert(item);
+    if (reason === 'deleted') await paletteItemStore.markAsDeleted([item]);
+    await answer('images/_upload', { status: 413 }, { times: 0 });
+    for (let pass = 0; pass < passes; pass++) {
+      expect([await first.sync(), await paletteItemStore.needsUpsync()]).toEqual([
+        'complete',
+        pass < passes - 1,
+      ]);
+    }
+  });
+
+  it('announce what came, once the folder is there too', async () => {
+    const [first, second] = await startBoth();
+    const walls = new first.Palette({ name: 'Walls' });
+    const item = new first.PaletteItem({ webColor, paletteID: walls.uuid });
+    await first.DataStore.paletteStore.insert(walls);
+    await first.DataStore.paletteItemStore.insert(item);
+    await first.sync();
+
+    const seen: unknown[] = [];
+    const { eventEmitter, paletteStore, paletteItemStore } = second.DataStore;
+    eventEmitter.on('palette_item_added_or_removed', async (_, source) => {
+      seen.push([source, await paletteStore.getCount(), await paletteItemStore.getCount()]);
+    });
+    eventEmitter.on('palette_updated', (uuid, source) => seen.push([uuid, source]));
+    await second.sync();
+    await first.DataStore.paletteItemStore.markAsDeleted([item]);
+    await first.sync();
+    await second.sync();
+    expect(seen).toEqual([
+      [walls.uuid, 'remote'],
+      ['remote', 1, 1],
+      ['remote', 1, 0],
+    ]);
+  });
+
+  it('stay deleted on every phone though their colors follow later', async () => {
+    const [first, second] = await startBoth();
+    const walls = new first.Palette({ name: 'Walls' });
+    await first.DataStore.paletteStore.insert(walls);
+    await first.DataStore.paletteItemStore.insert(new first.PaletteItem({ webColor, paletteID: walls.uuid }));
+    for (const phone of [first, second]) await phone.sync();
+    await first.DataStore.paletteStore.markAsDeleted([walls]);
+    await answer('paletteItems', { status: 503 });
+    for (const phone of [first, second, first, second]) await phone.sync();
+    expect(await second.DataStore.paletteStore.getCount()).toBe(0);
+  });
 });
 
-it('delivers the reports that were kept, and those only', async () => {
+it('delivers the reports that were kept, and drops those that the service refuses', async () => {
   const phone = start();
   await phone.signIn(email);
-  const { calibrationStore } = phone.DataStore;
+  const { calibrationStore, verificationStore } = phone.DataStore;
+  const scan = new phone.Scan(chromaScan(1));
   await calibrationStore.insert({ scans: [] });
+  for (const de of [1, 2]) await verificationStore.insert([{ de, did_pass: true, scan }]);
+  const left = async () => [
+    (await calibrationStore.getAll()).length,
+    (await verificationStore.getAll()).length,
+  ];
+  const [{ _id: record }] = await verificationStore.getAll();
+
   await answer('calibrations', { status: 503 });
-  expect([await phone.sync(), (await calibrationStore.getAll()).length]).toEqual(['partial', 1]);
-  expect([await phone.sync(), (await calibrationStore.getAll()).length]).toEqual(['complete', 0]);
+  await answer('verifications', { status: 400 }, { times: 0, record });
+  expect([await phone.sync(), await left()]).toEqual(['partial', [1, 0]]);
+  expect([await phone.sync(), await left()]).toEqual(['complete', [0, 0]]);
+  expect((await get(test('store/verifications'))).json).toHaveLength(1);
+});
+
+it('looks for news as soon as the network is back', async () => {
+  const phone = start();
+  await phone.signIn(email);
+  const manager = phone.SyncManager.Instance;
+  phone.phoneState.set({ network: 'none' });
+  expect(await phone.sync()).toBe('offline');
+  phone.phoneState.set({ network: 'auto' });
+  jest.advanceTimersByTime(3000);
+  while (!manager.isSyncing) await new Promise(setImmediate);
+  while (manager.isSyncing) await new Promise(setImmediate);
 });
 
 it('answers the notice of another phone without one of its own, unless it has news', async () => {

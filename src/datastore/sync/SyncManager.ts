@@ -2,12 +2,18 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { appState } from '@/platform/appState';
 import { waitAtMost } from '@/platform/waitAtMost';
+import { hasPendingShareReconciliations } from '@/qc/sharing/shareQueue';
+import { hasPendingJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { themeManager } from '@/theme/themeManager';
 import { DataStore } from '../DataStore';
 import { type ChangeSource, dataStoreEventEmitter } from '../events';
 import { BaseSyncManager } from './BaseSyncManager';
 import { downsync } from './download/downsync';
 import { messageOf } from './messageOf';
+import { downloadMissingCmykToleranceProfiles } from './qc/cmykToleranceProfiles';
+import { qcSyncCoordinator } from './qc/QCSyncCoordinator';
+import { qcSyncEnabled } from './qc/qcSyncEnabled';
+import { AWSPubSub } from './realtime/AWSPubSub';
 import { SyncPass } from './SyncPass';
 import { shouldPeriodicSync, shouldScheduleSyncForDataChange } from './syncTiming';
 import { upsync } from './upload/upsync';
@@ -40,7 +46,7 @@ export class SyncManager extends BaseSyncManager {
   private running?: Promise<SyncResult>;
   /** Asked for while no pass could start: the running one then sees to the next. */
   private hasPendingSyncRequest = false;
-  /** Something else than the notice of another device calls for the next pass. */
+  /** The next pass is to bring more than what other devices may have changed. */
   private hasOwnCause = false;
   private syncDebounceTimer?: Timer;
   private syncIntervalTimer?: Timer;
@@ -57,10 +63,15 @@ export class SyncManager extends BaseSyncManager {
     return this.startPass();
   }
 
-  /** Runs a pass soon; many calls in a row lead to one. */
+  /** Runs a pass soon; many calls in a row lead to one. `isNotice`: it is about the news of other devices alone. */
   scheduleSync({ isNotice = false } = {}): void {
     if (!isNotice) this.hasOwnCause = true;
     this.restartDebounce();
+  }
+
+  /** Like `sync`, but when a pass runs already, waits for its end. */
+  async finishPass(): Promise<void> {
+    if ((await this.sync()) === 'busy') await this.running;
   }
 
   /** Lets a running pass end early, and waits for that, but not for long. */
@@ -73,6 +84,15 @@ export class SyncManager extends BaseSyncManager {
     pass.isCancelled = false;
   }
 
+  /** Call it before a run of a job is created, and then `endQCJobRunCreation`, also after a failure. */
+  beginQCJobRunCreationWhenReady(): Promise<void> {
+    return qcSyncCoordinator.beginRunCreationWhenReady();
+  }
+
+  endQCJobRunCreation(): void {
+    qcSyncCoordinator.endRunCreation();
+  }
+
   setSyncIntervalTimer(): void {
     const intervalMs = themeManager.isBrantix ? 30_000 : 45_000;
     this.syncIntervalTimer ??= setInterval(() => void this.checkForWork(), intervalMs);
@@ -82,6 +102,12 @@ export class SyncManager extends BaseSyncManager {
   clearSyncIntervalTimer(): void {
     clearInterval(this.syncIntervalTimer);
     this.syncIntervalTimer = undefined;
+  }
+
+  /** What other phones have told meanwhile was missed. */
+  protected override onNetworkReturn(): void {
+    this.scheduleSync({ isNotice: true });
+    AWSPubSub.reconnect();
   }
 
   private setupEventListeners(): void {
@@ -106,7 +132,12 @@ export class SyncManager extends BaseSyncManager {
   /** The safety net for what no event and no notice has brought up. */
   private async checkForWork(): Promise<void> {
     const isDue = appState.current() === 'active' && shouldPeriodicSync(this.lastSyncCompletedAt, Date.now());
-    if (isDue || (await DataStore.needsUpsync())) this.scheduleSync();
+    const hasWork =
+      isDue ||
+      (await DataStore.needsUpsync()) ||
+      (await hasPendingShareReconciliations()) ||
+      (await hasPendingJobTeamAccess());
+    if (hasWork) this.scheduleSync();
   }
 
   /** A pass whose account is gone has nothing more to do, however long it still waits for an answer. */
@@ -139,6 +170,7 @@ export class SyncManager extends BaseSyncManager {
       failed.push(...(await downsync(pass)));
       this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
       if (!pass.isCurrent()) return 'cancelled';
+      if (qcSyncEnabled()) downloadMissingCmykToleranceProfiles(pass.stores.qcStore).catch(() => {});
       return failed.length === 0 ? 'complete' : 'partial';
     } catch (error) {
       remoteLog('error', 'Sync failed', { error: messageOf(error) });
@@ -152,6 +184,7 @@ export class SyncManager extends BaseSyncManager {
     this.pass = undefined;
     this.isSyncing = false;
     this.lastSyncCompletedAt = Date.now();
-    if (this.hasPendingSyncRequest) setTimeout(() => this.restartDebounce(), followUpDelayMs);
+    if (this.hasPendingSyncRequest || pass.needsFollowUp)
+      setTimeout(() => this.restartDebounce(), followUpDelayMs);
   }
 }

@@ -1,13 +1,13 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { currentSession } from '@/account/currentSession';
 import { DataStore } from '../DataStore';
-import type { ScanSyncState } from './download/downsyncScans';
+import type { ScanProgress } from './download/downsyncScans';
 
 function storesInUse() {
   const { baseStore, scanStore, paletteItemStore, paletteStore } = DataStore;
-  const { inspectionStore, calibrationStore, verificationStore } = DataStore;
+  const { inspectionStore, calibrationStore, verificationStore, qcStore } = DataStore;
   const synced = { scanStore, paletteItemStore, paletteStore, inspectionStore };
-  return { baseStore, ...synced, calibrationStore, verificationStore };
+  return { baseStore, ...synced, calibrationStore, verificationStore, qcStore };
 }
 
 /**
@@ -20,8 +20,12 @@ export class SyncPass {
   isCancelled = false;
   /** Something went up, of which the account's other devices don't know yet. */
   hasUploaded = false;
+  /** Something had to be left to the next pass, which is to come soon. */
+  needsFollowUp = false;
+  /** Items whose pictures the service refuses for good. */
+  readonly hopelessPictures = new Set<string>();
   /** What the first download of scans leaves to the second. */
-  scanSyncState?: ScanSyncState;
+  scanProgresses: readonly ScanProgress[] = [];
 
   private readonly session = currentSession();
   private readonly packageId = CurrentUser.active_subscription?.id;

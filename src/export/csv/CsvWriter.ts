@@ -1,7 +1,5 @@
-import { files } from '@/platform/files';
 import type { ExportedRecord } from '../ExportedRecord';
-import { append, createShareFile, share } from '../exportFiles';
-import { exportInTurn } from '../exportInTurn';
+import { exportFile } from '../exportFile';
 import { toCsvLine } from './csvCells';
 import { SingleProductCSVProvider } from './SingleProductCSVProvider';
 
@@ -63,17 +61,18 @@ export class CsvWriter<Item> {
     productWriter('scans', items, onProgress);
 
   doExport(): Promise<void> {
-    return exportInTurn(async () => {
-      const { dataClass, data, onProgress } = this;
-      const headers = dataClass.csvHeaders();
-      const path = await createShareFile('csv', this.baseName);
-      await files.writeText(path, `${headers}\n`);
-      for (const [index, item] of data.entries()) {
-        for (const line of dataClass.toCsvStrings(item, index)) await append(path, `${line}\n`);
-        if (index % 10 === 0) onProgress?.((100 * index) / data.length);
-      }
-      onProgress?.(100);
-      await share(path, 'text/csv', 'inspections');
+    const { dataClass, data, onProgress, baseName } = this;
+    return exportFile({
+      name: baseName,
+      extension: 'csv',
+      async write(append) {
+        await append(`${dataClass.csvHeaders()}\n`);
+        for (const [index, item] of data.entries()) {
+          for (const line of dataClass.toCsvStrings(item, index)) await append(`${line}\n`);
+          if (index % 10 === 0) onProgress?.((100 * index) / data.length);
+        }
+        onProgress?.(100);
+      },
     });
   }
 }

@@ -49,14 +49,14 @@ function labCells(lab: BatchedLabColor): string[] {
   ];
 }
 
-function curveCells(wrapper: ColorWrapper, batch: string | null): string[] {
+function curveCells(wrapper: ColorWrapper, batch: string): string[] {
   const spectrum = wrapperCanExportCurve(wrapper, batch) && wrapper.selectedColor()?.spectrum({ batch });
   if (!spectrum) return emptyCells(1 + reflectanceHeaders.length);
   return [modeText(spectrum.batch), ...spectrum.curve.map(String)];
 }
 
 /** In the order of the headers. */
-function cellsOf(wrapper: ColorWrapper, record: ExportedRecord, batch: string | null): string[] {
+function cellsOf(wrapper: ColorWrapper, record: ExportedRecord, batch: string): string[] {
   const color = wrapper.selectedColor();
   const gloss = extractGloss(color);
   return [
@@ -67,7 +67,8 @@ function cellsOf(wrapper: ColorWrapper, record: ExportedRecord, batch: string | 
     notesOf(record),
     ...conditions.flatMap(({ illuminant, observer }) => {
       const lab = color?.labColor(illuminant, observer, { batch });
-      return lab ? labCells(lab) : emptyCells(labHeaders.length);
+      // Without a curve a colour answers with what it knows, mostly under 2°.
+      return lab?.observer === observer ? labCells(lab) : emptyCells(labHeaders.length);
     }),
     ...curveCells(wrapper, batch),
   ];
@@ -75,7 +76,10 @@ function cellsOf(wrapper: ColorWrapper, record: ExportedRecord, batch: string | 
 
 /** One line for each colour of a record, with its values under all common conditions. */
 export class SingleProductCSVProvider implements CsvRowProvider<ExportedRecord | null | undefined> {
-  constructor(private readonly targetBatch = reduxTargetBatch()) {}
+  constructor(
+    private readonly targetBatch = reduxTargetBatch(),
+    private readonly escapeCell: (text: string) => string = csvEscape,
+  ) {}
 
   csvHeaders(): string {
     return ['datetime', ...headers].join(',');
@@ -86,7 +90,9 @@ export class SingleProductCSVProvider implements CsvRowProvider<ExportedRecord |
     const time = getPropForObject('locallyCreatedAt', record) || getPropForObject('createdAt', record);
     return record.colors().map((_, index) => {
       const wrapper = new ProductWithSelectedColor(record, index);
-      return [time, ...cellsOf(wrapper, record, this.targetBatch)].map(csvEscape).join(',');
+      return [time, ...cellsOf(wrapper, record, this.targetBatch)]
+        .map((cell) => this.escapeCell(cell))
+        .join(',');
     });
   }
 }

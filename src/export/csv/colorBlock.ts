@@ -1,7 +1,8 @@
+import type { BatchedLabColor } from '@/color/BatchedLabColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { cmykPercentForLab } from '@/color/cmyk/cmykProfile';
 import { displayFormatColumns, displayFormatValues, formatAddsColumns } from '@/color/readout/displayFormat';
-import type { Illuminant } from '@/color-science/conditions';
+import type { Conditions, Illuminant } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { recordOf, serialOf } from '../ExportedRecord';
 import type { ExportOpts } from '../ExportOpts';
@@ -40,13 +41,14 @@ export interface ExportColorBlock {
 /** A colour with what else a row says of it. */
 export interface CollectedColor {
   block?: ExportColorBlock;
-  /** Under the conditions of the export. */
+  /** Under the conditions of the export, if they are known. */
   lab?: Lab;
   /** In the order of the display columns. */
   displayValues: string[];
 }
 
-export const conditionsOf = ({ illuminant, observer }: ExportOpts): ExportConditions => ({
+/** Of a Lab, or of the whole export. */
+export const conditionsOf = ({ illuminant, observer }: Conditions): ExportConditions => ({
   illuminant,
   observerDegrees: observer === 'TEN_DEGREE' ? 10 : 2,
 });
@@ -55,7 +57,7 @@ export const displayOf = ({ colorFormat }: ExportOpts): CsvDisplayFormat | undef
   displayFormatColumns(colorFormat);
 
 /** A damaged record leaves a cell empty and keeps its row. */
-function readOrSkip<Value>(read: () => Value): Value | undefined {
+export function readOrSkip<Value>(read: () => Value): Value | undefined {
   try {
     return read();
   } catch {
@@ -74,13 +76,18 @@ function displayValuesOf(lab: Lab, d50Lab: Lab | undefined, opts: ExportOpts): s
   return displayFormatValues({ format: opts.colorFormat, lab, ...derived });
 }
 
-export function collectColor(wrapper: ColorWrapper | null | undefined, opts: ExportOpts): CollectedColor {
+/** `comparedLab` is the colour's Lab in a comparison, which can depend on the other colour. */
+export function collectColor(
+  wrapper: ColorWrapper | null | undefined,
+  opts: ExportOpts,
+  comparedLab?: BatchedLabColor,
+): CollectedColor {
   const record = recordOf(wrapper);
   if (!wrapper || !record) return { displayValues: [] };
 
   const { illuminant, observer, targetBatch: batch, colorFormat } = opts;
   const color = readOrSkip(() => wrapper.selectedColor());
-  const lab = readOrSkip(() => color?.labColor(illuminant, observer, { batch }));
+  const lab = comparedLab ?? readOrSkip(() => color?.labColor(illuminant, observer, { batch }));
   const d50Lab = formatAddsColumns(colorFormat)
     ? readOrSkip(() => color?.labColor('D50', 'TWO_DEGREE', { batch }))
     : undefined;

@@ -26,6 +26,8 @@ export interface CsvTable {
 }
 
 interface ColorRow {
+  /** Of its values: a colour without a curve may be known under others than the user has chosen. */
+  conditions: ExportConditions;
   datetime: string | number;
   attrs: string;
   notes: string;
@@ -34,7 +36,6 @@ interface ColorRow {
 }
 
 export interface ColorCsvInput {
-  conditions: ExportConditions;
   display?: CsvDisplayFormat;
   rows: ColorRow[];
 }
@@ -61,14 +62,14 @@ export function collectColorCsvInput(
     const attrs = attributesText(record);
     const notes = onOneLine(record.colorReading?.extra_data.notes || getPropForObject('notes', record));
     return record.colors().map((_, index) => {
-      const { block, displayValues } = collectColor(new ProductWithSelectedColor(record, index), opts);
-      return { datetime, attrs, notes, color: block, displayValues };
+      const { block, lab, displayValues } = collectColor(new ProductWithSelectedColor(record, index), opts);
+      return { conditions: conditionsOf(lab ?? opts), datetime, attrs, notes, color: block, displayValues };
     });
   });
-  return { conditions: conditionsOf(opts), display: displayOf(opts), rows };
+  return { display: displayOf(opts), rows };
 }
 
-export function buildColorCsv({ conditions, display, rows }: ColorCsvInput): CsvTable {
+export function buildColorCsv({ display, rows }: ColorCsvInput): CsvTable {
   const hasCurves = rows.some(({ color }) => hasCurve(color));
   return {
     headers: [
@@ -81,7 +82,7 @@ export function buildColorCsv({ conditions, display, rows }: ColorCsvInput): Csv
       ...colorHeaders(display),
       ...(hasCurves ? reflectanceHeaders : []),
     ],
-    rows: rows.map(({ datetime, attrs, notes, color, displayValues }) => [
+    rows: rows.map(({ conditions, datetime, attrs, notes, color, displayValues }) => [
       spreadsheetDateTime(datetime),
       ...identityCells(color),
       attrs,

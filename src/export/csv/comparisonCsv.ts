@@ -1,4 +1,5 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
 import { ColorDelta } from '@/color-science/ColorDelta';
 import { componentDifferences } from '@/color-science/componentDifferences';
 import type { Lab } from '@/color-science/Lab';
@@ -16,6 +17,7 @@ import {
   hasCurve,
   identityCells,
   identityHeaders,
+  readOrSkip,
   reflectanceCells,
 } from './colorBlock';
 import type { CsvTable } from './colorCsv';
@@ -39,6 +41,8 @@ const deltaHeaders = [
 type Deltas = Record<(typeof deltaHeaders)[number], number>;
 
 interface ComparisonRow {
+  /** Of its values: a colour without a curve may be known under others than the user has chosen. */
+  conditions: ExportConditions;
   datetime: string;
   notes: string;
   standard?: ExportColorBlock;
@@ -49,7 +53,6 @@ interface ComparisonRow {
 }
 
 export interface ComparisonCsvInput {
-  conditions: ExportConditions;
   display?: CsvDisplayFormat;
   rows: ComparisonRow[];
 }
@@ -71,9 +74,15 @@ export function collectComparisonCsvInput(
 ): ComparisonCsvInput {
   const rows = comparisons.flatMap((comparison) => {
     if (!comparison) return [];
-    const standard = collectColor(comparison.standardWrapper, opts);
-    const sample = collectColor(comparison.sampleWrapper, opts);
+    const { standardWrapper, sampleWrapper } = comparison;
+    const [sampleLab, standardLab] =
+      readOrSkip(() =>
+        extractMatchingLabs(sampleWrapper, standardWrapper, opts.illuminant, opts.observer, opts.targetBatch),
+      ) ?? [];
+    const standard = collectColor(standardWrapper, opts, standardLab);
+    const sample = collectColor(sampleWrapper, opts, sampleLab);
     return {
+      conditions: conditionsOf(standard.lab ?? sample.lab ?? opts),
       datetime: comparison.locallyCreatedAt ?? '',
       notes: onOneLine(comparison.extra_data?.notes ?? ''),
       standard: standard.block,
@@ -83,12 +92,12 @@ export function collectComparisonCsvInput(
       displaySample: sample.displayValues,
     };
   });
-  return { conditions: conditionsOf(opts), display: displayOf(opts), rows };
+  return { display: displayOf(opts), rows };
 }
 
 const withPrefix = (prefix: string, headers: readonly string[]) => headers.map((header) => prefix + header);
 
-export function buildComparisonCsv({ conditions, display, rows }: ComparisonCsvInput): CsvTable {
+export function buildComparisonCsv({ display, rows }: ComparisonCsvInput): CsvTable {
   const hasCurves = rows.some(({ standard, sample }) => hasCurve(standard) || hasCurve(sample));
   const sideHeaders = [...identityHeaders, ...colorHeaders(display)];
   return {
@@ -102,17 +111,19 @@ export function buildComparisonCsv({ conditions, display, rows }: ComparisonCsvI
       ...deltaHeaders,
       ...(hasCurves ? ['std_', 'smp_'].flatMap((prefix) => withPrefix(prefix, reflectanceHeaders)) : []),
     ],
-    rows: rows.map(({ datetime, notes, standard, sample, deltas, displayStandard, displaySample }) => [
-      spreadsheetDateTime(datetime),
-      notes,
-      conditions.illuminant,
-      String(conditions.observerDegrees),
-      ...identityCells(standard),
-      ...colorCells(standard, display, displayStandard),
-      ...identityCells(sample),
-      ...colorCells(sample, display, displaySample),
-      ...deltaHeaders.map((header) => fixed(deltas?.[header], 4)),
-      ...(hasCurves ? [standard, sample].flatMap(reflectanceCells) : []),
-    ]),
+    rows: rows.map(
+      ({ conditions, datetime, notes, standard, sample, deltas, displayStandard, displaySample }) => [
+        spreadsheetDateTime(datetime),
+        notes,
+        conditions.illuminant,
+        String(conditions.observerDegrees),
+        ...identityCells(standard),
+        ...colorCells(standard, display, displayStandard),
+        ...identityCells(sample),
+        ...colorCells(sample, display, displaySample),
+        ...deltaHeaders.map((header) => fixed(deltas?.[header], 4)),
+        ...(hasCurves ? [standard, sample].flatMap(reflectanceCells) : []),
+      ],
+    ),
   };
 }

@@ -1,4 +1,5 @@
 import { joinApp } from '@/app/testing/joinApp';
+import { Product } from '@/color/Product';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { callLog } from '@/platform/bench/callLog';
@@ -32,6 +33,9 @@ it.each([
   ['a,b', '"a,b"', '"a,b"'],
   ['5" pipe', '"5"" pipe"', '"5"" pipe"'],
   ['two\rlines', '"two\rlines"', '"two\rlines"'],
+  ['=HYPERLINK(A1)', "'=HYPERLINK(A1)", "'=HYPERLINK(A1)"],
+  ['-Door-', "'-Door-", "'-Door-"],
+  ['-0.50', '-0.50', '-0.50'],
 ])('escapes %j', (text, cell, productCell) => {
   expect([escapeCsvCell(text), csvEscape(text)]).toEqual([cell, productCell]);
 });
@@ -138,6 +142,22 @@ it('writes what of a comparison is there', () => {
     smp_refl_700: '0.23000',
   });
   expect(byHeader(headers, rows[1])).toMatchObject({ std_L: '51.8372', smp_name: '', smp_L: '', dL: '' });
+});
+
+it('compares with a color without a curve under what is known of it, and names these conditions', () => {
+  const rising = Array.from({ length: 31 }, (_, index) => 0.1 + 0.02 * index);
+  const scan = greyScan(0.2, 's1', { curve: rising });
+  const lab = scan.colorReading.labColor('D50', 'TWO_DEGREE').toJSON();
+  const product = Product.fromAppDataJSON({ uuid: 'p1', colors: [{ mcs: [{ batch: 'bx1-1', lab }] }] });
+  const comparison = { standardWrapper: product.asWrapper(), sampleWrapper: scan.standardWrapper };
+  const opts = { ...currentExportOpts(), illuminant: 'D50', observer: 'TEN_DEGREE' } as const;
+  const { headers, rows } = buildComparisonCsv(collectComparisonCsvInput([comparison], opts));
+  expect(byHeader(headers, rows[0])).toMatchObject({ observer: '2', dE2000: '0.0000' });
+
+  const provider = new SingleProductCSVProvider('bx1-1');
+  const [line] = provider.toCsvStrings(product);
+  const cells = byHeader(provider.csvHeaders().split(','), line.split(','));
+  expect(cells).toMatchObject({ D50_2_L: lab.L.toFixed(4), D50_10_L: '', D65_10_hex: '' });
 });
 
 it('writes one line for each color of a product, under all common conditions', () => {

@@ -1,4 +1,5 @@
 import { isScan } from '@/color/items/isScan';
+import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { themeManager } from '@/theme/themeManager';
@@ -8,7 +9,7 @@ const maxCorvaneProducts = 25;
 
 export function linkShareablePaletteItems(items: readonly PaletteItem[]): PaletteItem[] {
   let corvaneProducts = 0;
-  return items.filter((item) => !item.isCorvaneProduct || ++corvaneProducts <= maxCorvaneProducts);
+  return items.filter((item) => !isCorvaneProduct(item) || ++corvaneProducts <= maxCorvaneProducts);
 }
 
 export const imageShareablePaletteItems = (items: readonly PaletteItem[]): PaletteItem[] =>

@@ -1,3 +1,5 @@
+import { CreateUUID } from '@/color/CreateUUID';
+import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
 import { ColorDelta } from '@/color-science/ColorDelta';
 import { formatISO, nowISO } from '@/i18n/dates';
 import { themeProvider } from '@/theme/themeManager';
@@ -28,11 +30,9 @@ function colorObject(
   return element('Object', content, { ObjectType: type, Id: color.uuid, Name: name });
 }
 
-function differenceOf(sample: Exportable, standard: Exportable, batch: string | null): XmlElement {
-  const [sampleLab, standardLab] = [sample, standard].map(({ colorProvider }) =>
-    colorProvider.labColor('D65', 'TWO_DEGREE', { batch }),
-  );
-  const difference = ColorDelta.compare('de_2000', sampleLab, standardLab);
+function differenceOf(sample: Exportable, standard: Exportable, batch: string): XmlElement {
+  const [sampleLab, standardLab] = extractMatchingLabs(sample, standard, 'D65', 'TWO_DEGREE', batch);
+  const difference = sampleLab && standardLab ? ColorDelta.compare('de_2000', sampleLab, standardLab) : 0;
   return element('ColorDifferenceValues', [
     element('DeltaCIELab', [element('dE2000', String(difference), { LRatio: '1.0' })], {
       ColorSpecification: colorSpecKeyForModelAndMode(sample),
@@ -41,7 +41,7 @@ function differenceOf(sample: Exportable, standard: Exportable, batch: string | 
   ]);
 }
 
-function objectsOf({ standard, samples = [] }: ExportableItem, name: string, batch: string | null) {
+function objectsOf({ standard, samples = [] }: ExportableItem, name: string, batch: string) {
   if (!standard) return [];
   return [
     colorObject('Standard', name, standard),
@@ -53,7 +53,22 @@ function objectsOf({ standard, samples = [] }: ExportableItem, name: string, bat
   ];
 }
 
-function documentOf(items: readonly ExportableItem[], batch: string | null): string {
+/** A colour can come several times, in a folder or in comparisons, but an Id stands for one object. */
+function withOwnIds(items: readonly ExportableItem[]): ExportableItem[] {
+  const taken = new Set<string>();
+  const withOwnId = (color?: Exportable): Exportable | undefined => {
+    if (!color) return undefined;
+    const uuid = taken.has(color.uuid) ? CreateUUID() : color.uuid;
+    taken.add(uuid);
+    return { ...color, uuid };
+  };
+  return items.map(({ standard, samples }) => ({
+    standard: withOwnId(standard),
+    samples: samples?.map(withOwnId),
+  }));
+}
+
+function documentOf(items: readonly ExportableItem[], batch: string): string {
   const names = uniqueNames(items.map(({ standard }) => standard?.name));
   const creator = themeProvider.name;
   return toXml(
@@ -68,7 +83,7 @@ function documentOf(items: readonly ExportableItem[], batch: string | null): str
         element('Resources', [
           element(
             'ObjectCollection',
-            items.flatMap((item, index) => objectsOf(item, names[index], batch)),
+            withOwnIds(items).flatMap((item, index) => objectsOf(item, names[index], batch)),
           ),
           element('ColorSpecificationCollection', allColorSpecsFragments()),
         ]),

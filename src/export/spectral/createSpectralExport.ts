@@ -2,8 +2,7 @@ import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { themeProvider } from '@/theme/themeManager';
-import { append, exportFilePath, makeRoomFor, share } from '../exportFiles';
-import { exportInTurn } from '../exportInTurn';
+import { exportFile } from '../exportFile';
 import { wrapperCanExportCurve } from './curvePermission';
 import {
   type ExportableItem,
@@ -18,13 +17,13 @@ type OnProgress = (progress: number) => void;
 export interface SpectralFile {
   items: readonly ExportableItem[];
   /** In which the colours are read. */
-  targetBatch: string | null;
+  targetBatch: string;
   onProgress: OnProgress;
   append(text: string): Promise<void>;
 }
 
 interface SpectralFormat {
-  extension: string;
+  extension: 'cxf' | 'qtx';
   disabledBy: 'disableCxF' | 'disableQTX';
   write(file: SpectralFile): Promise<void>;
 }
@@ -33,20 +32,20 @@ const ignore = () => {};
 
 /** Exports of curves in one format: for each kind of source a writer, and whether a screen may offer it. */
 export function createSpectralExport({ extension, disabledBy, write }: SpectralFormat) {
-  /** The file bears the date on which its writer was made. */
   function withItems(
     items: readonly ExportableItem[],
     onProgress: OnProgress = ignore,
     targetBatch = reduxTargetBatch(),
   ) {
-    const path = exportFilePath(extension, 'colors');
     const doExport = () =>
-      exportInTurn(async () => {
-        await makeRoomFor(path);
-        await append(path, '');
-        await write({ items, targetBatch, onProgress, append: (text) => append(path, text) });
-        onProgress(100);
-        await share(path, 'text/csv', 'inspections');
+      exportFile({
+        name: 'colors',
+        extension,
+        async write(append) {
+          await append('');
+          await write({ items, targetBatch, onProgress, append });
+          onProgress(100);
+        },
       });
     return { doExport };
   }

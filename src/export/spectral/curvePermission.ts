@@ -7,7 +7,7 @@ import { themeProvider } from '@/theme/themeManager';
 
 type Color = ColorProvider | null | undefined;
 
-export function curveOf(color: Color, batch: string | null): BatchedSpectrum | undefined {
+export function curveOf(color: Color, batch: string): BatchedSpectrum | undefined {
   const spectrum = color?.spectrum({ batch });
   return spectrum?.curve.length ? spectrum : undefined;
 }

@@ -26,7 +26,7 @@ export interface Exportable {
   serial: string;
   model: string;
   batch: string;
-  colorProvider: ColorProvider;
+  selectedColor(): ColorProvider;
   uuid: string;
 }
 
@@ -41,13 +41,13 @@ export interface ExportedPair {
   sample?: ColorWrapper | null;
 }
 
-const exportableOf = (colorProvider: ColorProvider, { curve, model, batch }: BatchedSpectrum) => ({
+const exportableOf = (color: ColorProvider, { curve, model, batch }: BatchedSpectrum) => ({
   createdAt: new Date(),
   spectrum: curve,
   serial: '',
   model: model ?? '',
   batch: batch ?? '',
-  colorProvider,
+  selectedColor: () => color,
 });
 
 /** A saved comparison holds the reading of a saved scan without the record around it. */
@@ -104,14 +104,14 @@ export function paletteItemToExportables(
   return productToExportable(product, batch).map((standard) => ({ standard: { ...standard, createdAt } }));
 }
 
-function sideToExportable(wrapper: ColorWrapper, name: string | undefined, batch: string | null) {
+function sideToExportable(wrapper: ColorWrapper, name: string | undefined, batch: string) {
   const reading = getScan(recordOf(wrapper));
   return reading
     ? spectralReadingToExportable(reading, undefined, batch)
     : productColorToExportable(wrapper.selectedColor(), name, undefined, batch);
 }
 
-function pairToExportables({ standard, sample }: ExportedPair, batch: string | null): ExportableItem {
+function pairToExportables({ standard, sample }: ExportedPair, batch: string): ExportableItem {
   if (!standard || !curveOf(standard.selectedColor(), batch)) return {};
   if (isCorvaneProduct(standard) || isCorvaneProduct(sample)) return {};
   if (!sample || !curveOf(sample.selectedColor(), batch)) {

@@ -31,14 +31,14 @@ function readingToExportable(
   color: unknown,
   name: string,
   uuid: string,
-  batch: string | null,
+  batch: string,
 ): Exportable | undefined {
   const reading = getScan(color);
   const exportable = reading && spectralReadingToExportable(reading, uuid, batch);
   return exportable && { ...exportable, name };
 }
 
-function standardOf(part: ExportedPart, batch: string | null): Exportable | undefined {
+function standardOf(part: ExportedPart, batch: string): Exportable | undefined {
   const { uuid, name = '', standardWrapper, standard } = part;
   if (part.isDefinedUsingProduct) {
     return productColorToExportable(

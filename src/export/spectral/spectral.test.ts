@@ -74,6 +74,12 @@ it('writes a folder as QTX', async () => {
   );
 });
 
+it('gives each color of a folder an id of its own in CxF, also when it lies there twice', async () => {
+  const items = ['Door', 'Wall'].map((name) => inFolder(greyScan(0.07, 's1'), name));
+  const ids = (await written(CxFExport.withPaletteItems(items))).match(/(?<=<Object .*Id=")[^"]+/g);
+  expect(ids).toEqual(['s1', expect.not.stringMatching(/^s1$/)]);
+});
+
 it('writes what was compared with one saved scan as one standard with its samples', async () => {
   const [standard, near, far] = [greyScan(0.2, 's1'), greyScan(0.21, 's2'), greyScan(0.5, 's3')];
   const refused = greyScan(0.3, 's4', colorZephor3);

@@ -7,7 +7,8 @@ import { strings } from '@/i18n/strings';
 import { device } from '@/platform/device';
 import { settings } from '@/platform/settings';
 import { shortId } from '@/platform/shortId';
-import { CsvWriter } from '../csv/CsvWriter';
+import { escapeForPartner } from '../csv/csvCells';
+import { SingleProductCSVProvider } from '../csv/SingleProductCSVProvider';
 import { append, createShareFile } from '../exportFiles';
 import type { TrismereOrder } from './order';
 import { buildTrismereExportEmailBody } from './orderEmail';
@@ -35,9 +36,9 @@ async function upload({ name: kind, ext, type, text }: OrderFile): Promise<strin
 /** The firm can do without it. */
 async function uploadCsv(items: readonly PaletteItem[]): Promise<string | undefined> {
   try {
-    const { dataClass, data } = CsvWriter.PaletteWriter(items);
-    const rows = data.flatMap((item, index) => dataClass.toCsvStrings(item, index));
-    const text = [dataClass.csvHeaders(), ...rows].join('\n');
+    const table = new SingleProductCSVProvider(undefined, escapeForPartner);
+    const rows = items.flatMap((item) => table.toCsvStrings(item));
+    const text = [table.csvHeaders(), ...rows].join('\n');
     return await upload({ name: 'legacy-export', ext: '.csv', type: 'text/csv', text });
   } catch {
     return undefined;

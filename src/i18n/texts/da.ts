@@ -286,6 +286,10 @@ export const danish: PartialTexts = {
       'Bluetooth er slået fra. Slå Bluetooth til, og tillad nye forbindelser under Bluetooth i iOS-appen Indstillinger.',
     open_app_settings: 'Åbn appens indstillinger',
     no_network_title: 'Intet netværk',
+    library_missing_title: 'Biblioteket er ikke hentet',
+    library_missing_text:
+      'Dette bibliotek gennemsøges på din enhed, men det er der ikke endnu. Hent det for at se dets farver.',
+    search_text_too_short: 'Indtast mindst 3 tegn.',
     general_connection_failure_text:
       'Noget gik galt under forbindelsen. Prøv igen. Hvis det er første gang, du forbinder til dette instrument, så sørg for at have en god internetforbindelse. Kontakt support, hvis problemet fortsætter.',
     no_network_text:
@@ -303,6 +307,12 @@ export const danish: PartialTexts = {
     download_failed_text: 'Downloaden mislykkedes. Kontakt support, hvis problemet fortsætter.',
     general_error_title: 'Fejl',
     general_error_text: 'Noget gik galt. Kontakt support, hvis problemet fortsætter.',
+    not_saved_title: 'Ikke gemt',
+    not_saved_text:
+      'Det kunne ikke gemmes på din enhed. Genstart appen. Kontakt support, hvis problemet fortsætter.',
+    saved_data_damaged_title: 'Gemte data var beskadigede',
+    saved_data_damaged_text:
+      'De data, der var gemt på denne enhed, kunne ikke længere læses, så appen er begyndt forfra. Alt, der var synkroniseret, kommer tilbage ved næste synkronisering.',
     invalid_instrument_error:
       'Dit nuværende abonnement understøtter ikke det instrument, du bruger. Kontakt support for at få mere at vide.',
     device_incompatible_with_package_title: 'Inkompatibelt instrument',
@@ -547,8 +557,8 @@ export const danish: PartialTexts = {
     error_sharing: 'Mappen kunne ikke deles. Kontakt support, hvis problemet fortsætter.',
     enter_notes: 'Skriv noter her',
     choosePaletteBelow: 'Vælg den mappe, du vil gemme i',
-    items: '{{count}} items',
-    items_plural: '{{count}} items',
+    items: '{{count}} element',
+    items_plural: '{{count}} elementer',
     saving_to: 'Gemmer i {{palette_name}}',
     notes: 'Noter',
     copy_to: 'Kopier til...',

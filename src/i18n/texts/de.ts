@@ -336,6 +336,10 @@ export const german: Texts = {
       'Bluetooth ist ausgeschaltet. Schalten Sie es in den iOS-Einstellungen unter „Bluetooth“ ein und lassen Sie neue Verbindungen zu.',
     open_app_settings: 'App-Einstellungen öffnen',
     no_network_title: 'Kein Netzwerk',
+    library_missing_title: 'Bibliothek nicht geladen',
+    library_missing_text:
+      'Diese Bibliothek wird auf Ihrem Gerät durchsucht, ist dort aber noch nicht vorhanden. Laden Sie sie herunter, um ihre Farben zu sehen.',
+    search_text_too_short: 'Bitte geben Sie mindestens 3 Zeichen ein.',
     general_connection_failure_text:
       'Beim Verbinden ist ein Fehler aufgetreten. Bitte versuchen Sie es erneut. Wenn Sie dieses Messgerät zum ersten Mal verbinden, benötigen Sie eine gute Internetverbindung. Besteht das Problem weiterhin, wenden Sie sich bitte an den Support.',
     no_network_text:
@@ -356,6 +360,12 @@ export const german: Texts = {
     general_error_title: 'Fehler',
     general_error_text:
       'Es ist ein Fehler aufgetreten. Besteht das Problem weiterhin, wenden Sie sich bitte an den Support.',
+    not_saved_title: 'Nicht gespeichert',
+    not_saved_text:
+      'Das konnte auf Ihrem Gerät nicht gespeichert werden. Bitte starten Sie die App neu. Wenn das Problem weiterhin besteht, wenden Sie sich bitte an den Support.',
+    saved_data_damaged_title: 'Gespeicherte Daten beschädigt',
+    saved_data_damaged_text:
+      'Die auf diesem Gerät gespeicherten Daten waren nicht mehr lesbar, daher hat die App neu begonnen. Alles, was synchronisiert war, kommt mit der nächsten Synchronisierung zurück.',
     invalid_instrument_error:
       'Ihr aktuelles Abonnement unterstützt das verwendete Messgerät nicht. Bitte wenden Sie sich für weitere Informationen an den Support.',
     device_incompatible_with_package_title: 'Messgerät nicht kompatibel',
@@ -726,8 +736,8 @@ export const german: Texts = {
       'Ihr Ordner konnte nicht geteilt werden. Besteht das Problem weiterhin, wenden Sie sich bitte an den Support.',
     enter_notes: 'Notizen hier eingeben',
     choosePaletteBelow: 'Ordner zum Speichern auswählen',
-    items: '{{count}} items',
-    items_plural: '{{count}} items',
+    items: '{{count}} Eintrag',
+    items_plural: '{{count}} Einträge',
     saving_to: 'Wird in {{palette_name}} gespeichert',
     notes: 'Notizen',
     copy_to: 'Kopieren nach…',

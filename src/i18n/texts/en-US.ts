@@ -322,6 +322,10 @@ export const americanEnglish = {
       'Bluetooth is disabled. Please enable Bluetooth and allow new connections from the Bluetooth section of the iOS Settings app.',
     open_app_settings: 'Open App Settings',
     no_network_title: 'No Network',
+    library_missing_title: 'Library Not Downloaded',
+    library_missing_text:
+      "This library is searched on your device, but it isn't there yet. Download it to see its colors.",
+    search_text_too_short: 'Please enter at least 3 characters.',
     general_connection_failure_text:
       'Something went wrong while connecting. Please try again. If this is your first time connecting to this device, ensure you have a good internet connection. If this issue persists, please contact support.',
     no_network_text:
@@ -339,6 +343,12 @@ export const americanEnglish = {
     download_failed_text: 'Download failed. If this issue persists, please contact support.',
     general_error_title: 'Error',
     general_error_text: 'Something went wrong. If this issue persists, please contact support.',
+    not_saved_title: 'Not Saved',
+    not_saved_text:
+      'This could not be saved on your device. Please restart the app. If this issue persists, please contact support.',
+    saved_data_damaged_title: 'Saved Data Was Damaged',
+    saved_data_damaged_text:
+      'The data saved on this device could not be read any more, so the app has started anew. Everything that was synced comes back with the next sync.',
     invalid_instrument_error:
       'Your current subscription does not have support for the current hardware you are using. Please contact support for more details.',
     device_incompatible_with_package_title: 'Incompatible Device',
@@ -706,7 +716,7 @@ export const americanEnglish = {
     error_sharing: 'There was a problem sharing your folder. If this issue persists, please contact support.',
     enter_notes: 'Enter notes here',
     choosePaletteBelow: 'Select Folder Below to Save',
-    items: '{{count}} items',
+    items: '{{count}} item',
     items_plural: '{{count}} items',
     saving_to: 'Saving to {{palette_name}}',
     notes: 'Notes',

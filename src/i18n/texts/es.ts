@@ -331,6 +331,10 @@ export const spanish: Texts = {
       'Bluetooth está desactivado. Actívalo y permite nuevas conexiones en la sección Bluetooth de la app Ajustes de iOS.',
     open_app_settings: 'Abrir ajustes de la app',
     no_network_title: 'Sin red',
+    library_missing_title: 'Biblioteca no descargada',
+    library_missing_text:
+      'Esta biblioteca se consulta en su dispositivo, pero aún no está en él. Descárguela para ver sus colores.',
+    search_text_too_short: 'Introduzca al menos 3 caracteres.',
     general_connection_failure_text:
       'Algo ha fallado al conectar. Inténtalo de nuevo. Si es la primera vez que conectas este instrumento, comprueba que tienes una buena conexión a internet. Si el problema continúa, contacta con soporte.',
     no_network_text:
@@ -349,6 +353,12 @@ export const spanish: Texts = {
     download_failed_text: 'La descarga ha fallado. Si el problema continúa, contacta con soporte.',
     general_error_title: 'Error',
     general_error_text: 'Algo ha salido mal. Si el problema continúa, contacta con soporte.',
+    not_saved_title: 'No guardado',
+    not_saved_text:
+      'No se ha podido guardar en tu dispositivo. Reinicia la aplicación. Si el problema continúa, contacta con soporte.',
+    saved_data_damaged_title: 'Datos guardados dañados',
+    saved_data_damaged_text:
+      'Los datos guardados en este dispositivo ya no se podían leer, por lo que la aplicación ha empezado de nuevo. Todo lo que estaba sincronizado volverá con la próxima sincronización.',
     invalid_instrument_error:
       'Tu suscripción actual no es compatible con el instrumento que usas. Contacta con soporte para más información.',
     device_incompatible_with_package_title: 'Instrumento incompatible',
@@ -718,8 +728,8 @@ export const spanish: Texts = {
     error_sharing: 'No se ha podido compartir la carpeta. Si el problema continúa, contacta con soporte.',
     enter_notes: 'Escribe aquí tus notas',
     choosePaletteBelow: 'Elige la carpeta donde guardar',
-    items: '{{count}} items',
-    items_plural: '{{count}} items',
+    items: '{{count}} elemento',
+    items_plural: '{{count}} elementos',
     saving_to: 'Guardando en {{palette_name}}',
     notes: 'Notas',
     copy_to: 'Copiar a...',

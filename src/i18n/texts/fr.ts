@@ -333,6 +333,10 @@ export const french: Texts = {
       'Le Bluetooth est désactivé. Activez-le dans la section « Bluetooth » des réglages iOS et autorisez les nouvelles connexions.',
     open_app_settings: 'Ouvrir les réglages de l’application',
     no_network_title: 'Aucun réseau',
+    library_missing_title: 'Bibliothèque non téléchargée',
+    library_missing_text:
+      'Cette bibliothèque est consultée sur votre appareil, mais elle ne s’y trouve pas encore. Téléchargez-la pour voir ses couleurs.',
+    search_text_too_short: 'Veuillez saisir au moins 3 caractères.',
     general_connection_failure_text:
       'Un problème est survenu pendant la connexion. Veuillez réessayer. Si vous connectez cet instrument pour la première fois, vérifiez que votre connexion Internet est bonne. Si le problème persiste, contactez l’assistance.',
     no_network_text:
@@ -351,6 +355,12 @@ export const french: Texts = {
     download_failed_text: 'Le téléchargement a échoué. Si le problème persiste, contactez l’assistance.',
     general_error_title: 'Erreur',
     general_error_text: 'Un problème est survenu. S’il persiste, contactez l’assistance.',
+    not_saved_title: 'Non enregistré',
+    not_saved_text:
+      'L’enregistrement sur votre appareil a échoué. Redémarrez l’application. Si le problème persiste, contactez l’assistance.',
+    saved_data_damaged_title: 'Données enregistrées endommagées',
+    saved_data_damaged_text:
+      'Les données enregistrées sur cet appareil n’étaient plus lisibles, l’application a donc recommencé à zéro. Tout ce qui était synchronisé reviendra à la prochaine synchronisation.',
     invalid_instrument_error:
       'Votre abonnement actuel ne prend pas en charge l’instrument que vous utilisez. Contactez l’assistance pour en savoir plus.',
     device_incompatible_with_package_title: 'Instrument incompatible',
@@ -720,8 +730,8 @@ export const french: Texts = {
     error_sharing: 'Votre dossier n’a pas pu être partagé. Si le problème persiste, contactez l’assistance.',
     enter_notes: 'Saisissez vos notes ici',
     choosePaletteBelow: 'Choisissez le dossier d’enregistrement',
-    items: '{{count}} items',
-    items_plural: '{{count}} items',
+    items: '{{count}} élément',
+    items_plural: '{{count}} éléments',
     saving_to: 'Enregistrement dans {{palette_name}}',
     notes: 'Notes',
     copy_to: 'Copier vers…',

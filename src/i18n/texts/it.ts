@@ -291,6 +291,10 @@ export const italian: PartialTexts = {
       "Il Bluetooth è disattivato. Attivalo e consenti nuove connessioni nella sezione Bluetooth dell'app Impostazioni di iOS.",
     open_app_settings: "Apri impostazioni dell'app",
     no_network_title: 'Nessuna rete',
+    library_missing_title: 'Libreria non scaricata',
+    library_missing_text:
+      'Questa libreria viene consultata sul dispositivo, ma non è ancora presente. Scaricala per vederne i colori.',
+    search_text_too_short: 'Inserisci almeno 3 caratteri.',
     general_connection_failure_text:
       "Qualcosa è andato storto durante la connessione. Riprova. Se è la prima volta che connetti questo strumento, verifica di avere una buona connessione a internet. Se il problema persiste, contatta l'assistenza.",
     no_network_text:
@@ -309,6 +313,12 @@ export const italian: PartialTexts = {
     download_failed_text: "Download non riuscito. Se il problema persiste, contatta l'assistenza.",
     general_error_title: 'Errore',
     general_error_text: "Qualcosa è andato storto. Se il problema persiste, contatta l'assistenza.",
+    not_saved_title: 'Non salvato',
+    not_saved_text:
+      'Impossibile salvare sul dispositivo. Riavvia l’app. Se il problema persiste, contatta l’assistenza.',
+    saved_data_damaged_title: 'Dati salvati danneggiati',
+    saved_data_damaged_text:
+      'I dati salvati su questo dispositivo non erano più leggibili, quindi l’app è ripartita da zero. Tutto ciò che era sincronizzato tornerà con la prossima sincronizzazione.',
     invalid_instrument_error:
       "Il tuo abbonamento attuale non supporta lo strumento in uso. Contatta l'assistenza per maggiori dettagli.",
     device_incompatible_with_package_title: 'Strumento incompatibile',
@@ -556,8 +566,8 @@ export const italian: PartialTexts = {
       "Si è verificato un problema nel condividere la cartella. Se il problema persiste, contatta l'assistenza.",
     enter_notes: 'Inserisci qui le note',
     choosePaletteBelow: 'Scegli la cartella in cui salvare',
-    items: '{{count}} items',
-    items_plural: '{{count}} items',
+    items: '{{count}} elemento',
+    items_plural: '{{count}} elementi',
     saving_to: 'Salvataggio in {{palette_name}}',
     notes: 'Note',
     copy_to: 'Copia in...',

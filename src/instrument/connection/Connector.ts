@@ -50,6 +50,8 @@ export abstract class Connector {
   diagnosticFetchProgress = 0;
 
   protected readonly reconnectTimer = new ReconnectTimer();
+  /** Changes when another instrument is wanted, or none any more. A search changes nothing. */
+  private wish = 0;
 
   /** Only Android can be asked to; it fails when the user refuses. */
   async enableBluetooth(): Promise<void> {
@@ -64,7 +66,8 @@ export abstract class Connector {
       this.deviceDiagnostics.start();
       this.diagnose(ConnectionState.DEVICE_DISCOVERY);
     }
-    this.haltConnect();
+    if (isForSaved) this.haltConnect();
+    else this.endAttempts();
     const discovery = ++this.discoveryGeneration;
     this.inDiscoveryMode = true;
     try {
@@ -94,6 +97,11 @@ export abstract class Connector {
 
   /** Gives up every attempt, but never an established connection. */
   haltConnect(): void {
+    this.wish++;
+    this.endAttempts();
+  }
+
+  private endAttempts(): void {
     this.connectionGeneration++;
     this.discoveryGeneration++;
     this.acceptsLegacyConnection = false;
@@ -114,6 +122,7 @@ export abstract class Connector {
       this.discoveryGeneration++;
     }
     const attempt = this.connectionGeneration;
+    this.wish++;
     this.acceptsLegacyConnection = true;
     this.currConnectionError = null;
     this.deviceDiagnostics.start(peripheral);
@@ -135,10 +144,10 @@ export abstract class Connector {
 
   /** Nothing without an attempt to retry. The retry does nothing once another attempt began or one succeeded. */
   createConnectionRetry(): (() => void) | undefined {
-    const { connectingDevice, connectionGeneration } = this;
+    const { connectingDevice, wish } = this;
     if (!connectingDevice) return undefined;
     return () => {
-      if (connectionGeneration !== this.connectionGeneration || this.connectedDevice) return;
+      if (wish !== this.wish || this.connectedDevice) return;
       this.connect(connectingDevice).catch(ignore);
     };
   }
@@ -154,6 +163,12 @@ export abstract class Connector {
 
   protected report(state: ConnectionState, discoveredDevices?: Peripheral[]): void {
     this.listener?.onConnectionStateChange(connectionStateInfoWithState(state, discoveredDevices));
+  }
+
+  /** For a state that the instrument module doesn't tell. */
+  protected enter(state: ConnectionState): void {
+    this.diagnose(state);
+    this.report(state);
   }
 
   protected diagnose(state: ConnectionState, progress = 0): void {

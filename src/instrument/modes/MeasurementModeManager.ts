@@ -21,10 +21,9 @@ import {
   measurementModesForBatches,
   sortMeasurementModesByPreference,
 } from './measurementModes';
-import { getStoredScanBatches, loadStoredScanBatches, updateBatchesFromScan } from './storedScanBatches';
+import { loadStoredScanBatches, updateBatchesFromScan } from './storedScanBatches';
 
 const modeKey = 'measurement_mode';
-const restrictionKey = 'batch_restriction';
 
 const device = () => store.getState().device;
 const currentMode = () => store.getState().colorNotation.measurementMode;
@@ -64,7 +63,6 @@ export const MeasurementModeManager = {
 
   updateBatchesFromScan,
   loadStoredScanBatches,
-  getStoredScanBatches,
   deduceTargetBatch,
 
   /** As it is stored. */
@@ -73,25 +71,16 @@ export const MeasurementModeManager = {
   },
 
   async initMeasurementMode(): Promise<void> {
-    let mode = await MeasurementModeManager.MeasurementMode;
-    if (!mode) {
-      mode = defaultMeasurementMode();
-      await keyValue.set(modeKey, mode);
-    }
+    const stored = await MeasurementModeManager.MeasurementMode;
+    const mode = stored || defaultMeasurementMode();
     storeActions.setMeasurementMode(mode);
+    // A full phone starts with the same one again.
+    if (!stored) await keyValue.set(modeKey, mode).catch(() => {});
   },
 
   async setMeasurementMode(mode: MeasurementMode): Promise<void> {
     storeActions.setMeasurementMode(mode);
     await keyValue.set(modeKey, mode);
-    if (device().lastConnectedDevice?.deviceModel) {
-      await MeasurementModeManager.setBatchRestriction(deduceTargetBatch({ measurement_mode: mode }) ?? null);
-    }
-  },
-
-  async setBatchRestriction(batch: string | null): Promise<void> {
-    await (batch ? keyValue.set(restrictionKey, batch) : keyValue.remove(restrictionKey));
-    storeActions.setBatchRestriction(batch);
   },
 
   getAppDefaultModes(): MeasurementMode[] {
@@ -191,8 +180,6 @@ export const MeasurementModeManager = {
     const batch = batches?.[0];
     if (!isBatchFilter(batch)) {
       storeActions.setDeviceIncompatibleWithPackageBatch(false);
-      // Stored once more, because the batch restriction follows from the package too.
-      if (currentMode()) await MeasurementModeManager.setMeasurementMode(currentMode());
       return;
     }
     const mode = getMeasurementModeForBatch(batch);

@@ -16,7 +16,6 @@ it.each([
   await connect(peripheral('17.0', 'brantix_3'));
   expect(store.getState().device.connectedDeviceSupportedBatches).toEqual(['bx1-2', 'cz2-0']);
   expect(await keyValue.get('measurement_mode')).toBe('SCI');
-  expect(await keyValue.get('batch_restriction')).toBe('bx1-2');
   expect(shown).toEqual(toasts);
 });
 

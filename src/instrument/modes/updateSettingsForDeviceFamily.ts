@@ -6,7 +6,6 @@ import { storeActions } from '@/app/state/storeActions';
 import { themeProvider } from '@/theme/themeManager';
 import type { Colorimeter } from '../Colorimeter';
 import { DeviceScanManager } from '../DeviceScanManager';
-import { deduceTargetBatch } from './deduceTargetBatch';
 import { MeasurementModeManager } from './MeasurementModeManager';
 
 interface FamilyUpdate {
@@ -39,24 +38,12 @@ function findPackageFit({ device, isDeviceReady }: FamilyUpdate): boolean | unde
   return device.batch ? MeasurementModeManager.getMeasurementModeForBatch(device.batch) === mode : undefined;
 }
 
-/** The batch in which the instrument's colours are evaluated, and whether the active package can use them. */
-async function updateBatchRestriction(update: FamilyUpdate): Promise<void> {
+/** The mode in which the instrument measures, and whether the active package can use its colours. */
+async function updateMeasurementMode(update: FamilyUpdate): Promise<void> {
   const { device, isDeviceReady, isCurrent } = update;
-  const { model, batch } = device;
-  await MeasurementModeManager.updateMeasurementModeForModel(model, isDeviceReady);
+  await MeasurementModeManager.updateMeasurementModeForModel(device.model, isDeviceReady);
   if (!isCurrent() || device.isColorZephor1()) return;
-  const measurement_mode = await MeasurementModeManager.MeasurementMode;
-  if (!isCurrent()) return;
-  const restriction =
-    deduceTargetBatch({
-      batchRestriction: batch,
-      lastConnectedBatch: batch,
-      lastConnectedDevice: toLastDeviceInfo(device),
-      measurement_mode,
-    }) ?? null;
   DeviceScanManager.showPackageFit(findPackageFit(update) ?? true);
-  await SettingsManager.setBatchRestriction(restriction);
-  if (isCurrent()) await SettingsManager.setLastConnectedBatch(restriction);
 }
 
 /** Instruments that are calibrated on their tiles say when it is time. */
@@ -77,7 +64,7 @@ export async function updateSettingsForDeviceFamily(update: FamilyUpdate): Promi
   if (!isCurrent()) return;
   const { disableScanCooldown = false } = themeProvider.options.scanningOptions ?? {};
   DeviceScanManager.setConfig({ disableScanCooldown, ignoreScanCapDetection });
-  await updateBatchRestriction(update);
+  await updateMeasurementMode(update);
   if (!isCurrent()) return;
   await checkIfBrantixNeedsCalibration(update);
   if (isCurrent()) storeActions.setLastConnectedDevice(toLastDeviceInfo(device));

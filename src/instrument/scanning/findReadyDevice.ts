@@ -6,6 +6,7 @@ import { ConnectionManager } from '../ConnectionManager';
 import { ErrorCodes } from '../ErrorCodes';
 import { errorCodeOf } from '../errorCodeOf';
 import { showScanErrorAlert } from '../showScanErrorAlert';
+import { scanWithTimeout } from './scanWithTimeout';
 import { waitForConnectionToSettle } from './waitForConnectionToSettle';
 
 interface Wishes {
@@ -23,7 +24,7 @@ function isCalibratingByItself(): boolean {
 
 async function calibrate(): Promise<void> {
   try {
-    await ConnectionManager.requestZephorCalibration(true);
+    await scanWithTimeout(ConnectionManager.requestZephorCalibration(true));
   } catch (error) {
     if (errorCodeOf(error) !== ErrorCodes.ShutterClosedError.code) throw error;
     appEnvironment().navigate({ routeName: 'CloseShutterForCalibration' });
@@ -48,7 +49,7 @@ export async function findReadyDevice({
   try {
     if (isCalibratingByItself()) await waitForConnectionToSettle();
     if (!isWanted()) return undefined;
-    if (await device.isCalibrated()) return device;
+    if (await scanWithTimeout(device.isCalibrated())) return device;
     await calibrate();
   } catch (error) {
     showScanErrorAlert(error);

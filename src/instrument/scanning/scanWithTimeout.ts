@@ -1,4 +1,3 @@
-import { host } from '@/platform/host';
 import { ErrorCodes } from '../ErrorCodes';
 import { withDeadline } from './withDeadline';
 
@@ -13,6 +12,6 @@ export class ScanTimeoutError extends Error {
   }
 }
 
-/** On ios an instrument may never answer. There the wait for a scan ends, though not the scan. */
+/** An instrument may never answer. The wait for it ends then, though not what it does. */
 export const scanWithTimeout = <Result>(scan: Promise<Result>): Promise<Result> =>
-  host.os === 'ios' ? withDeadline(scan, scanLimitMs, new ScanTimeoutError()) : scan;
+  withDeadline(scan, scanLimitMs, new ScanTimeoutError());

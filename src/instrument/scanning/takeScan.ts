@@ -3,7 +3,6 @@ import type { ColorReadingCaptureType } from '@/app/tracking/eventTypes';
 import type { ColorReading } from '@/color/ColorReading';
 import { DeviceScanManager, type ScanRequestOptions } from '../DeviceScanManager';
 import { setScanDuration } from '../scanDuration';
-import { scanWithTimeout } from './scanWithTimeout';
 
 /** A scan for the page that the user is on. */
 export async function takeScan(
@@ -12,7 +11,7 @@ export async function takeScan(
   extraAnalyticsAttrs?: Record<string, string>,
 ): Promise<ColorReading> {
   const startedAt = Date.now();
-  const reading = await scanWithTimeout(DeviceScanManager.requestColorScan(options));
+  const reading = await DeviceScanManager.requestColorScan(options);
   void setScanDuration(reading.serial, Date.now() - startedAt);
   appTracker.colorScanned(reading, captureType, extraAnalyticsAttrs);
   return reading;

@@ -7,13 +7,15 @@ import type { PhoneState } from './phoneState';
 
 export interface BenchInstrument extends Instrument {
   connected: boolean;
+  /** The one that was connected last, also when it sleeps; before that the first. */
+  inHand: boolean;
 }
 
 export type CallAnswer = { answer: unknown } | { error: { code?: string; message: string } };
 
 /**
  * The hand that holds the instrument and the phone: `bench` on the app's page, for people at the console, the
- * panel and tests. Without a serial a call means the connected instrument, else the first.
+ * panel and tests. Without a serial a call means the instrument in the hand.
  */
 export interface Bench {
   instruments(): Promise<BenchInstrument[]>;

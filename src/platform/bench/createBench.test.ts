@@ -15,9 +15,10 @@ async function connect(serial: string) {
 
 afterEach(() => bench.reset());
 
-test('without a serial it means the connected instrument, else the first', async () => {
+test('without a serial it means the first instrument, then the one that was connected last', async () => {
   await bench.set({ near: false });
   await connect('sim-17.0');
+  await bench.set({ awake: false });
   await bench.surface('brown');
   const changed = (await bench.instruments()).filter(
     ({ near, surfaces }) => !near || surfaces[0] === 'brown',

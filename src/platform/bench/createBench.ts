@@ -26,12 +26,17 @@ export function createBench(): Bench {
   const { instruments, radio } = simulator();
 
   /** The serial that is meant when none is given. */
-  const inHand = () => radio.connectedSerial() ?? instruments.all()[0]?.serial;
+  const inHand = () =>
+    instruments.all().reduce((held, one) => (one.connectedAt > held.connectedAt ? one : held)).serial;
 
   return {
     instruments: async () => {
       const connected = radio.connectedSerial();
-      return instruments.all().map((one) => ({ ...one, connected: one.serial === connected }));
+      return instruments.all().map((one) => ({
+        ...one,
+        connected: one.serial === connected,
+        inHand: one.serial === inHand(),
+      }));
     },
     add: async ({ model, ...changes }) => instruments.add(model, changes).serial,
     remove: async (serial) => instruments.remove(serial),

@@ -31,6 +31,8 @@ export interface Instrument {
   scan_count: number;
   /** 0 means "never calibrated" to the app. */
   last_cal_scan_count: number;
+  /** In milliseconds since 1970; 0 before the first time. */
+  connectedAt: number;
   /** The phone has its alignment data since the first pairing. */
   hasAlignmentData: boolean;
   /** What calibration scans tell of their distance from the closed shutter; "none" leaves it out. */
@@ -96,6 +98,7 @@ export function newInstrument(model: string, serial: string): Instrument {
     calibrated: !ModelDetector.requiresCalibrationAtConnection(model),
     scan_count: 1200,
     last_cal_scan_count: 1190,
+    connectedAt: 0,
     hasAlignmentData: false,
     calibrationDelta: 'auto',
     verification: 'auto',

@@ -99,6 +99,14 @@ export class Link {
     return this.current();
   }
 
+  /** The scan that runs can still be made shorter. */
+  private async spendScanTime(kind: ScanKind): Promise<void> {
+    const start = performance.now();
+    const end = () => this.clock.after(this.current().ms[kind], start);
+    await this.clock.waitFor(() => !this.isOpen || performance.now() >= end(), end());
+    if (!this.isOpen) throw toError(failures.notConnected);
+  }
+
   /** Scans run one after the other: a warm-up may come while the user scans. */
   private scan(kind: ScanKind, take: () => ScanRecord): Promise<ScanRecord> {
     const scan = this.lastScan.then(async () => {
@@ -106,7 +114,7 @@ export class Link {
       const refusal = findScanRefusal(this.current(), kind, this.os);
       if (refusal) throw toError(refusal);
       this.stayAwake();
-      await this.spend(this.current().ms[kind]);
+      await this.spendScanTime(kind);
       this.stayAwake();
       return take();
     });

@@ -210,6 +210,7 @@ export class Radio {
       this.closeLink();
       this.instruments.update({
         ...found,
+        connectedAt: Date.now(),
         hasAlignmentData: true,
         calibrated: found.calibrated && !ModelDetector.requiresCalibrationAtConnection(found.model),
       });

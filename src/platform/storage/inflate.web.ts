@@ -14,6 +14,12 @@ export const inflate: Inflate = async (nextChunk, write) => {
   // A damaged stream fails on both sides; the reader below reports it.
   fed.catch(() => {});
   const reader = readable.getReader();
-  for (let part = await reader.read(); !part.done; part = await reader.read()) write(part.value);
+  try {
+    for (let part = await reader.read(); !part.done; part = await reader.read()) write(part.value);
+  } catch (error) {
+    // Who takes no more ends the unpacking too.
+    await reader.cancel(error).catch(() => {});
+    throw error;
+  }
   await fed;
 };

@@ -31,6 +31,15 @@ it.each([
   ).rejects.toThrow();
 });
 
+it.each([6, 0] as const)('stops at the size that an entry claims, at packing level %i', async (level) => {
+  const archive = zipSync({ 'a.txt': [long, { level }] });
+  // In the list at the end of the archive, the size stands 24 bytes behind the start of its entry.
+  const listAt = new DataView(archive.buffer).getUint32(archive.length - 6, true);
+  new DataView(archive.buffer).setUint32(listAt + 24, 10, true);
+  await expect(unpack(archive)).rejects.toThrow('damaged');
+  expect(await files.size(`${files.caches}/unpacked/a.txt`)).toBeLessThanOrEqual(10);
+});
+
 it('writes nothing when an entry leads out of the folder', async () => {
   await expect(unpack(zipSync({ 'good.txt': text('x'), '../evil.txt': text('x') }))).rejects.toThrow(
     'outside',

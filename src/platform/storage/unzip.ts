@@ -66,8 +66,10 @@ async function writeEntry(archive: ByteFile, entry: Entry, target: NewFile) {
   let crc = 0;
   let size = 0;
   const write = (bytes: Uint8Array) => {
-    crc = crc32(bytes, crc);
     size += bytes.length;
+    // A few packed bytes can unpack to more than the phone holds.
+    if (size > entry.size) throw damaged(entry.name);
+    crc = crc32(bytes, crc);
     target.append(bytes);
   };
   let done = 0;

@@ -17,14 +17,23 @@ const unknownModel = 4;
 const isLegacyModel = (model = ''): boolean =>
   model.trim() === '' || !Number.isFinite(Number(model)) || Number(model) === unknownModel;
 
+function familyOfModel(model: unknown): InstrumentFamily | undefined {
+  if (ModelDetector.isBrantix3(model)) return 'brantix3';
+  if (ModelDetector.isBrantix1Pro(model)) return 'brantix1Pro';
+  return ModelDetector.isBrantix1(model) ? 'brantix1' : undefined;
+}
+
+/** Of the instrument that `useConnectedDeviceInfo` tells of. */
+export const getConnectedDeviceFamily = (
+  info?: { deviceModel?: unknown } | null,
+): InstrumentFamily | undefined => familyOfModel(info?.deviceModel);
+
 export function classifyReadingInstrument({ model, batch }: MeasuredWith): ReadingInstrument {
   if (isLegacyModel(model)) {
     return { status: 'legacy', family: /^cz2-[0-3]$/.test(stripBatchSuffix(batch)) ? 'brantix3' : null };
   }
-  if (ModelDetector.isBrantix3(model)) return { status: 'supported', family: 'brantix3' };
-  if (ModelDetector.isBrantix1Pro(model)) return { status: 'supported', family: 'brantix1Pro' };
-  if (ModelDetector.isBrantix1(model)) return { status: 'supported', family: 'brantix1' };
-  return { status: 'unsupported' };
+  const family = familyOfModel(model);
+  return family ? { status: 'supported', family } : { status: 'unsupported' };
 }
 
 export function familyFromReadings(readings: readonly MeasuredWith[]): InstrumentFamily | null {

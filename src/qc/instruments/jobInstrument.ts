@@ -47,3 +47,20 @@ export function resolveStepBatch(mode: string | undefined, batches: readonly str
   const batch = mode && MeasurementModeManager.getBatchForMeasurementMode(mode as MeasurementMode);
   return batch && batches.includes(batch) ? batch : undefined;
 }
+
+/** A job without a mode takes every reading. */
+export const scanSupportsJobMode = (
+  { batched_labs }: Pick<ColorReading, 'batched_labs'>,
+  job?: { measurementMode?: string } | null,
+): boolean =>
+  !job?.measurementMode ||
+  resolveStepBatch(
+    job.measurementMode,
+    batched_labs.flatMap(({ batch }) => batch || []),
+  ) !== undefined;
+
+/** The batch in which the standard of a part is shown. Null for the one that the standard itself prefers. */
+export const standardBatchForStep = (
+  part: { settings: { measurementMode?: string }; standardBatches: readonly string[] },
+  job?: { measurementMode?: string } | null,
+): string | null => resolveStepBatch(getMeasurementModeForStep(job, part), part.standardBatches) ?? null;

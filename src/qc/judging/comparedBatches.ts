@@ -7,7 +7,7 @@ import type { QCJobRunStep } from '../records/QCJobRunStep';
 type JobMode = Pick<QCJob, 'measurementMode'>;
 
 /** The batch in which the standard and the average of the samples are compared. */
-export function standardBatchForStep(runStep: QCJobRunStep, job: JobMode): string | undefined {
+export function averageBatch(runStep: QCJobRunStep, job: JobMode): string | undefined {
   const { standardWrapper, sampleWrapper } = runStep;
   if (!standardWrapper || !sampleWrapper) return undefined;
   const batches = commonBatches({ standardWrapper, sampleWrapper });

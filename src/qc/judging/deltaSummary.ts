@@ -7,7 +7,7 @@ import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
 import { resolveEntryConditions } from '../settings/conditions';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
-import { sampleBatch, standardBatchForStep } from './comparedBatches';
+import { averageBatch, sampleBatch } from './comparedBatches';
 
 type DeltaEEntry = Extract<ToleranceEntry, { kind: 'deltaE' }>;
 
@@ -59,6 +59,6 @@ export function QCDelta(runStep: QCJobRunStep, job: QCJob): DeltaSummary {
   const batch = sampleBatch(scans[0], runStep, job);
   const allDeltas = scans.flatMap((scan) => compare(metric, runStep, [scan, standard], batch) ?? []);
   if (allDeltas.length === 0) return { centroidDelta: null, allDeltas, maxDelta: 0 };
-  const centroidDelta = compare(metric, runStep, [centroid, standard], standardBatchForStep(runStep, job));
+  const centroidDelta = compare(metric, runStep, [centroid, standard], averageBatch(runStep, job));
   return { centroidDelta, allDeltas, maxDelta: Math.max(...allDeltas) };
 }

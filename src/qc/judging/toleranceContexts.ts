@@ -5,7 +5,7 @@ import { cmykPercentForLab } from '@/color/cmyk/cmykProfile';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
 import { resolveEntryConditions } from '../settings/conditions';
-import { sampleBatch, standardBatchForStep } from './comparedBatches';
+import { averageBatch, sampleBatch } from './comparedBatches';
 import { glossDeltaForSample, glossStepResult, meanGlossGU } from './gloss';
 import type { ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
 
@@ -62,7 +62,7 @@ const glossTargetOf = ({ colorStandardScans }: QCJobRunStep): number | null =>
   meanGlossGU(colorStandardScans ?? []) ?? null;
 
 export const resolveRunStepEvalBase = (runStep: QCJobRunStep, job: QCJob): RunStepEvalBase => ({
-  standardBatch: standardBatchForStep(runStep, job),
+  standardBatch: averageBatch(runStep, job),
   glossTargetGU: glossTargetOf(runStep),
 });
 
@@ -71,7 +71,7 @@ export function buildToleranceEvalContext(runStep: QCJobRunStep, job: QCJob): To
   const scans = runStep.colorSampleScans.filter((scan) => scan !== null);
   const standard = runStep.standard;
   const centroid = runStep.sampleWrapper?.selectedColor();
-  const batch = standardBatchForStep(runStep, job);
+  const batch = averageBatch(runStep, job);
   const samples = scans.map((color) => ({ color, batch: sampleBatch(color, runStep, job) }));
   const colors =
     standard && centroid

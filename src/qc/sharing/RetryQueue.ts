@@ -1,6 +1,6 @@
 import type { SqlRow } from '@/platform/database.types';
 import { isRecord, toNumber } from '@/platform/json';
-import { AccountWork } from './AccountWork';
+import { AccountWork } from '../AccountWork';
 
 const firstPauseMs = 10_000;
 const longestPauseMs = 300_000;
@@ -25,6 +25,8 @@ export class RetryQueue {
     private readonly table: string,
     private readonly keyColumns: readonly string[],
     private readonly apply: (row: SqlRow, work: AccountWork) => Promise<void>,
+    /** Rows that the account may see to. */
+    private readonly isOwn: (row: SqlRow, work: AccountWork) => boolean = () => true,
   ) {}
 
   /** What is waiting already keeps its place and its pause. Fails when it can't be stored. */
@@ -56,7 +58,7 @@ export class RetryQueue {
     try {
       const { rows } = await db.run(`SELECT * FROM ${this.table}`);
       const now = Date.now();
-      for (const row of rows.filter((each) => isDue(each, now))) {
+      for (const row of rows.filter((each) => this.isOwn(each, work) && isDue(each, now))) {
         if (!work.isCurrent()) return;
         await this.attempt(row, work);
       }

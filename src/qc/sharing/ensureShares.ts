@@ -1,8 +1,8 @@
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
+import { AccountWork, normalEmail } from '../AccountWork';
 import type { OwnedRecord } from '../store/treeOperations';
-import { AccountWork, normalEmail } from './AccountWork';
 
 /** What lies below a job, by the names of the service. */
 const collections = {

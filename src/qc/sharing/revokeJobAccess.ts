@@ -1,6 +1,7 @@
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { appData } from '@/datastore/sync/appData/appData';
-import { AccountWork } from './AccountWork';
+import { AccountWork } from '../AccountWork';
+import { forgetJobTeamAccess } from './teamAccess';
 
 /** Of one member, or of everybody when none is named. Do it before the job is deleted. */
 export async function revokeJobAccess(jobUUID: string, email?: string): Promise<void> {
@@ -11,4 +12,6 @@ export async function revokeJobAccess(jobUUID: string, email?: string): Promise<
     uuids.push(...records.map(({ uuid }) => uuid));
   }
   if (uuids.length > 0) await work.step(() => appData.bulkRevokeGenericDocumentAccess({ uuids, email }));
+  // Else an invitation that still waits would bring them back.
+  await work.step(() => forgetJobTeamAccess(work, jobUUID, email));
 }

@@ -8,6 +8,7 @@ import type { QCJob } from '../records/QCJob';
 import type { QCJobRun } from '../records/QCJobRun';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import type { QCJobStep } from '../records/QCJobStep';
+import { resolveEntryConditions } from '../settings/conditions';
 import { greyScan } from '../testing/qcSamples';
 import { createQCStore, type QCStore } from './QCStore';
 
@@ -98,10 +99,11 @@ it('shows the colour of the present standard', async () => {
   const part = await addPart(0.2);
   const hexNow = async () => {
     const outlines = await store.fetchPartOutlines({ jobUUIDs: [job.uuid] });
-    return (await store.fetchStandardHexes(outlines, 'D65', 'TEN_DEGREE')).get(part.uuid);
+    return (await store.fetchStandardHexes(outlines, job)).get(part.uuid);
   };
   const first = await hexNow();
-  expect(first).toBe(part.colorStandardHex('D65', 'TEN_DEGREE'));
+  const { illuminant, observer } = resolveEntryConditions({}, part.settings);
+  expect(first).toBe(part.colorStandardHex(illuminant, observer));
   await store.updateJobStepScans({ jobStep: part.with({ colorStandardScans: [greyScan(0.8)] }) });
   expect(await hexNow()).not.toBe(first);
 });

@@ -2,10 +2,15 @@ import type { ColorReading } from '@/color/ColorReading';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { familySupportsGloss, type InstrumentFamily } from '../instruments/InstrumentFamily';
-import { resolveJobInstrumentFamily, standardScansFromSteps } from '../instruments/jobInstrument';
+import {
+  resolveJobInstrumentFamily,
+  standardBatchForStep,
+  standardScansFromSteps,
+} from '../instruments/jobInstrument';
 import type { PartOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobStep } from '../records/QCJobStep';
+import { resolveEntryConditions } from '../settings/conditions';
 import { settingsWhenStandardLacksGloss, settingsWithoutGloss } from '../settings/gloss';
 import type { jobOperations } from './jobOperations';
 import type { partOperations } from './partOperations';
@@ -111,22 +116,25 @@ export function standardOperations(access: QCAccess, records: Records) {
     },
 
     /**
-     * The colours in which lists show parts. Only parts whose stored colour is for other conditions are read whole.
-     * Null for a part without a standard.
+     * The colours in which lists show the parts of a job, each under its own conditions. Only parts whose stored colour
+     * is for others are read whole. Null for a part without a standard.
      */
     async fetchStandardHexes(
       parts: readonly PartOutline[],
-      illuminant: Illuminant,
-      observer: Observer,
-      batch: string | null = null,
+      job?: Pick<QCJob, 'measurementMode'>,
     ): Promise<Map<string, string | null>> {
-      const hexes = new Map(
-        parts.map((part) => [part.uuid, cachedHex(part, illuminant, observer, batch)] as const),
-      );
-      const missing = parts.filter((part) => part.hasColorStandardDefinition && !hexes.get(part.uuid));
-      for (const { uuid } of missing) {
-        const part = await records.fetchJobStep(uuid);
-        if (part) hexes.set(uuid, getCachedStandardHex(part, illuminant, observer, batch));
+      const hexes = new Map<string, string | null>();
+      for (const outline of parts) {
+        const { uuid, settings, cachedHexBatch } = outline;
+        const { illuminant, observer } = resolveEntryConditions(settings, settings);
+        // A colour without a batch may be from before the job got its mode.
+        const batch =
+          cachedHexBatch && standardBatchForStep({ settings, standardBatches: [cachedHexBatch] }, job);
+        const known = batch && cachedHex(outline, illuminant, observer, batch);
+        const part =
+          known || !outline.hasColorStandardDefinition ? undefined : await records.fetchJobStep(uuid);
+        const hex = part && getCachedStandardHex(part, illuminant, observer, standardBatchForStep(part, job));
+        hexes.set(uuid, known || hex || null);
       }
       return hexes;
     },

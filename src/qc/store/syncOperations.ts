@@ -1,6 +1,6 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { prepMarkRowsSyncedIfUnchangedStatement } from '@/datastore/codec/statements';
-import { QCTable } from '@/datastore/qcTables/QCTable';
+import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlRow } from '@/platform/database.types';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import { QCJob } from '../records/QCJob';
@@ -57,6 +57,12 @@ export function syncOperations(access: QCAccess) {
       return rows.map(({ uuid, isSynced, isDeleted }) => ({
         ...{ uuid: String(uuid), isSynced: isSynced === 1, isDeleted: isDeleted === 1 },
       }));
+    },
+
+    /** By the ids of jobs, what the manifest said of them when they were last downloaded. */
+    async fetchQcJobSyncStates(): Promise<Map<string, string>> {
+      const rows = await select(`SELECT jobUUID, maxUpdatedAt FROM ${QC_JOB_SYNC_STATE_TABLE}`);
+      return new Map(rows.map(({ jobUUID, maxUpdatedAt }) => [String(jobUUID), String(maxUpdatedAt)]));
     },
 
     async fetchDeletedJobUUIDs(): Promise<string[]> {

@@ -11,6 +11,12 @@ interface BuiltInPackage {
 export const cz2_paints_and_coatings_pkg: BuiltInPackage = { package_id: PAINT_AND_COATINGS_PACKAGE_ID };
 export const cz2_paints_and_coatings_most_popular_pkg: BuiltInPackage = { package_id: 2133 };
 
+/** The brands to choose from come from these packages. */
+export const hasBrandPackages = (): boolean =>
+  [cz2_paints_and_coatings_pkg, cz2_paints_and_coatings_most_popular_pkg].every(
+    ({ package_id }) => findPackage(CurrentUser.subscriptions, package_id) !== undefined,
+  );
+
 const searchService = () => store.getState().app.serviceURLs.search_service;
 
 /** Another account, session or environment can have other popular brands. */

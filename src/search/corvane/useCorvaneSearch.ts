@@ -1,52 +1,56 @@
-import { useEffect, useState } from 'react';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
-import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { themeManager } from '@/theme/themeManager';
-import { useSearchConditions } from '../hooks/useProductSearch';
+import { assertLongText } from '../assertLongText';
+import { defaultPageSize, type Question } from '../hooks/Question';
+import { useLibraryFilters } from '../hooks/useLibraryFilters';
+import { usePages } from '../hooks/usePages';
+import { useSearchConditions } from '../hooks/useSearchConditions';
+import { keptAnswer } from '../keptAnswers';
+import { searchKey } from '../searchKey';
+import { CorvaneBridgeAPI } from './CorvaneBridgeAPI';
 import { CorvaneFilterSet } from './CorvaneFilterSet';
 import { CorvaneProductSearch } from './CorvaneProductSearch';
 
-const retryAfterMs = 2000;
-const maxAttempts = 4;
+const libraryId = themeManager.isColorZephor || themeManager.isBrantix ? 'corvane' : undefined;
 
-const hasCorvaneTab = () => themeManager.isColorZephor || themeManager.isBrantix;
+async function loadFilters(): Promise<CorvaneFilterSet> {
+  const filterSet = new CorvaneFilterSet();
+  await filterSet.load();
+  return filterSet;
+}
 
-/** Request and filters of the Corvane tab; the filters are null until they have loaded. */
-export function useCorvaneSearch() {
-  const conditions = useSearchConditions();
-  const { illuminant, observer, deltaEType, targetBatch } = conditions;
-  const [corvaneSearch] = useState(() => new CorvaneProductSearch());
-  const [corvaneFilters, setCorvaneFilters] = useState<CorvaneFilterSet | null>(null);
-  const instrument = useConnectedDeviceInfo();
+/** Searches the Corvane libraries, which have a service and a form of request of their own. */
+export function useCorvaneSearch(question: Question) {
+  const { searchWrapper, textTerm, isPaused, occasion, limit = defaultPageSize } = question;
+  const { illuminant, observer, deltaEType } = useSearchConditions();
+  const isFirstGeneration = useConnectedDeviceInfo()?.isColorZephor1;
+  const filters = useLibraryFilters(libraryId, loadFilters);
+  const { filterSet, setFilterSet, loadMissing } = filters;
 
-  useEffect(() => {
-    if (!hasCorvaneTab()) return undefined;
-    let retry: ReturnType<typeof setTimeout> | undefined;
-    let isClosed = false;
-    const filters = new CorvaneFilterSet();
-    const load = (attempt: number): void =>
-      void filters.load().then(
-        () => isClosed || setCorvaneFilters(filters),
-        () => {
-          if (!isClosed && attempt < maxAttempts) retry = setTimeout(() => load(attempt + 1), retryAfterMs);
-        },
-      );
-    load(1);
-    return () => {
-      isClosed = true;
-      clearTimeout(retry);
-    };
-  }, []);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another batch asks the same again.
-  useEffect(() => {
-    if (!hasCorvaneTab()) return;
+  const newSearch = () => {
+    const search = Object.assign(new CorvaneProductSearch(), {
+      limit,
+      filter_descriptors: filterSet?.selectedFilters ?? [],
+      text_term: textTerm?.replaceAll('*', ''),
+      color_term: searchWrapper?.selectedColor()?.toColorSearchTerm(),
+    });
     // The first generation of instruments measures under one light.
-    const isFirstGeneration = ConnectionManager.connectedDevice?.isColorZephor1();
-    corvaneSearch.targetIlluminant = isFirstGeneration ? 'D50' : illuminant;
-    corvaneSearch.targetObserver = isFirstGeneration ? 'TWO_DEGREE' : observer;
-    corvaneSearch.color_search_opts.delta_e = deltaEType;
-  }, [corvaneSearch, illuminant, observer, deltaEType, targetBatch, instrument]);
-
-  return { ...conditions, corvaneSearch, corvaneFilters, setCorvaneFilters };
+    search.targetIlluminant = isFirstGeneration ? 'D50' : illuminant;
+    search.targetObserver = isFirstGeneration ? 'TWO_DEGREE' : observer;
+    search.color_search_opts.delta_e = deltaEType;
+    return search;
+  };
+  // Only browsing has pages: a search answers with all that it finds.
+  const hasPages = !textTerm && !searchWrapper;
+  const pages = usePages({
+    question: isPaused ? undefined : `${occasion}|${searchKey(newSearch())}`,
+    limit: hasPages ? limit : Number.POSITIVE_INFINITY,
+    async readPage(skip) {
+      if (skip === 0) loadMissing();
+      const search = Object.assign(newSearch(), { skip });
+      assertLongText(search);
+      return keptAnswer(`corvane|${searchKey(search)}`, () => CorvaneBridgeAPI.search(search));
+    },
+  });
+  return { ...pages, filterSet, setFilterSet };
 }

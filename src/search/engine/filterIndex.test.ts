@@ -22,7 +22,7 @@ const index: FilterIndex = {
 
 it.each([
   ['nothing selected', 'products', [], 'Alpha Alpha Beta Gloss Matte'],
-  ['both spellings of a key', 'products', [['BRAND', 'alpha']], 'Alpha Alpha Gloss Matte'],
+  ['both spellings of a key', 'products', [['BRAND', 'alpha']], 'Alpha Alpha Beta Gloss Matte'],
   [
     'alternatives of one key',
     'products',
@@ -39,9 +39,19 @@ it.each([
       ['brand', 'Alpha'],
       ['finish', 'Matte'],
     ],
-    'Alpha Matte',
+    'Alpha Beta Gloss Matte',
   ],
-  ['an unknown value', 'products', [['brand', 'Omega']], ''],
+  [
+    'two brands and a finish of one',
+    'products',
+    [
+      ['brand', 'Alpha'],
+      ['brand', 'Beta'],
+      ['finish', 'Gloss'],
+    ],
+    'Alpha Gloss Matte',
+  ],
+  ['an unknown value', 'products', [['brand', 'Omega']], 'Alpha Alpha Beta'],
   ['inspirations', 'inspirations', [], 'Hall'],
 ] as const)('leaves the filters of what passes: %s', (_, kind, selected, expected) => {
   const available = narrowFilters(

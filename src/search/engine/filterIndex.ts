@@ -60,25 +60,32 @@ export const readFilterIndexTask: DatabaseTask<null, FilterIndex> = {
   run: readFilterIndex,
 };
 
-const sameText = (a: string, b: string) => a.trim().toLowerCase() === b.trim().toLowerCase();
+const normal = (text: string) => text.trim().toLowerCase();
 
-/** The filters of the products, or of the inspirations, that pass the selection. */
+/**
+ * The filters of the products, or of the inspirations, that pass the selection. What is chosen under a key doesn't
+ * narrow the key's own values, since one more of them finds more.
+ */
 export function narrowFilters(
   { filters, products, inspirations }: FilterIndex,
   kind: SearchType,
   selected: readonly FilterValue[],
 ): LibraryFilter[] {
-  const groups = [...groupBy(selected, ({ k }) => k.trim().toLowerCase()).values()].map(
-    (values) =>
-      new Set(
-        filters.flatMap((filter, place) =>
-          values.some(({ k, v }) => sameText(k, filter.k) && sameText(v, filter.v)) ? [place] : [],
-        ),
-      ),
-  );
-  const passing = (kind === 'products' ? products : inspirations).filter((places) =>
-    groups.every((group) => places.some((place) => group.has(place))),
-  );
-  const available = new Set(passing.flat());
+  const keys = filters.map(({ k }) => normal(k));
+  const choices = [...groupBy(selected, ({ k }) => normal(k))].map(([key, chosen]) => {
+    const values = new Set(chosen.map(({ v }) => normal(v)));
+    const passing = filters.flatMap(({ v }, place) =>
+      keys[place] === key && values.has(normal(v)) ? [place] : [],
+    );
+    return { key, places: new Set(passing) };
+  });
+  const available = new Set<number>();
+  for (const combination of kind === 'products' ? products : inspirations) {
+    const missed = choices.filter(({ places }) => !combination.some((place) => places.has(place)));
+    if (missed.length > 1) continue;
+    for (const place of combination) {
+      if (missed.length === 0 || missed[0].key === keys[place]) available.add(place);
+    }
+  }
   return filters.filter((_, place) => available.has(place));
 }

@@ -5,11 +5,9 @@ import { type FilterGroup, groupCondition } from './filterCondition';
 import type { ColorRow } from './library.types';
 import { selectColorRows } from './productRows';
 import type { Conditions } from './searchConditions';
+import { type Reach, widestReach } from './searchReach';
 import type { SearchLab } from './searchRequest.types';
 import { selectRows } from './selectRows';
-
-/** Half-width of the box around a Lab in which products are looked for. */
-export const LAB_RANGE = 30;
 
 export interface ProductChoice {
   filterGroups: FilterGroup[];
@@ -40,10 +38,10 @@ function nearColorsQuery(
   batch: string,
   { illuminant, observer }: Conditions,
   { filterGroups, searchType }: ProductChoice,
-  lightnessRange = LAB_RANGE,
+  { lightness, hueAndChroma } = widestReach,
 ): { sql: string; values: SqlValue[] } {
-  const values: SqlValue[] = [batch, illuminant, observer, L - lightnessRange, L + lightnessRange];
-  for (const value of [a, b]) values.push(value - LAB_RANGE, value + LAB_RANGE);
+  const values: SqlValue[] = [batch, illuminant, observer, L - lightness, L + lightness];
+  for (const value of [a, b]) values.push(value - hueAndChroma, value + hueAndChroma);
   const inspirations = inspirationFlag(searchType) ? 'IN' : 'NOT IN';
   const sql = `SELECT ${columns} FROM product_colors
     WHERE batch_id = (SELECT id FROM enum_batch WHERE name = ?)
@@ -89,14 +87,14 @@ export async function findNearColors(
   {
     withModel = false,
     onlyProducts,
-    lightnessRange,
-  }: { withModel?: boolean; onlyProducts?: readonly number[]; lightnessRange?: number } = {},
+    reach,
+  }: { withModel?: boolean; onlyProducts?: readonly number[]; reach?: Reach } = {},
 ): Promise<NearColors> {
   const columns = `json_group_array(id) AS ids, json_group_array(product_id) AS productIds,
     ${listOfCoordinates('d50_l')} AS Ls, ${listOfCoordinates('d50_a')} AS "as",
     ${listOfCoordinates('d50_b')} AS bs,
     ${withModel ? 'json_group_array(model)' : "'[]'"} AS models`;
-  const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice, lightnessRange);
+  const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice, reach);
   const [lists] = await selectRows<Record<'ids' | 'productIds' | 'Ls' | 'as' | 'bs' | 'models', string>>(
     connection,
     onlyProducts ? `${sql} AND +product_id IN (SELECT value FROM json_each(?))` : sql,

@@ -1,13 +1,13 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
 import type { SqlConnection } from '@/platform/database.types';
-import { differenceTo, findNearColors, LAB_RANGE } from './nearColors';
+import { differenceTo, findNearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
 import { type Conditions, standardConditions, standsUnder } from './searchConditions';
+import { type Reach, reachIn2000, widestReach } from './searchReach';
 import type { SearchLab } from './searchRequest.types';
 
-/** ∆E 2000 divides a difference in lightness by less than 2. */
-const lightnessRangeFor = ({ formula, maxDeltaE = Number.POSITIVE_INFINITY }: RankingOptions) =>
-  formula === 'de_2000' ? Math.min(2 * maxDeltaE, LAB_RANGE) : LAB_RANGE;
+const reachAround = (center: SearchLab, { formula, maxDeltaE }: RankingOptions): Reach =>
+  formula === 'de_2000' && maxDeltaE !== undefined ? reachIn2000(center, maxDeltaE) : widestReach;
 
 /** The older rule: each Lab meets the product colours of its own batch, and the smallest difference wins. */
 export async function rankByBatch(
@@ -19,11 +19,11 @@ export async function rankByBatch(
 
   const rankAround = async (centers: readonly SearchLab[], conditions: Conditions) => {
     for (const center of centers) {
-      const findWithin = (lightnessRange: number) =>
-        findNearColors(connection, center, center.batch, conditions, options, { lightnessRange });
-      let colors = await findWithin(lightnessRangeFor(options));
+      const findWithin = (reach: Reach) =>
+        findNearColors(connection, center, center.batch, conditions, options, { reach });
+      let colors = await findWithin(reachAround(center, options));
       // Whether the batch has anything nearby decides if other batches are asked, however much it differs.
-      if (colors.ids.length === 0) colors = await findWithin(LAB_RANGE);
+      if (colors.ids.length === 0) colors = await findWithin(widestReach);
       const inputLabs = labs.filter(({ batch }) => batch === center.batch);
       colors.productIds.forEach((productId, place) => {
         for (const inputLab of inputLabs) {

@@ -1,11 +1,8 @@
-import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { isFilterDescriptor } from '@/color/FilterDescriptor';
+import { readFilterDescriptors } from '@/color/FilterDescriptor';
 import { ProductFilterSet } from '@/color/ProductFilterSet';
-import { isRecord, toList } from '@/platform/json';
+import { isRecord } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 import { ProductManager } from '../ProductManager';
-
-const toFilters = (json: unknown): FilterDescriptor[] => toList(json).filter(isFilterDescriptor);
 
 const parse = (text: string): unknown => {
   try {
@@ -22,8 +19,8 @@ export async function readStoredFilterSet(key: string): Promise<ProductFilterSet
   const source = {
     online_mode: json.online_mode === 'online' ? ('online' as const) : ('offline' as const),
     isInspirationsFilterSet: json.isInspirationsFilterSet === true,
-    availableFilters: toFilters(json.availableFilters),
-    selectedFilters: toFilters(json.selectedFilters),
+    availableFilters: readFilterDescriptors(json.availableFilters),
+    selectedFilters: readFilterDescriptors(json.selectedFilters),
   };
-  return new ProductFilterSet(source, toFilters(json.allFilters), ProductManager);
+  return new ProductFilterSet(source, readFilterDescriptors(json.allFilters), ProductManager);
 }

@@ -1,50 +1,42 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
+import { resultsOf } from '../SearchOutcome';
+import { type IsAsked, useOutcome } from './useOutcome';
 
 interface Paged<Item> {
   /** Tells one list from another. Nothing is read while there is none. */
   question?: string;
-  /** Of a page. */
+  /** Of a page. A shorter one is the last. */
   limit: number;
-  readPage(skip: number): Promise<readonly Item[]>;
+  readPage(skip: number, isAsked: IsAsked): Promise<readonly Item[]>;
 }
 
-/** A list that is read page by page, and begins anew with each question. Nothing until its first page is there. */
-export function usePages<Item>({ question, limit, readPage }: Paged<Item>) {
-  const [found, setFound] = useState<{ question: string; items: readonly Item[] }>();
-  const items = found && found.question === question ? found.items : undefined;
-  /** The question whose next page is on its way. */
-  const loadingMoreOf = useRef<string>(undefined);
+type Pages<Item> = readonly (readonly Item[])[];
 
-  const readFirstPage = useEffectEvent(() => readPage(0));
-  useEffect(() => {
-    if (question === undefined) return;
-    let isCurrent = true;
-    readFirstPage().then(
-      (first) => isCurrent && setFound({ question, items: first }),
-      () => {}, // The next question asks again.
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [question]);
+/** A list that is read page by page, and begins anew with each question. */
+export function usePages<Item>({ question, limit, readPage }: Paged<Item>) {
+  const { outcome: first, retry } = useOutcome(question, (isAsked) => readPage(0, isAsked));
+  const firstPage = resultsOf(first);
+  const [more, setMore] = useState<{ firstPage: readonly Item[]; pages: Pages<Item> }>();
+  const pages: Pages<Item> = firstPage
+    ? [firstPage, ...(more?.firstPage === firstPage ? more.pages : [])]
+    : [];
+  /** The list whose next page is on its way. */
+  const loadingMoreOf = useRef<readonly Item[]>(undefined);
 
   async function loadMore(): Promise<void> {
-    const skip = items?.length ?? 0;
-    const isLastPage = skip === 0 || skip % limit > 0;
-    if (isLastPage || loadingMoreOf.current === question) return;
-    loadingMoreOf.current = question;
+    const isLastPage = (pages.at(-1)?.length ?? 0) < limit;
+    if (!firstPage || isLastPage || loadingMoreOf.current === firstPage) return;
+    loadingMoreOf.current = firstPage;
     try {
-      const page = await readPage(skip);
-      setFound((before) =>
-        before?.question === question && before?.items.length === skip
-          ? { ...before, items: [...before.items, ...page] }
-          : before,
-      );
+      const page = await readPage(pages.length * limit, () => loadingMoreOf.current === firstPage);
+      // Another list may have read further meanwhile.
+      if (loadingMoreOf.current === firstPage) setMore({ firstPage, pages: [...pages.slice(1), page] });
     } catch {
       // The end of the list asks again.
     }
-    if (loadingMoreOf.current === question) loadingMoreOf.current = undefined;
+    if (loadingMoreOf.current === firstPage) loadingMoreOf.current = undefined;
   }
 
-  return { items, loadMore };
+  const outcome = firstPage ? { state: 'found' as const, results: pages.flat() } : first;
+  return { outcome, loadMore, retry };
 }

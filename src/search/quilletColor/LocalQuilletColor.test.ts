@@ -159,7 +159,7 @@ it('narrows the filters of a package that is not on the phone, though another on
     { k: 'brand', v: 'Gamma' },
     { ...set, availableFilters: kept, allFilters: kept, online_mode: 'online' },
   );
-  expect(valuesOf(selected)).toEqual(['Gamma', 'Exterior', 'Gamma One', 'Satin']);
+  expect(valuesOf(selected)).toEqual(['Beta', 'Gamma', 'Exterior', 'Gamma One', 'Satin']);
   expect(selected.online_mode).toBe('online');
   const cleared = await module.deselectFilter({ k: 'brand', v: 'Gamma' }, selected);
   expect(valuesOf(cleared)).toEqual(valuesOf(set));

@@ -1,6 +1,6 @@
-import { type FilterDescriptor, isFilterDescriptor } from '@/color/FilterDescriptor';
+import { type FilterDescriptor, readFilterDescriptors } from '@/color/FilterDescriptor';
 import { type FilterService, ProductFilterSet } from '@/color/ProductFilterSet';
-import { toList, toRecord } from '@/platform/json';
+import { toRecord } from '@/platform/json';
 import { getSQLiteSearch } from '../productDatabases';
 import { toFilterDescriptor } from '../toFilterDescriptor';
 
@@ -41,11 +41,10 @@ export class SQLiteFilterSet extends ProductFilterSet {
 
   static fromJSON(packageId: string, json: unknown): SQLiteFilterSet {
     const { availableFilters, selectedFilters, allFilters, isInspirationsFilterSet } = toRecord(json);
-    const toFilters = (list: unknown) => toList(list).filter(isFilterDescriptor);
     return Object.assign(new SQLiteFilterSet(packageId), {
-      availableFilters: toFilters(availableFilters),
-      selectedFilters: toFilters(selectedFilters),
-      allFilters: toFilters(allFilters),
+      availableFilters: readFilterDescriptors(availableFilters),
+      selectedFilters: readFilterDescriptors(selectedFilters),
+      allFilters: readFilterDescriptors(allFilters),
       isInspirationsFilterSet: isInspirationsFilterSet === true,
     });
   }

@@ -1,6 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { Image, StyleSheet, View } from 'react-native';
-import { scale } from '@/theme/scaling';
+import { moderateScale } from '@/theme/scaling';
 import { Battery } from '@/ui/icons/Battery';
 import type { MenuEntry } from './menuEntries';
 
@@ -16,13 +16,13 @@ export function MenuIcon({ icon, glyph, color, batteryLevel = 0 }: MenuIconProps
       {glyph === 'battery' ? (
         <Battery batteryLevel={batteryLevel} />
       ) : (
-        <FontAwesome name="exclamation-triangle" size={scale(18)} color={color} />
+        <FontAwesome name="exclamation-triangle" size={moderateScale(18)} color={color} />
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  icon: { width: scale(24), height: '100%', marginHorizontal: scale(12) },
+  icon: { width: moderateScale(24), height: '100%', marginHorizontal: moderateScale(12) },
   centered: { alignItems: 'center', justifyContent: 'center' },
 });

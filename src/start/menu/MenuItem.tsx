@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity } from 'react-native';
-import { scale } from '@/theme/scaling';
+import { moderateScale, scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 
@@ -26,6 +26,11 @@ export const MenuItem = ({ onPress, title, titleComponent, children, color }: Me
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: scale(50), alignItems: 'center', paddingRight: scale(12) },
+  row: {
+    flexDirection: 'row',
+    height: moderateScale(50, 0.25),
+    alignItems: 'center',
+    paddingRight: scale(12),
+  },
   title: { flexShrink: 1, fontSize: themeProvider.textSizes.large },
 });

@@ -9,9 +9,9 @@ import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useRootState } from '@/app/hooks/useRootState';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { strings } from '@/i18n/strings';
-import { logoutAnonUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
 import type { RouteTarget } from '@/navigation/RouteParams';
+import { openSignIn } from '@/navigation/signInOffer';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Icons } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -51,7 +51,7 @@ export function SideMenu(props: DrawerContentComponentProps) {
   };
   const leaveAnonymousAccount = () => {
     navigation.closeDrawer();
-    void logoutAnonUser();
+    openSignIn();
   };
 
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { navigationService } from '@/navigation/navigationService';
-import { scale } from '@/theme/scaling';
+import { moderateScale, scale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import { BannerLogo } from '@/ui/BannerLogo';
 
@@ -22,7 +22,7 @@ export function SideMenuBannerLogo() {
 }
 
 const styles = StyleSheet.create({
-  banner: { width: '100%', height: scale(120) },
+  banner: { width: '100%', height: moderateScale(120) },
   pelmont: { padding: '10%' },
   others: { paddingHorizontal: '12.5%', paddingVertical: scale(12) },
 });

@@ -1,15 +1,17 @@
 import {
   BottomTabBar,
   type BottomTabBarProps,
+  type BottomTabNavigationProp,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { useNavigationState } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import type { ParamListBase } from '@react-navigation/native';
+import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { publishTabBarHeight } from '@/app/toast/tabBarHeight';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { DaxmoorStack } from '@/components/match/routes';
+import { pageLayout } from '@/navigation/PageBoundary';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -31,9 +33,22 @@ const countPress = (routeKey = '') => {
   if (id) SessionNavTracker.trackTabPress(id);
 };
 
+type TabNavigation = BottomTabNavigationProp<ParamListBase>;
+
+interface BrowserTabProps extends PropsWithChildren {
+  routeKey: string;
+  navigation: TabNavigation;
+}
+
 /** `freezeOnBlur` works on phones only. As there, the selected tab goes on below a page that covers it. */
-function BrowserTab({ routeKey, children }: PropsWithChildren<{ routeKey: string }>) {
-  const isSelected = useNavigationState(({ routes, index }) => routes[index].key === routeKey);
+function BrowserTab({ routeKey, navigation, children }: BrowserTabProps) {
+  const isSelected = useSyncExternalStore(
+    (onChange) => navigation.addListener('state', onChange),
+    () => {
+      const { routes, index } = navigation.getState();
+      return routes[index].key === routeKey;
+    },
+  );
   return <FrozenWhileHidden isHidden={!isSelected}>{children}</FrozenWhileHidden>;
 }
 
@@ -69,10 +84,14 @@ function Tabs() {
       initialRouteName="color_match"
       backBehavior="initialRoute"
       tabBar={(props) => <MeasuredTabBar {...props} />}
-      screenLayout={
-        runsInBrowser
-          ? ({ route, children }) => <BrowserTab routeKey={route.key}>{children}</BrowserTab>
-          : undefined
+      screenLayout={(props) =>
+        runsInBrowser ? (
+          <BrowserTab routeKey={props.route.key} navigation={props.navigation}>
+            {pageLayout(props)}
+          </BrowserTab>
+        ) : (
+          pageLayout(props)
+        )
       }
       screenListeners={{ tabPress: ({ target }) => countPress(target) }}
       screenOptions={{
@@ -81,6 +100,7 @@ function Tabs() {
         sceneStyle: { backgroundColor: primary.background },
         tabBarStyle: { height: barHeight + bottom, backgroundColor: colors.bar, ...border },
         // The toolkit puts icon and label at the top of the bar.
+        tabBarLabelPosition: 'below-icon',
         tabBarIconStyle: { marginTop: (barHeight - minBarHeight) / 2 },
         tabBarActiveTintColor: navigation.activeTintColor,
         tabBarInactiveTintColor: navigation.inactiveTintColor,

@@ -1,12 +1,13 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { CompareStackNavigator, InspectStackNavigator } from '@/components/compare/routes';
+import { InspectStackNavigator } from '@/components/compare/routes';
 import { ColorMatchStack } from '@/components/match/routes';
 import { PalettesStack } from '@/components/palettes/routes';
 import { strings } from '@/i18n/strings';
 import type { StackOf } from '@/navigation/RouteParams';
 import { Icons, Misc } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { CompareStackNavigator } from './CompareStackNavigator';
 
 /** Each tab is a stack, which can be opened on one of its pages. */
 export interface MainTabParams {

@@ -19,7 +19,7 @@ export function useActionMenuRef(
 ): [RefObject<ActionMenuHandle | null>, ActionMenuOperations] {
   const menu = useRef<ActionMenuHandle>(null);
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const { key, params } = useRoute();
 
   const showMenu = () => menu.current?.show();
   const hideMenu = () => menu.current?.hide();
@@ -40,9 +40,14 @@ export function useActionMenuRef(
   useEffect(() => {
     if (!isInHeader) return;
     menuCallbackStore.set(key, () => onHeaderButton());
-    navigation.setParams({ handleShowMenu: true } as never);
     return () => menuCallbackStore.clear(key);
-  }, [isInHeader, key, navigation]);
+  }, [isInHeader, key]);
+
+  // Whoever leads to an open page gives it new parameters.
+  const isAnnounced = params !== undefined && 'handleShowMenu' in params;
+  useEffect(() => {
+    if (isInHeader && !isAnnounced) navigation.setParams({ handleShowMenu: true } as never);
+  }, [isInHeader, isAnnounced, navigation]);
 
   return [menu, { showMenu, hideMenu, toggleMenu }];
 }

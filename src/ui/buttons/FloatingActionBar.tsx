@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { Fade } from '../Fade';
 import { useSharedTextSize } from '../text/useSharedTextSize';
 import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
 
@@ -15,7 +16,7 @@ interface FloatingActionBarProps {
   vertical?: boolean;
 }
 
-/** Large buttons that float above the bottom of a screen. */
+/** Large buttons that float above the bottom of a screen, where the page fades out behind them. */
 export function FloatingActionBar({
   buttons = [],
   children,
@@ -32,27 +33,23 @@ export function FloatingActionBar({
     style: vertical ? styles.fullWidth : buttons.length <= 3 && styles.share,
   };
   return (
-    <View
-      pointerEvents="box-none"
-      style={[
-        styles.bar,
-        vertical ? styles.column : styles.row,
-        { bottom: verticalScale(noTabBar ? 40 : 16) },
-        style,
-      ]}
-    >
-      {children ||
-        buttons.map((button, index) => (
-          // A bar's buttons keep their places; labels change while they work.
-          // biome-ignore lint/suspicious/noArrayIndexKey: see above
-          <FloatingButton key={index} {...button} {...shared} />
-        ))}
+    <View pointerEvents="box-none" style={[styles.bar, { paddingBottom: verticalScale(noTabBar ? 40 : 16) }]}>
+      <Fade />
+      <View pointerEvents="box-none" style={[styles.buttons, vertical ? styles.column : styles.row, style]}>
+        {children ||
+          buttons.map((button, index) => (
+            // A bar's buttons keep their places; labels change while they work.
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above
+            <FloatingButton key={index} {...button} {...shared} />
+          ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: '10%', right: '10%', alignItems: 'center', justifyContent: 'center' },
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: verticalScale(24) },
+  buttons: { marginHorizontal: '10%', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', gap: scale(6) },
   column: { flexDirection: 'column', gap: verticalScale(12) },
   share: { flex: 1, paddingHorizontal: scale(8) },

@@ -3,7 +3,7 @@ import Svg from 'react-native-svg';
 import { useDeltaEType, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { metamerism, metamerismIlluminants } from '@/color-science/metamerism';
+import { metamerism, metamerismIlluminants } from '@/color/delta/metamerism';
 import { scale } from '@/theme/scaling';
 import { GraphBars } from './metamerism/GraphBars';
 import { RadarLines } from './metamerism/RadarLines';
@@ -21,12 +21,10 @@ const barRadius = 0.7 * radius;
 
 /** How the difference of two colors changes from one illuminant to another. */
 export function MetamerismViz({ standardWrapper, sampleWrapper }: MetamerismVizProps) {
-  const [illuminant, observer] = useIlluminantAndObserver();
+  const [, observer] = useIlluminantAndObserver();
   const formula = useDeltaEType();
   const batch = useTargetBatch();
-  const sample = sampleWrapper.selectedColor();
-  const standard = standardWrapper.selectedColor();
-  const data = sample && standard ? metamerism(formula, sample, standard, illuminant, observer, batch) : [];
+  const data = metamerism({ formula, sample: sampleWrapper, standard: standardWrapper, observer, batch });
   const bars = { data, radius: barRadius, center };
   return (
     <View style={styles.container}>

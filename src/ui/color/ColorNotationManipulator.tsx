@@ -3,6 +3,7 @@ import type { OrvikColorNotation } from '@/color-science/orvikData';
 import { getTextColorFromBackgroundColorNotation } from '@/color-science/orvikDisplayColor';
 import { encodeHueString, hueDescriptionText, twoDigits } from '@/color-science/orvikHue';
 import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
 import { Text } from '../text/Text';
 
 interface ColorNotationManipulatorProps {
@@ -63,7 +64,7 @@ interface CaptionProps {
 /** Takes no room beside the values. */
 const Caption = ({ color, text, style }: CaptionProps) => (
   <View style={[styles.caption, style]}>
-    <Text center numberOfLines={1} color={color} textSize={8}>
+    <Text center numberOfLines={1} color={color} textSize={themeProvider.textSizes.mini}>
       {text}
     </Text>
   </View>

@@ -30,7 +30,7 @@ export function NavTextButton({ title, onPress, disabled, hidden, left, right }:
     </Text>
   );
   return host.os === 'ios' ? (
-    <HeaderButton onPress={onPress} disabled={disabled} style={{ minHeight: NAV_TARGET_HEIGHT }}>
+    <HeaderButton onPress={onPress} disabled={disabled} style={[styles.ios, !right && styles.besideTitle]}>
       {label}
     </HeaderButton>
   ) : (
@@ -49,6 +49,8 @@ export function NavTextButton({ title, onPress, disabled, hidden, left, right }:
 const outerSpace = runsInBrowser ? 12 : 0;
 
 const styles = StyleSheet.create({
+  ios: { minHeight: NAV_TARGET_HEIGHT },
+  besideTitle: { marginRight: runsInBrowser ? scale(6) : 0 },
   android: { height: '100%', justifyContent: 'center' },
   left: { paddingRight: scale(12), marginLeft: outerSpace },
   right: { paddingLeft: scale(12), marginRight: outerSpace },

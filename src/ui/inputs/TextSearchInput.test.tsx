@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { initTranslations } from '@/i18n/translate';
 import { TextSearchInput } from './TextSearchInput';
 
@@ -38,6 +38,9 @@ it('ends the search by its clear button and when it is left empty', () => {
   const { field, onSearch, onClear } = renderField();
   fireEvent(field, 'blur');
   expect(onSearch).not.toHaveBeenCalled();
+  // The press that took the focus must hit what it aimed at.
+  expect(onClear).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(500));
   expect(onClear).toHaveBeenCalledTimes(1);
 
   fireEvent.changeText(field, 'red');

@@ -10,11 +10,14 @@ import { PaddedIcon } from './PaddedIcon';
 import { TextField } from './TextField';
 
 const pauseInTypingMs = 300;
+/** A field that closes at once would move what the press that left it is about to hit. */
+const pressMs = 300;
 
 interface TextSearchInputProps {
   /** Gets the text without blanks around it, with the wildcard; an empty text ends the search. */
   onSearch: (term: string) => void;
   wildCard?: string;
+  onChangeText?: (text: string) => void;
   /** Search at every pause in typing, not only at the end. */
   searchOnTextChange?: boolean;
   /** The search was cleared, or the field was left empty. */
@@ -29,6 +32,7 @@ interface TextSearchInputProps {
 export function TextSearchInput({
   onSearch,
   wildCard = '',
+  onChangeText,
   searchOnTextChange = false,
   onClear,
   autoFocus = true,
@@ -37,12 +41,22 @@ export function TextSearchInput({
   dark = false,
 }: TextSearchInputProps) {
   const [field, setField] = useState({ text: initialValue, initialValue });
-  if (field.initialValue !== initialValue) setField({ text: initialValue, initialValue });
   const { text } = field;
+  if (field.initialValue !== initialValue) {
+    // What was searched for can come back without the blanks that are still being typed.
+    setField({ text: text.trim() === initialValue ? text : initialValue, initialValue });
+  }
   const setText = (typed: string) => setField({ text: typed, initialValue });
 
   const pending = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(pending.current), []);
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(
+    () => () => {
+      clearTimeout(pending.current);
+      clearTimeout(leaving.current);
+    },
+    [],
+  );
 
   function search(typed: string) {
     clearTimeout(pending.current);
@@ -52,16 +66,23 @@ export function TextSearchInput({
 
   function type(typed: string) {
     setText(typed);
+    onChangeText?.(typed);
     if (!searchOnTextChange) return;
     clearTimeout(pending.current);
     pending.current = setTimeout(() => search(typed), pauseInTypingMs);
   }
 
   function clear() {
+    // Without the keyboard the field reports its text once more.
+    keyboard.dismiss();
     setText('');
     search('');
-    keyboard.dismiss();
     onClear?.();
+  }
+
+  function leave() {
+    if (text) search(text);
+    else leaving.current = setTimeout(() => onClear?.(), pressMs);
   }
 
   const { primary } = themeProvider.colors;
@@ -84,7 +105,8 @@ export function TextSearchInput({
             search(text);
             keyboard.dismiss();
           }}
-          onBlur={() => (text ? search(text) : onClear?.())}
+          onFocus={() => clearTimeout(leaving.current)}
+          onBlur={leave}
           returnKeyType="search"
           autoFocus={autoFocus}
           autoCapitalize="none"

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
+import { inAppScrollView } from '../AppScrollView';
 
 /**
  * Asks for more only after the user has scrolled. While the first rows are being drawn, the last of them counts as
@@ -9,6 +10,7 @@ export function PagedFlatList<Item>({ onEndReached, ...props }: FlatListProps<It
   const isScrolled = useRef(false);
   return (
     <FlatList
+      renderScrollComponent={inAppScrollView}
       {...props}
       onScroll={() => {
         isScrolled.current = true;

@@ -1,12 +1,20 @@
+import { curveForLab } from '@/color-science/curveForColor';
+import { Lab } from '@/color-science/Lab';
 import { Rgb } from '@/color-science/Rgb';
 import catalogue from '@/edition-features/pelmontCatalogue/colors.json';
-import type { LibraryProduct } from '../LibraryProduct';
+import type { LibraryColor, LibraryProduct } from '../LibraryProduct';
 import { bestColors } from './colorNames';
 import { paints } from './paints';
 import { sampleProduct } from './sampleProduct';
 import { testProducts } from './testProducts';
 
 const firm = { vendor: 'Pelmont-Oster', brand: 'Pelmont-Oster', category: 'Interior' };
+
+/** The catalogue names colours as the edition shows them, so under D65 and 10°. */
+const colorShownAs = (rgb: Rgb): LibraryColor => ({
+  curve: curveForLab(Lab.fromRGB(rgb, 'D65', 'TEN_DEGREE')).curve,
+  hex: rgb.toHex(),
+});
 
 /** The edition's own colours, and those of other brands that it can be told to show. */
 export function pelmontLibrary(): LibraryProduct[] {
@@ -24,7 +32,7 @@ export function pelmontLibrary(): LibraryProduct[] {
           category: index % 2 ? 'Exterior' : 'Interior',
           collection: brandedCollectionNames[0],
         },
-        [{ hex: new Rgb(red, green, blue).toHex() }],
+        [colorShownAs(new Rgb(red, green, blue))],
       ),
     ),
     ...paints(bestColors().filter(({ name }) => !ownNames.has(name))),

@@ -28,6 +28,15 @@ export interface ConnectedDeviceInfo {
   scans_until_next_calibration: number;
 }
 
+/** What the latest scan was measured in, if a first-generation colorimeter made it. */
+export interface LastScanBatches {
+  firstBatch: string;
+  batches: string[];
+  model: string;
+  /** Milliseconds since the epoch. */
+  timestamp: number;
+}
+
 export interface DeviceState {
   connectionState: DeviceConnectionStatus;
   connectionErrorState: ConnectionErrorInfo | null;
@@ -38,8 +47,7 @@ export interface DeviceState {
   hardwareMode: string;
   /** Seconds until the next scan is allowed. */
   deviceScanCooldown: number;
-  batchRestriction: string | null;
-  lastConnectedBatch: string | null;
+  lastScanBatches: LastScanBatches | null;
   lastConnectedDevice: LastDeviceInfo | null;
   connectedDeviceInfo: ConnectedDeviceInfo | null;
   connectedDeviceNeedsCalibration: boolean;
@@ -58,9 +66,8 @@ export type DeviceAction =
   | { type: 'SET_BATT_LEVEL'; level: number }
   | { type: 'SET_HARDWARE_MODE'; mode: string }
   | { type: 'SET_DEVICE_SCANNING_COOLDOWN'; cd: number }
-  | { type: 'SET_BATCH_RESTRICTION'; batch: string | null }
+  | { type: 'SET_LAST_SCAN_BATCHES'; batches: LastScanBatches | null }
   | { type: 'SET_CONNECTED_DEV_INFO'; info: ConnectedDeviceInfo | null }
-  | { type: 'SET_LAST_CONNECTED_BATCH'; batch: string | null }
   | { type: 'SET_LAST_CONNECTED_DEVICE'; deviceInfo: LastDeviceInfo | null }
   | { type: 'SET_CONNECTED_DEVICE_NEEDS_CALIBRATION'; needsCalibration: boolean }
   | { type: 'SET_CONNECTED_DEVICE_SUPPORTED_BATCHES'; batches?: readonly string[] | null }
@@ -80,8 +87,7 @@ const initialState: DeviceState = {
   deviceBatteryLevel: 0,
   hardwareMode: 'zephor',
   deviceScanCooldown: 0,
-  batchRestriction: null,
-  lastConnectedBatch: null,
+  lastScanBatches: null,
   lastConnectedDevice: null,
   connectedDeviceInfo: null,
   connectedDeviceNeedsCalibration: false,
@@ -119,12 +125,10 @@ export function deviceReducer(state = initialState, action: DeviceAction): Devic
       return { ...state, hardwareMode: action.mode };
     case 'SET_DEVICE_SCANNING_COOLDOWN':
       return { ...state, deviceScanCooldown: action.cd };
-    case 'SET_BATCH_RESTRICTION':
-      return { ...state, batchRestriction: action.batch };
+    case 'SET_LAST_SCAN_BATCHES':
+      return { ...state, lastScanBatches: action.batches };
     case 'SET_CONNECTED_DEV_INFO':
       return { ...state, connectedDeviceInfo: action.info };
-    case 'SET_LAST_CONNECTED_BATCH':
-      return { ...state, lastConnectedBatch: action.batch };
     case 'SET_LAST_CONNECTED_DEVICE':
       return { ...state, lastConnectedDevice: action.deviceInfo };
     case 'SET_CONNECTED_DEVICE_NEEDS_CALIBRATION':

@@ -1,7 +1,8 @@
 import type { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
-import { logoutAnonUser, logoutUser } from '@/navigation/logoutUser';
+import { logoutUser } from '@/navigation/logoutUser';
+import { openSignIn } from '@/navigation/signInOffer';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ActionItem } from '@/ui/actionMenu/ActionItem';
 import {
@@ -79,7 +80,7 @@ export function accountActions(user: User, handlers: Handlers): (ActionItem | fa
           key: 'signIn',
           title: texts.log_in_or_create_account,
           icon: LogoutIcon,
-          onPress: tracked('Account-LoginOrCreateAccount', logoutAnonUser),
+          onPress: tracked('Account-LoginOrCreateAccount', openSignIn),
         }
       : {
           key: 'signOut',

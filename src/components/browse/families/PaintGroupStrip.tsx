@@ -34,7 +34,7 @@ export function PaintGroupStrip({ group, state, onOpen, onRetry, onProductPress 
           onPress={onOpen}
           style={styles.title}
         >
-          <Text primary bold textSize={18}>
+          <Text primary bold textSize={themeProvider.textSizes.massive}>
             {title}
           </Text>
         </TouchableOpacity>

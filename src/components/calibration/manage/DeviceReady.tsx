@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { ScrollView } from 'react-native';
 import { DeviceInfo } from '@/components/connection/uncalibrated/DeviceInfo';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { useDismissModalStack } from '@/navigation/useDismissModalStack';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { AppScrollView } from '@/ui/AppScrollView';
 import { useHasLostDevice } from '../useHasLostDevice';
 import { BX3DeviceButtons } from './BX3DeviceButtons';
 import { UpperContent } from './UpperContent';
@@ -19,13 +19,10 @@ export function DeviceReady() {
   const handleUnpair = () => AppConnectionManager.unpair().finally(() => dismiss.current());
   const { card, primary } = themeProvider.colors;
   return (
-    <ScrollView
-      contentInsetAdjustmentBehavior="automatic"
-      style={{ backgroundColor: themeManager.isPelmont ? card.background : primary.background }}
-    >
+    <AppScrollView style={{ backgroundColor: themeManager.isPelmont ? card.background : primary.background }}>
       <UpperContent />
       <BX3DeviceButtons handleUnpair={handleUnpair} />
       <DeviceInfo />
-    </ScrollView>
+    </AppScrollView>
   );
 }

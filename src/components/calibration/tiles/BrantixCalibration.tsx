@@ -17,18 +17,16 @@ export function BrantixCalibration() {
 }
 
 function TileCalibration({ device }: { device: Colorimeter }) {
-  const { step, errorText, isSending, page, onTilesReady, onScan } = useTileCalibration(device);
+  const { step, errorText, isSending, ...scanning } = useTileCalibration(device);
   return (
     <TileScanPage
-      ref={page}
       device={device}
       mode="Brantix1Mode"
       instructions={step === 'error' ? errorText : instructionsOf(step)}
       showDevice={step !== 'initial-tile-animation'}
       showScanButton={step !== 'initial-tile-animation' && step !== 'cal-done'}
       isBusy={step === 'warm-up' || isSending}
-      onTilesReady={onTilesReady}
-      onScan={onScan}
+      {...scanning}
     />
   );
 }

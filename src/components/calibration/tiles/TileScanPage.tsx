@@ -24,7 +24,7 @@ export interface TilePageMoves {
 }
 
 interface TileScanPageProps {
-  ref?: Ref<TilePageMoves>;
+  page?: Ref<TilePageMoves>;
   device: Colorimeter;
   mode: TileMode;
   instructions: string;
@@ -35,6 +35,7 @@ interface TileScanPageProps {
   noTabBar?: boolean;
   onTilesReady(): void;
   /** From the button on the page or that of the instrument, at any time. */
+  onScanStarted(): void;
   onScan(reading: ColorReading): void;
 }
 
@@ -42,7 +43,7 @@ const shiftDelayMs = 500;
 
 /** Scans one tile after the other, with the instrument standing on the one whose turn it is. */
 export function TileScanPage({
-  ref,
+  page,
   device,
   mode,
   instructions,
@@ -51,6 +52,7 @@ export function TileScanPage({
   isBusy,
   noTabBar,
   onTilesReady,
+  onScanStarted,
   onScan,
 }: TileScanPageProps) {
   const [area, onLayout] = useComponentSize();
@@ -59,7 +61,7 @@ export function TileScanPage({
   const instrument = useRef<DeviceMoves>(null);
 
   useImperativeHandle(
-    ref,
+    page,
     () => ({
       toNextTile() {
         instrument.current?.bounce();
@@ -71,7 +73,10 @@ export function TileScanPage({
   );
 
   const scanning = {
-    onScanStarted: () => setIsScanning(true),
+    onScanStarted() {
+      onScanStarted();
+      setIsScanning(true);
+    },
     onScanError: () => setIsScanning(false),
     onScan(reading: ColorReading) {
       setIsScanning(false);

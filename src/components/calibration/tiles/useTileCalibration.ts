@@ -31,7 +31,7 @@ function readingsFor(device: Colorimeter, { white, green, blue }: TileReadings):
 /** Leads from tile to tile, and calibrates the instrument after the last one. */
 export function useTileCalibration(device: Colorimeter) {
   const navigation = useNavigation();
-  const { step, latestStep, goTo, warmUp } = useTileStep<ScanStep | 'cal-done' | 'error'>();
+  const { step, goTo, warmUp, onScanStarted, stepOfReading } = useTileStep<ScanStep | 'cal-done' | 'error'>();
   const [errorText, setErrorText] = useState('');
   const [isSending, setIsSending] = useState(false);
   const isBusy = useRef(false);
@@ -91,7 +91,7 @@ export function useTileCalibration(device: Colorimeter) {
 
   const onScan = (reading: ColorReading) => {
     if (isBusy.current) return;
-    switch (latestStep()) {
+    switch (stepOfReading()) {
       case 'scan-white':
         readings.current = { white: reading };
         if (device.isColorZephorPro()) {
@@ -112,5 +112,6 @@ export function useTileCalibration(device: Colorimeter) {
     }
   };
 
-  return { step, errorText, isSending, page, onScan, onTilesReady: () => void warmUp('scan-white') };
+  const onTilesReady = () => void warmUp('scan-white');
+  return { step, errorText, isSending, page, onScanStarted, onScan, onTilesReady };
 }

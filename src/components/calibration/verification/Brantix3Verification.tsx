@@ -14,11 +14,10 @@ export function Brantix3Verification() {
 }
 
 function TileVerification({ device }: { device: Colorimeter }) {
-  const { step, result, isComputing, page, onTilesReady, onScan } = useTileVerification(device);
+  const { step, result, isComputing, ...scanning } = useTileVerification(device);
   if (result) return <VerificationResults result={result} />;
   return (
     <TileScanPage
-      ref={page}
       device={device}
       mode="Brantix3Mode"
       instructions={instructionsOf(step)}
@@ -26,8 +25,7 @@ function TileVerification({ device }: { device: Colorimeter }) {
       showScanButton={step !== 'initial-tile-animation'}
       isBusy={step === 'warm-up' || isComputing}
       noTabBar
-      onTilesReady={onTilesReady}
-      onScan={onScan}
+      {...scanning}
     />
   );
 }

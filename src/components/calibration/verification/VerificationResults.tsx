@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import type { VerificationScanResult } from '@/instrument/Colorimeter';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { AppScrollView } from '@/ui/AppScrollView';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
@@ -23,18 +24,14 @@ export function VerificationResults({ result }: VerificationResultsProps) {
   const { color_sensor, common } = strings;
   return (
     <OuterWrapper>
-      <ScrollView
-        contentInsetAdjustmentBehavior="automatic"
-        style={scrollViewStyle()}
-        contentContainerStyle={styles.page}
-      >
+      <AppScrollView style={scrollViewStyle()} contentContainerStyle={styles.page}>
         <Text primary center bold textSize={themeProvider.textSizes.massive} style={styles.title}>
           {color_sensor.verification_tile_results}
         </Text>
         <Row cells={['', '∆E₀₀', color_sensor.result]} />
         <TileRow name={color_sensor.white_tile} result={result[0]} />
         <TileRow name={color_sensor.blue_tile} result={result[1]} />
-      </ScrollView>
+      </AppScrollView>
       <FloatingActionBar
         noTabBar
         buttons={[{ label: common.continue, onPress: () => navigation.goBack() }]}

@@ -10,7 +10,7 @@ export type VerificationStep = OpeningStep | ScanStep;
 
 /** Leads from the white tile to the blue one, and to what the instrument makes of both. */
 export function useTileVerification(device: Colorimeter) {
-  const { step, latestStep, goTo, warmUp } = useTileStep<ScanStep>();
+  const { step, goTo, warmUp, onScanStarted, stepOfReading } = useTileStep<ScanStep>();
   const [result, setResult] = useState<VerificationScanResult[]>();
   const [isComputing, setIsComputing] = useState(false);
   const isBusy = useRef(false);
@@ -33,12 +33,13 @@ export function useTileVerification(device: Colorimeter) {
 
   const onScan = (reading: ColorReading) => {
     if (isBusy.current) return;
-    if (latestStep() === 'scan-white') {
+    if (stepOfReading() === 'scan-white') {
       white.current = reading;
       goTo('scan-blue');
       page.current?.toNextTile();
-    } else if (latestStep() === 'scan-blue' && white.current) void verify([white.current, reading]);
+    } else if (stepOfReading() === 'scan-blue' && white.current) void verify([white.current, reading]);
   };
 
-  return { step, result, isComputing, page, onScan, onTilesReady: () => void warmUp('scan-white') };
+  const onTilesReady = () => void warmUp('scan-white');
+  return { step, result, isComputing, page, onScanStarted, onScan, onTilesReady };
 }

@@ -4,11 +4,12 @@ import { storeActions } from '@/app/state/storeActions';
 import { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
+import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { type CompareRole, otherRole, sides } from './sides';
 
-/** Of a reading that nobody has named. */
-const unnamedTitle = 'Scanned Color';
+/** Of a reading that nobody has named: its own, and the one that a fresh scan has in the user's language. */
+const unnamedTitles = () => ['Scanned Color', strings.color_sensor.color_scan_title];
 
 function followBatchesOf(wrapper: ColorWrapper): void {
   const color = wrapper.selectedColor();
@@ -22,7 +23,7 @@ function followBatchesOf(wrapper: ColorWrapper): void {
 /** Answers whether the other side could stay. */
 function takeColor(role: CompareRole, wrapper: ColorWrapper, otherWrapper?: ColorWrapper): boolean {
   const { product } = wrapper;
-  if (product instanceof ColorReading && product.title() === unnamedTitle) {
+  if (product instanceof ColorReading && unnamedTitles().includes(product.title())) {
     product.titleOverride = sides[role].scanTitle;
   }
   followBatchesOf(wrapper);

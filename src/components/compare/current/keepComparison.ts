@@ -1,3 +1,4 @@
+import { Alerts } from '@/app/alerts/Alerts';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
@@ -15,7 +16,10 @@ async function write(inspection: InspectionResult): Promise<void> {
     await inspectionStore.insert(inspection);
   } catch (error) {
     appTracker.captureException(error);
-    await inspectionStore.insertOrReplace(inspection).catch(appTracker.captureException);
+    await inspectionStore.insertOrReplace(inspection).catch((failure) => {
+      appTracker.captureException(failure);
+      Alerts.NotSaved.show();
+    });
   }
 }
 
@@ -39,5 +43,6 @@ export function keepComparison(): void {
   if (deltaHelper.hasInvalidBatches) return;
   const inspection = deltaHelper.toInspectionResult();
   storeActions.setCurrentCompareInspection(inspection);
+  storeActions.incrementSessionInspectionCount();
   void write(inspection);
 }

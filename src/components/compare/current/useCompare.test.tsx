@@ -9,7 +9,9 @@ import { joinApp } from '@/app/testing/joinApp';
 import { ADBase } from '@/color/ADBase';
 import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { strings } from '@/i18n/strings';
 import { initTranslations } from '@/i18n/translate';
+import { setHost } from '@/platform/host';
 import { CompareProvider } from './CompareProvider';
 import { takeReading } from './takeReading';
 import { useCompare } from './useCompare';
@@ -32,6 +34,7 @@ const send = (pending: Omit<PendingCompare, 'timestamp'>) =>
 const warn = jest.spyOn(Alerts.CompareModelMismatch, 'show').mockImplementation(() => {});
 
 beforeAll(() => {
+  setHost({ lang: 'en-GB' });
   initTranslations();
   joinApp();
   provideTestEnvironment();
@@ -80,6 +83,15 @@ it('names a scan by its side, unless the user has named it', () => {
   const named = labScan(lab, ['95'], { extra_data: { color_name: 'Kitchen' } });
   send({ standardWrapper: unnamed, sampleWrapper: named });
   expect([unnamed, named].map(({ product }) => product.title())).toEqual(['Scanned Standard', 'Kitchen']);
+});
+
+it('knows a fresh scan by its title in the language of the user', () => {
+  start();
+  const fresh = labScan(lab);
+  fresh.product.titleOverride = () => strings.color_sensor.color_scan_title;
+  expect(fresh.product.title()).toBe('Scanned Colour');
+  send({ sampleWrapper: fresh });
+  expect(fresh.product.title()).toBe('Scanned Sample');
 });
 
 it('puts scans on their side, and empties both when they have no common batch', () => {

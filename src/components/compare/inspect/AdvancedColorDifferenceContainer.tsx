@@ -16,11 +16,6 @@ import { sideTitles } from './sideTitles';
 export function AdvancedColorDifferenceContainer({ standard, sample }: ColorDifferenceProps) {
   const { cdh } = useHelpers({ standard, sample });
   const deltaE = roundedDifference(cdh);
-  // A color without a curve may know itself under other conditions only, and the comparison follows it.
-  const { illuminant, observer } = cdh.standardLab ?? {
-    illuminant: cdh.illuminantMode,
-    observer: cdh.observerMode,
-  };
   const { options, colors, textSizes } = themeProvider;
   const { content, contentSubtle } = colors.card;
   return (
@@ -32,7 +27,7 @@ export function AdvancedColorDifferenceContainer({ standard, sample }: ColorDiff
         cardHeight="60%"
       >
         <Text center textSize={textSizes.small} color={contentSubtle} style={styles.caption}>
-          {[cdh.deltaTypeText, illuminant, observerText(observer)].join(' | ')}
+          {[cdh.deltaTypeText, cdh.illuminantMode, observerText(cdh.observerMode)].join(' | ')}
         </Text>
         <Text center fontWeight="600" textSize={textSizes.small} color={content}>
           ∆E

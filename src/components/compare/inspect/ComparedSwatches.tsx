@@ -50,7 +50,7 @@ export function ComparedSwatches(props: ComparedSwatchesProps) {
           </View>
         ))}
       </View>
-      <View style={[styles.row, styles.swatches, { minHeight }]}>
+      <View style={[styles.row, styles.swatches, { flexBasis: minHeight }]}>
         {sides.map(({ role, hex, divider }) => (
           <View key={role} style={[styles.swatch, { backgroundColor: hex ?? card.border }, divider]}>
             {hex && onClear && (
@@ -98,7 +98,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(6),
   },
   titleText: { fontWeight: 'bold', textAlign: 'center' },
-  swatches: { flexGrow: 1 },
+  // On a small phone they give way, so that the buttons below stay in reach.
+  swatches: { flexGrow: 1, flexShrink: 1 },
   swatch: { flex: 1, justifyContent: 'flex-end' },
   clear: { alignItems: 'center', paddingVertical: scale(10) },
   cardPlace: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },

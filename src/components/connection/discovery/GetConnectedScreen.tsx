@@ -8,6 +8,7 @@ import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
+import { useDiscoveryInFront } from '../hooks/useDiscovery';
 import { useEnsurePermissions } from '../hooks/useEnsurePermissions';
 import { Gen3Instructions } from '../instructions/Gen3Instructions';
 import { ChooseDeviceInstructionPath } from './ChooseDeviceInstructionPath';
@@ -36,6 +37,7 @@ function WithPermissions({ children }: PropsWithChildren) {
 }
 
 function Discovery() {
+  useDiscoveryInFront();
   const classes = getDeviceClasses();
   const isOnlyOne = classes.length === 1;
   const [selected, setSelected] = useState<DeviceTypeId | undefined>(isOnlyOne ? classes[0] : undefined);

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { ConnectionState } from '@/app/state/ConnectionState';
+import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
@@ -21,16 +22,18 @@ export function useConnectionTimeout(): void {
       ConnectionManager.disconnect();
       goBackIfInFront(navigation);
     };
-    const getHelp = async () => {
-      await ConnectionManager.forgetSavedDevice();
+    const getHelp = () => {
+      const { connectingDevice, savedDevice } = ConnectionManager;
+      const targetDevice = ModelDetector.deviceType((connectingDevice ?? savedDevice)?.deviceModel);
+      void ConnectionManager.forgetSavedDevice();
       ConnectionManager.stopDiscovery();
       ConnectionManager.haltConnect();
-      navigation.navigate(Screen.ConnectionHelp);
+      navigation.navigate(Screen.ConnectionHelp, { targetDevice: targetDevice ?? undefined });
     };
     const { connection_timeout_title, connection_timeout_message, get_help } = strings.color_sensor;
     AlertManager.showAlert(connection_timeout_title, connection_timeout_message, [
       { text: strings.common.ok, onPress: startAgain },
-      { text: get_help, style: 'destructive', onPress: () => void getHelp() },
+      { text: get_help, style: 'destructive', onPress: getHelp },
     ]);
   });
   useEffect(() => {

@@ -1,12 +1,21 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { isBackgrounding, isForegrounding } from '@/app/hooks/useAppState';
 import { useAppStateChange } from '@/app/hooks/useAppStateChange';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
+import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { discoverySession } from './discoverySession';
 
 const startWithoutSavedDevice = () => {
-  if (!AppConnectionManager.hasSavedDevice()) discoverySession.start();
+  if (!AppConnectionManager.hasSavedDevice() && !ConnectionManager.isConnected) discoverySession.start();
 };
+
+const startUnlessSearching = () => {
+  if (!ConnectionManager.inDiscoveryMode) startWithoutSavedDevice();
+};
+
+/** For the list of what is found: a failed connection and the help pages have ended the search. */
+export const useDiscoveryInFront = () => useFocusEffect(startUnlessSearching);
 
 export function useAutoStartDiscovery(): void {
   useEffect(startWithoutSavedDevice, []);

@@ -5,7 +5,7 @@ import { strings } from '@/i18n/strings';
 import { themeManager } from '@/theme/themeManager';
 import { Instructions } from '../connectionLayoutKit';
 
-function textOf(state: ConnectionState, isColorZephor2: boolean): string {
+function textOf(state: ConnectionState, hasShutter: boolean): string {
   const { color_sensor } = strings;
   switch (state) {
     case ConnectionState.SEARCHING_FOR_SAVED:
@@ -15,7 +15,7 @@ function textOf(state: ConnectionState, isColorZephor2: boolean): string {
     case ConnectionState.DEVICE_READY:
       return color_sensor.device_ready;
     case ConnectionState.AWAITING_WHITEPOINT_CALIBRATION:
-      return isColorZephor2 ? '' : color_sensor.calibration_required;
+      return hasShutter ? '' : color_sensor.calibration_required;
     case ConnectionState.FETCHING_CALIBRATION:
       return color_sensor.fetching_device_info;
     case ConnectionState.DEVICE_DISCOVERY:
@@ -30,11 +30,11 @@ function textOf(state: ConnectionState, isColorZephor2: boolean): string {
 /** What the user has to do with the instrument now. */
 export function ConnectionInstructionText() {
   const { currentState } = useConnectionState();
-  const isColorZephor2 = useConnectedDeviceInfo()?.isColorZephor2 ?? false;
+  const hasShutter = useConnectedDeviceInfo()?.hasShutter ?? false;
   const explainsGlow = themeManager.isPelmont && currentState === ConnectionState.DEVICE_DISCOVERY;
   return (
     <Instructions.Container justify={explainsGlow ? 'flex-start' : 'center'}>
-      <Instructions.Text>{textOf(currentState, isColorZephor2)}</Instructions.Text>
+      <Instructions.Text>{textOf(currentState, hasShutter)}</Instructions.Text>
       {explainsGlow && (
         <Instructions.Subheader>{strings.color_sensor.connection_text_during_pairing}</Instructions.Subheader>
       )}

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
-import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
+import { postponeColorZephorBrands, setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';
@@ -35,6 +35,11 @@ function useBrandSelector(attempt: number) {
   return { selector, hasFailed: failedAttempt === attempt };
 }
 
+function goOnWithoutBrands() {
+  postponeColorZephorBrands();
+  navigationService.resetToAuthCheckScreen();
+}
+
 /** Before the first match the user chooses the paint brands that matter; the popular ones are chosen beforehand. */
 export function BrandSelectionScreen() {
   const [attempt, setAttempt] = useState(0);
@@ -48,7 +53,10 @@ export function BrandSelectionScreen() {
       </Text>
       <FloatingActionBar
         noTabBar
-        buttons={[{ label: strings.buttons.retry, onPress: () => setAttempt(attempt + 1) }]}
+        buttons={[
+          { label: strings.common.continue, onPress: goOnWithoutBrands },
+          { label: strings.buttons.retry, onPress: () => setAttempt(attempt + 1) },
+        ]}
       />
     </OuterWrapper>
   );

@@ -3,6 +3,7 @@ import { FlatList } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { navigationService } from '@/navigation/navigationService';
 import { themeProvider } from '@/theme/themeManager';
+import { inAppScrollView } from '@/ui/AppScrollView';
 import { ValueRow } from '../FilterKeyDetailScreen';
 import { SearchBar } from '../SearchBar';
 import { activatePackage, categoryPackages, displayName } from './categoryPackages';
@@ -20,7 +21,7 @@ export function CategoryDetailScreen() {
       keyExtractor={({ package_id }) => String(package_id)}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
-      contentInsetAdjustmentBehavior="automatic"
+      renderScrollComponent={inAppScrollView}
       style={{ backgroundColor: themeProvider.colors.primary.background }}
       ListHeaderComponent={<SearchBar searchText={searchText} onChangeText={setSearchText} />}
       renderItem={({ item }) => (

@@ -9,7 +9,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { PackagePreview } from '@/ui/PackagePreview';
 import { Text } from '@/ui/text/Text';
-import { activatePackage, categoryPackages, displayName } from './categoryPackages';
+import { activatePackage, displayName, otherCategoryPackages } from './categoryPackages';
 
 interface CategoryRowProps {
   onPress: () => void;
@@ -62,12 +62,9 @@ export const CategoryItem = ({ sub }: { sub: ProductSubscription }) => (
 
 export function Categories() {
   const user = useCurrentUser();
-  const others = categoryPackages(user).filter(
-    ({ package_id }) => package_id !== user.active_subscription?.package_id,
-  );
   return (
     <View style={styles.list}>
-      {others.map((sub) => (
+      {otherCategoryPackages(user).map((sub) => (
         <CategoryItem key={sub.package_id} sub={sub} />
       ))}
     </View>

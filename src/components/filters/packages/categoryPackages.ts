@@ -13,14 +13,25 @@ const groupOf = (subscription: ProductSubscription) => {
   return nameOf(subscription).includes('standards') ? 1 : 2;
 };
 
-/** The platform's packages that the user can switch to: paints first, then standards. */
-export function categoryPackages(user: Pick<typeof CurrentUser, 'sortedSubscriptions'> = CurrentUser) {
-  const packages = user
-    .sortedSubscriptions()
-    .filter(
-      ({ is_platform_default, package_id }) =>
-        is_platform_default || package_id === PAINT_AND_COATINGS_PACKAGE_ID,
-    );
+type Packages = Pick<typeof CurrentUser, 'sortedSubscriptions' | 'active_subscription'>;
+
+const isCategory = ({ is_platform_default, package_id }: ProductSubscription) =>
+  is_platform_default || package_id === PAINT_AND_COATINGS_PACKAGE_ID;
+
+/** The platform's packages by name: paints first, then standards. */
+export const categoryPackages = (user: Packages): ProductSubscription[] =>
+  byName(user.sortedSubscriptions().filter(isCategory));
+
+/** Those that the user can switch to, also when one is named like the active one. */
+export const otherCategoryPackages = (user: Packages): ProductSubscription[] =>
+  byName(
+    user
+      .sortedSubscriptions()
+      .filter(isCategory)
+      .filter(({ package_id }) => package_id !== user.active_subscription?.package_id),
+  );
+
+function byName(packages: ProductSubscription[]): ProductSubscription[] {
   return packages
     .filter(
       (subscription) => packages.find((other) => nameOf(other) === nameOf(subscription)) === subscription,
@@ -30,4 +41,7 @@ export function categoryPackages(user: Pick<typeof CurrentUser, 'sortedSubscript
 
 /** Starts the app anew with another package. A failure leaves the list as it is. */
 export const activatePackage = (subscription: ProductSubscription, restart: () => void): void =>
-  void CurrentUser.setActiveSubscription(subscription).then(restart, () => {});
+  void CurrentUser.setActiveSubscription(subscription).then(
+    () => restart(),
+    () => {},
+  );

@@ -1,3 +1,4 @@
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { fetch } from '@/platform/fetch';
 import { locale } from '@/platform/locale';
 import { settings } from '@/platform/settings';
@@ -17,7 +18,10 @@ async function fetchAndCache(contentPath: string, language: string, cacheKey: st
   const answer = await fetch(`${settings.helpContentUrl}${contentPath}?lang=${language}`, {
     headers: { Accept: 'text/markdown', 'Cache-Control': 'no-cache' },
   });
-  if (!answer.ok) throw new Error(`Failed to fetch content: ${answer.status} ${answer.statusText}`);
+  if (!answer.ok) {
+    const cause = new RequestFailure(answer.status);
+    throw new Error(`Failed to fetch content: ${answer.status} ${answer.statusText}`, { cause });
+  }
   const content = await answer.text();
   await setCachedContent(cacheKey, content);
   return content;

@@ -29,15 +29,16 @@ export function AppFeedback() {
     }
     isBusy.current = true;
     setSending(true);
-    const isSent = await sendFeedback(text);
+    const outcome = await sendFeedback(text);
     isBusy.current = false;
-    if (isSent) {
+    if (outcome === 'sent') {
       goBackIfInFront(navigation);
       return;
     }
     // The words are still there for another try.
     setSending(false);
-    setMessage(strings.errors.check_connection_try_again);
+    const { general_error_text, check_connection_try_again } = strings.errors;
+    setMessage(outcome === 'refused' ? general_error_text : check_connection_try_again);
   });
   useEffect(() => navigation.setParams({ handleFeedbackSubmit: () => submit() } as never), [navigation]);
 

@@ -1,5 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { keyValue } from '@/platform/keyValue';
 import { sizeText } from './diagnosticInfoHTML';
 import { sendFeedback } from './sendFeedback';
@@ -18,7 +19,7 @@ afterEach(() => {
 it('mails the words as they were written, with what is known of the package', async () => {
   CurrentUser.active_subscription = packageOf('help@example.com');
   await keyValue.set('saved_device', '{"peripheral_id":"p1"}');
-  expect(await sendFeedback('<b>Bold</b> & "good"')).toBe(true);
+  expect(await sendFeedback('<b>Bold</b> & "good"')).toBe('sent');
   const [{ to, body }] = sendEmail.mock.calls[0];
   expect(to).toMatch(/^[^,\s]+,[^,\s]+,help@example\.com$/);
   expect(body).toContain('>&lt;b&gt;Bold&lt;/b&gt; &amp; &quot;good&quot;</div>');
@@ -35,9 +36,9 @@ it('goes to the maker alone without a package', async () => {
   expect(body).toContain('Subscription: &quot;User has not chosen a subscription.&quot;</div>');
 });
 
-it('tells when the mail did not go out', async () => {
-  sendEmail.mockRejectedValue(new Error('offline'));
-  expect(await sendFeedback('Good')).toBe(false);
+it('tells why the mail did not go out', async () => {
+  sendEmail.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new RequestFailure(500, {}));
+  expect([await sendFeedback('Good'), await sendFeedback('Good')]).toEqual(['unreachable', 'refused']);
 });
 
 it.each([

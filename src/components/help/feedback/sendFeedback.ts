@@ -1,5 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { escapeHtml } from '@/export/escapeHtml';
 import { device } from '@/platform/device';
 import { settings } from '@/platform/settings';
@@ -25,8 +26,8 @@ const bodyOf = (text: string, diagnosticInfo: string) =>
     '</body>',
   ].join('\n');
 
-/** Mails the user's words to the maker. Never fails; answers whether they are on their way. */
-export async function sendFeedback(text: string): Promise<boolean> {
+/** Mails the user's words to the maker. Never fails. */
+export async function sendFeedback(text: string): Promise<'sent' | 'refused' | 'unreachable'> {
   try {
     await cas.sendEmail({
       from: settings.feedbackMail.from,
@@ -34,8 +35,8 @@ export async function sendFeedback(text: string): Promise<boolean> {
       subject: `${await device.appName()} User Feedback`,
       body: bodyOf(text, await diagnosticInfoHTML()),
     });
-    return true;
-  } catch {
-    return false;
+    return 'sent';
+  } catch (error) {
+    return error instanceof RequestFailure ? 'refused' : 'unreachable';
   }
 }

@@ -1,8 +1,9 @@
 import type { MarkedToken, Token } from 'marked';
 import type { StyleProp, TextStyle } from 'react-native';
-import { links } from '@/platform/links';
 import { Text } from '@/ui/text/Text';
 import type { MarkdownStyles } from './createMarkdownStyles';
+import { openLink } from './openLink';
+import { decodeEntities, textOfHtml } from './plainText';
 
 interface InlineTextProps {
   tokens: readonly Token[];
@@ -28,7 +29,7 @@ function Part({ token, styles }: { token: MarkedToken; styles: MarkdownStyles })
       return <InlineText tokens={token.tokens} styles={styles} style={styles[token.type]} />;
     case 'link':
       return (
-        <Text accessibilityRole="link" style={styles.link} onPress={() => open(token.href)}>
+        <Text accessibilityRole="link" style={styles.link} onPress={() => openLink(token.href)}>
           <InlineText tokens={token.tokens} styles={styles} />
         </Text>
       );
@@ -36,12 +37,12 @@ function Part({ token, styles }: { token: MarkedToken; styles: MarkdownStyles })
       return <Text style={styles.codeInline}>{token.text}</Text>;
     case 'br':
       return <Text>{'\n'}</Text>;
+    case 'checkbox':
+      return null; // Its item begins with it.
+    case 'html':
+      return <Text>{textOfHtml(token.text)}</Text>;
     default:
       // The lines of a source text are no lines of the page.
-      return <Text>{'text' in token ? token.text.replaceAll('\n', ' ') : token.raw}</Text>;
+      return <Text>{decodeEntities('text' in token ? token.text.replaceAll('\n', ' ') : token.raw)}</Text>;
   }
-}
-
-function open(address: string): void {
-  if (address) links.open(address).catch(() => {});
 }

@@ -1,11 +1,10 @@
 import { type MarkedToken, marked, type Token, type Tokens } from 'marked';
-import { Image, View } from 'react-native';
+import { View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { createMarkdownStyles, type MarkdownStyles } from './createMarkdownStyles';
-import { InlineText } from './InlineText';
-import { inlineRuns, linkText, videoIdOf } from './inlineRuns';
 import { MarkdownTable } from './MarkdownTable';
-import { YouTubeVideoCard } from './YouTubeVideoCard';
+import { textOfHtml } from './plainText';
+import { Runs } from './Runs';
 
 interface BlocksProps {
   tokens: readonly Token[];
@@ -32,7 +31,7 @@ function Block({ token, styles }: { token: MarkedToken; styles: MarkdownStyles }
   switch (token.type) {
     case 'heading':
       return (
-        <InlineText
+        <Runs
           tokens={token.tokens}
           styles={styles}
           style={styles[`heading${token.depth as 1 | 2 | 3 | 4 | 5 | 6}`]}
@@ -60,36 +59,27 @@ function Block({ token, styles }: { token: MarkedToken; styles: MarkdownStyles }
       return <MarkdownTable table={token} styles={styles} />;
     case 'hr':
       return <View style={styles.hr} />;
+    case 'html': {
+      const text = textOfHtml(token.text).trim();
+      return text ? <Text style={[styles.text, styles.paragraph]}>{text}</Text> : null;
+    }
     default:
       return null;
   }
 }
 
-const Runs = ({ tokens, styles }: BlocksProps) =>
-  inlineRuns(tokens).map((run, index) => {
-    const key = String(index);
-    if ('text' in run) return <InlineText key={key} tokens={run.text} styles={styles} style={styles.text} />;
-    if ('video' in run) {
-      return <YouTubeVideoCard key={key} videoId={videoIdOf(run.video)} title={linkText(run.video)} />;
-    }
-    const { href, text } = run.image;
-    return (
-      <Image
-        key={key}
-        source={{ uri: href }}
-        accessibilityLabel={text}
-        resizeMode="contain"
-        style={styles.image}
-      />
-    );
-  });
+function markOf({ items, ordered, start }: Tokens.List, index: number): string {
+  const { task, checked } = items[index];
+  if (task) return checked ? '☑' : '☐';
+  return ordered ? `${Number(start) + index}.` : '•';
+}
 
 const List = ({ list, styles }: { list: Tokens.List; styles: MarkdownStyles }) => (
   <View style={styles.list}>
     {list.items.map((item, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a page's text never changes
       <View key={index} style={styles.listItem}>
-        <Text style={styles.text}>{list.ordered ? `${Number(list.start) + index}.` : '•'}</Text>
+        <Text style={styles.text}>{markOf(list, index)}</Text>
         <View style={styles.listItemContent}>
           <Blocks tokens={item.tokens} styles={styles} />
         </View>

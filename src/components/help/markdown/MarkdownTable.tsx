@@ -1,7 +1,7 @@
 import type { Tokens } from 'marked';
 import { View } from 'react-native';
 import type { MarkdownStyles } from './createMarkdownStyles';
-import { InlineText } from './InlineText';
+import { Runs } from './Runs';
 
 interface MarkdownTableProps {
   table: Tokens.Table;
@@ -29,11 +29,7 @@ const Row = ({ cells, styles, isHeader }: RowProps) => (
     {cells.map(({ tokens }, column) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a page's text never changes
       <View key={column} style={styles.tableCell}>
-        <InlineText
-          tokens={tokens}
-          styles={styles}
-          style={[styles.text, isHeader && styles.tableHeaderText]}
-        />
+        <Runs tokens={tokens} styles={styles} style={[styles.text, isHeader && styles.tableHeaderText]} />
       </View>
     ))}
   </View>

@@ -33,13 +33,13 @@ export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: Notes
     if (!isEditing) store();
   }, [isEditing]);
 
-  const { text, isChanged } = draft;
+  const { text, isTyping } = draft;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each keystroke starts the pause again
   useEffect(() => {
-    if (!isChanged) return;
+    if (!isTyping) return;
     const pause = setTimeout(() => store(), autosaveMs);
     return () => clearTimeout(pause);
-  }, [text, isChanged]);
+  }, [text, isTyping]);
 
   const nudge = useEffectEvent(() => onNudgeScroll(verticalScale(80)));
   useEffect(() => {

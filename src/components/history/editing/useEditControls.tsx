@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import type { HistoryRecord } from '../sectionedByCreatedAt';
 import { EditControls } from './EditControls';
@@ -8,6 +8,8 @@ import { ItemsSelector } from './ItemsSelector';
 interface EditControlsInput<Item> {
   /** The loaded part of the list. */
   items: readonly Item[];
+  /** The list goes back to its first page, so that "all" means no more than one has seen. */
+  onStart: () => void;
   handleExport?: (items: Item[]) => void;
   handleDelete?: (items: Item[]) => void;
   /** The page that is shown answers the header's button. */
@@ -38,6 +40,11 @@ export function useEditControls<Item extends HistoryRecord>(input: EditControlsI
         handleToggleEditMode: (current: unknown) => navigation.setParams({ isEditing: !current }),
       });
   }, [navigation, isActive]);
+
+  const onStart = useEffectEvent(input.onStart);
+  useEffect(() => {
+    if (isEditMode && isActive) onStart();
+  }, [isEditMode, isActive]);
 
   const onToggleSelected = (uuid: string) =>
     setSelectedUUIDs((selected) =>

@@ -2,7 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { scale, verticalScale } from '@/theme/scaling';
+import { moderateScale, scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { SolidButton } from '@/ui/buttons/SolidButton';
@@ -132,7 +132,7 @@ const styles = StyleSheet.create({
   close: { position: 'absolute', top: 14, right: 16 },
   title: { marginHorizontal: scale(20) },
   dots: { flexDirection: 'row', alignSelf: 'center', gap: 6, marginVertical: verticalScale(12) },
-  dot: { width: 7, height: 7, borderRadius: 3.5 },
+  dot: { width: moderateScale(7), aspectRatio: 1, borderRadius: moderateScale(3.5) },
   body: { marginBottom: verticalScale(16) },
   notNow: { minHeight: 44, marginTop: verticalScale(6) },
 });

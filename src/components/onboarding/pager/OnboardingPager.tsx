@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { runsInBrowser } from '@/platform/runsInBrowser';
-import { verticalScale } from '@/theme/scaling';
+import { moderateScale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { pageIndexAt, pageWidthIn } from './pagerLayout';
 
@@ -83,5 +83,5 @@ const browserSnapPoint = { scrollSnapAlign: 'center', scrollSnapStop: 'always' }
 const styles = StyleSheet.create({
   frame: { flex: 1, width: '100%' },
   dots: { flexDirection: 'row', justifyContent: 'center', paddingBottom: verticalScale(80) },
-  dot: { width: 6, height: 6, borderRadius: 3, margin: 3 },
+  dot: { width: moderateScale(6), aspectRatio: 1, borderRadius: moderateScale(3), margin: moderateScale(3) },
 });

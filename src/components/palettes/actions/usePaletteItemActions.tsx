@@ -66,7 +66,7 @@ export function usePaletteItemActions(input: PaletteItemActionsInput): ActionIte
             params: { wrapper: paletteItem },
           }),
       },
-    {
+    !paletteItem.isForeign && {
       key: 'edit',
       title: paletteItem.image ? palettes.edit_image_details : palettes.edit_color_details,
       icon: <EditIcon />,
@@ -151,20 +151,22 @@ function usePlaceActions({ paletteItem, palette }: PaletteItemActionsInput): Act
     icon: <DeleteIcon />,
     onPress: () => Alerts.ConfirmDeleteDialog.show({ handleDelete: () => void remove() }),
   };
+  const copyAction: ActionItem = {
+    key: 'copy_to',
+    title: palettes.copy_to,
+    icon: CopyIcon,
+    onPress: () =>
+      navigation.navigate('SaveToExistingPalette', {
+        paletteItem: paletteItem.copy(),
+        operation: 'copy',
+        onComplete: closePage,
+      }),
+  };
+  if (paletteItem.isForeign) return [copyAction];
   if (hasSavedToggle) return [deleteAction];
   return [
     deleteAction,
-    {
-      key: 'copy_to',
-      title: palettes.copy_to,
-      icon: CopyIcon,
-      onPress: () =>
-        navigation.navigate('SaveToExistingPalette', {
-          paletteItem: paletteItem.copy(),
-          operation: 'copy',
-          onComplete: closePage,
-        }),
-    },
+    copyAction,
     {
       key: 'move_to',
       title: palettes.move_to,

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ItemDetails } from '@/datastore/records/itemDetails';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { ColorNameInput } from './ColorNameInput';
 import { POTextInput } from './POTextInput';
-import type { ItemDetails } from './saveDetails';
 
 interface ColorDetailsFormProps {
   details: ItemDetails;

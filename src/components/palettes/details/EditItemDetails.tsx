@@ -3,25 +3,19 @@ import { View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import { isProduct } from '@/color/items/isProduct';
 import { ProductHeader } from '@/components/productDetail/header/ProductHeader';
+import { readDetails, writeDetails } from '@/datastore/records/itemDetails';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { saveDetails } from '@/datastore/saveDetails';
 import { themeManager } from '@/theme/themeManager';
 import { ColorDetailsForm } from './ColorDetailsForm';
 import { DetailsPage } from './DetailsPage';
-import { type ItemDetails, savePaletteItemDetails } from './saveDetails';
 
 export function EditItemDetails({ paletteItem }: { paletteItem: PaletteItem }) {
-  const [details, setDetails] = useState<ItemDetails>({
-    name: paletteItem.itemName,
-    notes: paletteItem.notes,
-    clientName: paletteItem.clientName,
-    projectName: paletteItem.projectName,
-    jobName: paletteItem.jobName,
-  });
+  const [details, setDetails] = useState(readDetails(paletteItem));
+  const renamed = paletteItem.copy();
+  writeDetails(renamed, { name: details.name });
   return (
-    <DetailsPage
-      save={() => savePaletteItemDetails(paletteItem, details)}
-      header={<ItemBanner paletteItem={paletteItem} />}
-    >
+    <DetailsPage save={() => saveDetails(paletteItem, details)} header={<ItemBanner paletteItem={renamed} />}>
       <ColorDetailsForm
         details={details}
         onChange={setDetails}

@@ -5,7 +5,7 @@ import { strings } from '@/i18n/strings';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { DetailsPage } from './DetailsPage';
 import { SavedFolderDetailsForm } from './SavedFolderDetailsForm';
-import { savePaletteDetails } from './saveDetails';
+import { savePaletteDetails } from './savePaletteDetails';
 
 export function EditPaletteDetails({ palette }: { palette: Palette }) {
   const isNew = useNavigationParam<boolean>('isCreating') ?? false;

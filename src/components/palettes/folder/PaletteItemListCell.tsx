@@ -3,6 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { usePaletteItem } from '@/datastore/hooks/usePaletteItem';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
+import { strings } from '@/i18n/strings';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { verticalScale } from '@/theme/scaling';
 import { Text } from '@/ui/text/Text';
@@ -20,7 +21,12 @@ export const PaletteItemListCell = memo(function PaletteItemListCell(props: Pale
     (line) => !line.startsWith('#'),
   );
   return (
-    <Pressable accessibilityRole="button" onPress={() => props.onItemPress(item)} style={styles.cell}>
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={title ? undefined : strings.wall_painter.photo}
+      onPress={() => props.onItemPress(item)}
+      style={styles.cell}
+    >
       <PaletteItemPreview
         paletteItem={item}
         width={400}

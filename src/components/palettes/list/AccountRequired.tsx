@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { logoutAnonUser } from '@/navigation/logoutUser';
+import { openSignIn } from '@/navigation/signInOffer';
 import { scale, verticalScale } from '@/theme/scaling';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -11,9 +11,7 @@ export const AccountRequired = () => (
     <Text primary large center>
       {strings.user_profile.create_account_to_save}
     </Text>
-    <SolidButton onPress={() => void logoutAnonUser()}>
-      {strings.user_profile.log_in_or_create_account}
-    </SolidButton>
+    <SolidButton onPress={() => openSignIn()}>{strings.user_profile.log_in_or_create_account}</SolidButton>
   </OuterWrapper>
 );
 

@@ -35,7 +35,7 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
   if (!palette) return null;
   return (
     <>
-      <Pressable disabled={!onPress} onPress={onPress} style={styles.row}>
+      <Pressable accessible={false} disabled={!onPress} onPress={onPress} style={styles.row}>
         <View style={styles.preview}>
           <PalettePreview paletteItems={paletteItems} />
         </View>
@@ -82,7 +82,14 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
 function FolderName({ name, onPress }: { name: string; onPress?: () => void }) {
   const { content } = themeProvider.colors.primary;
   return (
-    <TouchableOpacity disabled={!onPress} onPress={onPress} hitSlop={8} style={styles.name}>
+    <TouchableOpacity
+      accessibilityRole={onPress && 'link'}
+      accessibilityLabel={name}
+      disabled={!onPress}
+      onPress={onPress}
+      hitSlop={8}
+      style={styles.name}
+    >
       <Text bold large color={content} numberOfLines={1} style={styles.nameText}>
         {name}
       </Text>

@@ -1,6 +1,4 @@
-import { useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { DataStore } from '@/datastore/DataStore';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
@@ -13,6 +11,7 @@ import { EmptyView } from '../EmptyView';
 import { allPalettes, palettesNamed } from './palettesNamed';
 import { SavedPaletteItemWrapper } from './SavedPaletteItemWrapper';
 import { SaveToPaletteFloatingButtons } from './SaveToPaletteFloatingButtons';
+import { useFirstPalette } from './useFirstPalette';
 import { useProductPaletteUUIDs } from './useProductPaletteUUIDs';
 import { useSavingFromList } from './useSavingFromList';
 
@@ -26,12 +25,9 @@ export function SaveToPaletteListPage() {
   const { paletteUUIDs, isLoading, reloadPaletteUUIDs } = useProductPaletteUUIDs(paletteItem);
   const save = useSavingFromList(paletteItem);
 
-  useEffect(() => {
-    // Without it there is still the button for a new folder.
-    DataStore.paletteStore.ensureAtLeastOnePalette().catch(() => {});
-  }, []);
+  const hasFolders = useFirstPalette();
 
-  if (isLoading || isLoadingPalettes) return <PageLoadingView />;
+  if (isLoading || isLoadingPalettes || !hasFolders) return <PageLoadingView />;
   const holders = new Set(paletteUUIDs);
   const shown = palettesNamed(palettes, query);
   const holdersFirst = [

@@ -7,9 +7,9 @@ import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { saveDetails } from '@/datastore/saveDetails';
 import { savedIdentityOf } from '@/datastore/savedIdentity';
 import { themeManager } from '@/theme/themeManager';
-import { savePaletteItemDetails } from '../details/saveDetails';
 import {
   deleteProductsFromPaletteByCode,
   getSavedPaletteItemByProductAndPalette,
@@ -96,15 +96,23 @@ it.each<[string, boolean, PaletteItem, PaletteItem, boolean]>([
   expect(await holders()).toEqual(isFound ? ['bath'] : []);
 });
 
-it('keeps the new name of a saved scan, which names its items', async () => {
+it('keeps what is said about a saved scan with the scan and with its items', async () => {
   const kept = Scan.fromColorReading(scan('kept'));
   kept.isSynced = true;
   await DataStore.scanStore.insert(kept);
   await savePaletteItem({ palette: kitchen, paletteItem: PaletteItem.fromScan({ scan: kept }) });
   const [item] = await itemsOf(kitchen);
   const details = { name: 'Wall', notes: 'north', clientName: 'Smith', projectName: '', jobName: 'J1' };
-  await savePaletteItemDetails(item, details);
+  await saveDetails(item, details);
   const [renamed] = await itemsOf(kitchen);
   expect(renamed).toMatchObject({ itemName: 'Wall', notes: 'north', clientName: 'Smith', jobName: 'J1' });
   expect(await DataStore.scanStore.getAllUnsynced()).toMatchObject([{ uuid: 'kept' }]);
+
+  // On other pages the same scan is no item. A text can be taken away there too.
+  await saveDetails(kept.standardWrapper, { notes: '' });
+  expect((await itemsOf(kitchen))[0]).toMatchObject({ notes: '', jobName: 'J1' });
+
+  await DataStore.scanStore.markAsDeleted([kept]);
+  await saveDetails(item, { notes: 'south' });
+  expect((await itemsOf(kitchen))[0]).toMatchObject({ itemName: 'Wall', notes: 'south', jobName: 'J1' });
 });

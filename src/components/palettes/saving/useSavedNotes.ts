@@ -1,16 +1,12 @@
 import { useEffect, useState } from 'react';
-import { DataStore } from '@/datastore/DataStore';
+import { Alerts } from '@/app/alerts/Alerts';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { saveDetails } from '@/datastore/saveDetails';
 import { getSavedPaletteItemByProductAndPalette } from './savedCopies';
 
 export interface EditableNotes {
   text: string;
   change: (text: string) => void;
-}
-
-export async function updatePaletteItemNotes(item: PaletteItem, notes: string): Promise<void> {
-  item.notes = notes;
-  await DataStore.paletteItemStore.insertOrReplace(item);
 }
 
 /** The notes of the copy of a colour that lies in the folder; nothing while there is none. */
@@ -32,15 +28,12 @@ export function useSavedNotes(paletteItem: PaletteItem | undefined, paletteUUID:
 
   if (!saved) return undefined;
   const { copy } = saved;
-  const stored = copy.notes;
   return {
     text: saved.text,
     change(text: string) {
       setSaved({ copy, text });
-      updatePaletteItemNotes(copy, text).catch(() => {
-        copy.notes = stored;
-        setSaved({ copy, text: stored });
-      });
+      // The text stays, and goes along with the next letter.
+      saveDetails(copy, { notes: text }).catch(Alerts.NotSaved.show);
     },
   };
 }

@@ -43,11 +43,16 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
           <Text textSize={12} fontWeight="600" color={content} numberOfLines={2}>
             {title}
           </Text>
-          {[...new Set([...lines, shownNotes])].filter(Boolean).map((line) => (
+          {[...new Set(lines)].filter(Boolean).map((line) => (
             <Text key={line} textSize={10} fontWeight="100" color={content} numberOfLines={1}>
               {line}
             </Text>
           ))}
+          {shownNotes !== '' && !lines.includes(shownNotes) && (
+            <Text textSize={10} fontWeight="100" color={content}>
+              {shownNotes}
+            </Text>
+          )}
         </View>
       </View>
     </View>
@@ -55,7 +60,7 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { width: '50%', height: 110, padding: 4 },
+  place: { width: '50%', minHeight: 110, padding: 4 },
   card: { flex: 1, flexDirection: 'row', gap: 4, padding: 6, borderRadius: 4, overflow: 'hidden' },
   preview: { width: '30%', borderRadius: 2, overflow: 'hidden' },
   fill: { width: '100%', height: '100%' },

@@ -1,22 +1,26 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { SharedPaletteItemTabs } from '@/components/productDetail/tabs/SharedPaletteItemTabs';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { sharedFolders } from '@/datastore/sync/appData/sharedFolders';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { DisclaimerBanner } from '@/ui/DisclaimerBanner';
-import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { useSharedRecord } from './useSharedRecord';
 
 /** A color that somebody has shared by a link. */
 export function SharedItemPreview() {
   const navigation = useNavigation();
-  const answer = useSharedRecord(useNavigationParam<string>('itemID'), sharedFolders.fetchSharedItem);
-  if (!answer) return <PageLoadingView />;
-  const { item: paletteItem } = answer;
+  const id = useNavigationParam<string>('itemID');
+  const [selectedIndex, selectIndex] = useState(0);
+  const { answer, placeholder } = useSharedRecord(id, sharedFolders.fetchSharedItem);
+  if (!answer) return placeholder;
+  const wrapper = new ProductWithSelectedColor(answer.item, selectedIndex);
   const copy = () =>
     navigation.navigate('SaveToExistingPalette', {
-      paletteItem,
+      paletteItem: PaletteItem.fromScanOrProduct(answer.item, selectedIndex),
       operation: 'copy',
       onComplete: () => goBackIfInFront(navigation),
     });
@@ -27,7 +31,7 @@ export function SharedItemPreview() {
         buttonText="Copy to saved folders"
         buttonOnPress={copy}
       />
-      <SharedPaletteItemTabs paletteItem={paletteItem} />
+      <SharedPaletteItemTabs wrapper={wrapper} onColorSelected={selectIndex} />
     </OuterWrapper>
   );
 }

@@ -6,11 +6,10 @@ import { Alerts } from '@/app/alerts/Alerts';
 import type { Palette } from '@/datastore/records/Palette';
 import { sharedFolders } from '@/datastore/sync/appData/sharedFolders';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
-import { logoutAnonUser } from '@/navigation/logoutUser';
+import { openSignIn } from '@/navigation/signInOffer';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { verticalScale } from '@/theme/scaling';
 import { DisclaimerBanner } from '@/ui/DisclaimerBanner';
-import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { PaletteItemListCell } from '../folder/PaletteItemListCell';
 import { TitleAndNotes } from '../folder/TitleAndNotes';
@@ -20,8 +19,9 @@ import { useSharedRecord } from './useSharedRecord';
 
 /** A folder that somebody has shared by a link. */
 export function SharedPalettePreview() {
-  const answer = useSharedRecord(useNavigationParam<string>('paletteID'), sharedFolders.fetchSharedPalette);
-  return answer ? <SharedPalette palette={answer.palette} /> : <PageLoadingView />;
+  const id = useNavigationParam<string>('paletteID');
+  const { answer, placeholder } = useSharedRecord(id, sharedFolders.fetchSharedPalette);
+  return answer ? <SharedPalette palette={answer.palette} /> : placeholder;
 }
 
 function SharedPalette({ palette }: { palette: Palette }) {
@@ -72,7 +72,7 @@ function CopyBanner({ palette }: { palette: Palette }) {
     <DisclaimerBanner
       disclaimerText="You are viewing a folder shared by another user. Once signed in, shared folders can be saved for later use."
       buttonText="Sign In"
-      buttonOnPress={() => void logoutAnonUser()}
+      buttonOnPress={() => openSignIn()}
     />
   );
 }

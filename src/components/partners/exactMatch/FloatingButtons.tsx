@@ -1,7 +1,7 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import type { ItemDetails } from '@/components/palettes/details/saveDetails';
 import { FloatingRow } from '@/components/productDetail/pelmont/FloatingRow';
 import { PelmontFloatingButtons } from '@/components/productDetail/pelmont/PelmontFloatingButtons';
+import type { ItemDetails } from '@/datastore/records/itemDetails';
 import { strings } from '@/i18n/strings';
 import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
 

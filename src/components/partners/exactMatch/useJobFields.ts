@@ -4,25 +4,13 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import type { Scan } from '@/color/Scan';
-import { type ItemDetails, jobOf, savePaletteItemDetails } from '@/components/palettes/details/saveDetails';
-import { changeScanDetails } from '@/datastore/changeScanDetails';
 import { DataStore } from '@/datastore/DataStore';
+import { type ItemDetails, readDetails } from '@/datastore/records/itemDetails';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { saveDetails } from '@/datastore/saveDetails';
 
-const empty: ItemDetails = { name: '', notes: '', clientName: '', projectName: '', jobName: '' };
+const empty = readDetails();
 const fields = Object.keys(empty) as (keyof ItemDetails)[];
-
-/** What is kept with the scan; a saved item may have a name of its own. */
-function detailsOf(record: Scan | null, itemName: string): ItemDetails {
-  const { color_name, notes, client_name, project_name, job_name } = record?.colorReading.extra_data ?? {};
-  return {
-    name: color_name || itemName,
-    notes: notes ?? '',
-    clientName: client_name ?? '',
-    projectName: project_name ?? '',
-    jobName: job_name ?? '',
-  };
-}
 
 /** A saved color is read anew after each sync: what the user has typed since stays. */
 const keepChanges = (typed: ItemDetails, before: ItemDetails, stored: ItemDetails): ItemDetails =>
@@ -42,7 +30,7 @@ export function useJobFields(wrapper: ColorWrapper) {
   async function load() {
     // Without its record the scan can still be redeemed.
     const saved = scanId ? await DataStore.scanStore.getByUuid(scanId).catch(() => null) : null;
-    return { saved, stored: detailsOf(saved, item?.itemName ?? '') };
+    return { saved, stored: readDetails(item, saved?.colorReading.extra_data) };
   }
   const show = ({ saved, stored }: Awaited<ReturnType<typeof load>>) => {
     setRecord(saved);
@@ -64,10 +52,9 @@ export function useJobFields(wrapper: ColorWrapper) {
 
   /** Answers whether everything is stored; the user has been told otherwise. */
   async function save(): Promise<boolean> {
-    const scanDetails = { ...jobOf(details), color_name: details.name, notes: details.notes };
+    const changed = fields.filter((field) => details[field] !== baseline[field]);
     try {
-      if (scanId) await changeScanDetails(scanId, scanDetails);
-      if (item) await savePaletteItemDetails(item, details);
+      await saveDetails(wrapper, Object.fromEntries(changed.map((field) => [field, details[field]])));
     } catch {
       Alerts.GeneralError.show();
       return false;
@@ -82,7 +69,8 @@ export function useJobFields(wrapper: ColorWrapper) {
     isLoaded,
     details,
     setDetails,
-    hasChanges: isLoaded && fields.some((field) => details[field] !== baseline[field]),
+    // What the user notes on somebody else's color goes along when it is saved to a folder.
+    hasChanges: isLoaded && !item?.isForeign && fields.some((field) => details[field] !== baseline[field]),
     save,
     reload: async () => show(await load()),
   };

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { isEmailAddress } from '@/account/isEmailAddress';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { isEmailAddress } from '@/account/isEmailAddress';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { AddrFields, ExtraFields, emailLabel, type SampleField } from './sampleFields';

@@ -20,17 +20,16 @@ it.each([
   expect(store({ phoneNum })).toMatchObject({ formattedPhoneNumber, telephoneURL });
 });
 
-it('leads to the whole address', () => {
-  const shop = at({ formattedAddress: '75 Garden Ct #4, Dayton, USA', extra: { googlePlaceId: 'p1' } });
-  jest.replaceProperty(host, 'os', 'android');
-  expect(shop.mapsURL).toBe(
-    'https://www.google.com/maps/dir/?api=1&destination=Pelmont-Oster%20Paint%20Store,75%20Garden%20Ct%20%234,%20Dayton,%20USA&destination_place_id=p1',
+it.each(['android', 'ios'] as const)('leads to the whole address on %s', (os) => {
+  jest.replaceProperty(host, 'os', os);
+  const formattedAddress = '75 Garden Ct #4+5, C/O A&B=C?, Dayton, USA';
+  const shop = at({ formattedAddress, extra: { googlePlaceId: 'p1' } });
+  const parameters = new URL(shop.mapsURL ?? '').searchParams;
+  expect(parameters.get(os === 'ios' ? 'daddr' : 'destination')).toBe(
+    `Pelmont-Oster Paint Store,${formattedAddress}`,
   );
-  jest.replaceProperty(host, 'os', 'ios');
-  expect(new URL(shop.mapsURL ?? '').searchParams.get('daddr')).toBe(
-    'Pelmont-Oster Paint Store,75 Garden Ct #4, Dayton, USA',
-  );
-  expect(shop.shortFormattedAddress).toBe('75 Garden Ct #4, Dayton');
+  expect(parameters.get('destination_place_id')).toBe(os === 'ios' ? null : 'p1');
+  expect(shop.shortFormattedAddress).toBe('75 Garden Ct #4+5, C/O A&B=C?, Dayton');
 });
 
 it('measures distances, from nowhere too', () => {

@@ -87,8 +87,7 @@ export class StoreInfo {
     if (host.os === 'ios') {
       return `https://maps.apple.com/?q=name:Pelmont+Oster&daddr=${encodeURIComponent(store)}`;
     }
-    // House numbers such as "#4" would end the address.
-    const destination = encodeURI(store).replace(/[#&]/g, encodeURIComponent);
+    const destination = encodeURIComponent(store);
     const placeID = encodeURIComponent(this.placeID ?? '');
     return `https://www.google.com/maps/dir/?api=1&destination=${destination}&destination_place_id=${placeID}`;
   }

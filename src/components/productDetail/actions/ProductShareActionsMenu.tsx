@@ -24,7 +24,7 @@ interface ProductShareActionsMenuProps {
 
 function sharedItemOf(wrapper?: ColorWrapper | null): PaletteItem | undefined {
   if (wrapper instanceof PaletteItem) return wrapper;
-  return wrapper?.product ? PaletteItem.fromScanOrProduct(wrapper.product) : undefined;
+  return wrapper?.product ? PaletteItem.fromScanOrProduct(wrapper.product, wrapper.selectedIndex) : undefined;
 }
 
 /** The ways in which one colour can be shared: like a folder that has its name and holds nothing else. */

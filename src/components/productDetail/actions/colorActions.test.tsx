@@ -85,6 +85,15 @@ it.each<[Edition, keyof typeof saved, string]>([
   expect(titlesIn(edition, () => usePaletteItemActions(input)).join(' | ')).toBe(titles);
 });
 
+it.each<[Edition, keyof typeof saved, string]>([
+  ['isKelvor', 'product', 'Copy to... | Find similar colors | Load into Compare'],
+  ['isBrantix', 'photo', 'Copy to...'],
+  ['isPelmont', 'product', 'Saved | Find similar colors'],
+])("%s changes nothing of a stranger's %s", (edition, kind, titles) => {
+  const paletteItem = Object.assign(saved[kind].copy(), { isForeign: true });
+  expect(titlesIn(edition, () => usePaletteItemActions({ paletteItem })).join(' | ')).toBe(titles);
+});
+
 it.each<[Edition, 'product' | 'scan', string]>([
   ['isKelvor', 'product', 'Save to folder | Find similar colors | Load into Compare | Share as...'],
   ['isColorZephor', 'scan', `${redeem} | Load into Match | Load into Compare | Save to folder | Share as...`],

@@ -1,14 +1,18 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
-import { logoutAnonUser } from '@/navigation/logoutUser';
+import { openSignIn } from '@/navigation/signInOffer';
 
-/** Whether the user may go on. An anonymous one is offered to sign in, under the given title. */
-export function requireAccount(message: string): boolean {
+/**
+ * Whether the user may go on. An anonymous one is offered to sign in, under the given title; then a color that was to be
+ * saved is saved to the account.
+ */
+export function requireAccount(message: string, colorToSave?: PaletteItem): boolean {
   if (!CurrentUser.isAnonymous) return true;
   AlertManager.showAlert(message, '', [
     { text: strings.buttons.cancel, style: 'cancel' },
-    { text: strings.user_profile.log_in_or_create_account, onPress: () => void logoutAnonUser() },
+    { text: strings.user_profile.log_in_or_create_account, onPress: () => openSignIn(colorToSave) },
   ]);
   return false;
 }

@@ -1,17 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
-import type { ColorContainer, ColorWrapper } from '@/color/ColorWrapper';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
-import { applyDetails, type ItemDetails } from '@/components/palettes/details/saveDetails';
+import { type ItemDetails, writeDetails } from '@/datastore/records/itemDetails';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { requireAccount } from './requireAccount';
 
-/** Nothing when a scan has lost its reading. */
-function newItemOf(product: ColorContainer): PaletteItem | undefined {
-  if (!isScan(product)) return PaletteItem.fromScanOrProduct(product);
+/** A saved colour keeps its name and notes. Nothing when a scan has lost its reading. */
+function itemOf(wrapper: ColorWrapper): PaletteItem | undefined {
+  if (wrapper instanceof PaletteItem) return wrapper.copy();
+  const { product, selectedIndex } = wrapper;
+  if (!product) return undefined;
+  if (!isScan(product)) return PaletteItem.fromScanOrProduct(product, selectedIndex);
   const scan = getScan(product);
   return scan && PaletteItem.fromScan({ scan });
 }
@@ -24,15 +27,15 @@ interface SaveOptions {
 
 /** Opens the page that saves the colour into folders. */
 export function useProductHandleSave(
-  wrapper?: Pick<ColorWrapper, 'product'> | null,
+  wrapper?: ColorWrapper | null,
   { eventName = 'ProductActions-Save', details }: SaveOptions = {},
 ): () => void {
   const navigation = useNavigation();
   return () => {
     appTracker.trackButtonPress(eventName);
-    if (!requireAccount(strings.user_profile.create_account_to_save)) return;
-    const paletteItem = wrapper?.product && newItemOf(wrapper.product);
-    if (paletteItem && details) applyDetails(paletteItem, details);
+    const paletteItem = wrapper ? itemOf(wrapper) : undefined;
+    if (paletteItem && details) writeDetails(paletteItem, details);
+    if (!requireAccount(strings.user_profile.create_account_to_save, paletteItem)) return;
     if (paletteItem) navigation.navigate('SaveToExistingPalette', { paletteItem });
     else Alerts.GeneralError.show();
   };

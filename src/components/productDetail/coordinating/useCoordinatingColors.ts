@@ -8,7 +8,7 @@ import { GenericColorSearchTerm } from '@/color/GenericColorSearchTerm';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
 import { Lab } from '@/color-science/Lab';
-import { useSearchConditions } from '@/search/hooks/useProductSearch';
+import { useSearchConditions } from '@/search/hooks/useSearchConditions';
 import {
   type FoundProduct,
   findAttribute,

@@ -5,6 +5,7 @@ import { useProductColor } from '@/app/hooks/useProductColor';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
+import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { useComponentHeight } from '@/ui/useComponentHeight';
 import { useExpandedTopBannerHeight } from '../useExpandedTopBannerHeight';
 import { ProductHeader, type ProductHeaderProps } from './ProductHeader';
@@ -74,9 +75,10 @@ function FixedHeader({
   const { hex } = useProductColor(header.standardWrapper);
   const { height } = useAppDims();
   const minHeight = themeManager.isPelmont ? 0.25 * height : scale(190);
+  const paddingTop = useHeaderOverPage() || verticalScale(24);
   return (
     <>
-      <View style={[styles.fixed, { minHeight, backgroundColor: hex }]}>
+      <View style={[styles.fixed, { minHeight, paddingTop, backgroundColor: hex }]}>
         <ProductHeader {...header} />
         {header.standardWrapper && (
           <TopBannerActions
@@ -102,7 +104,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   strip: { position: 'absolute', left: 0, right: 0, bottom: 0 },
-  fixed: { width: '100%', paddingTop: verticalScale(24) },
+  fixed: { width: '100%' },
   belowText: { marginTop: 'auto', paddingBottom: verticalScale(12) },
   fixedStrip: { width: '100%', height: verticalScale(38) },
 });

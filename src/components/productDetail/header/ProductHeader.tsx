@@ -56,12 +56,14 @@ export const ProductHeader = memo(
     if (!wrapper || !product?.colors().length) return null;
     const notation = isOrvikProduct(product) ? getNotationForOrvikColor(product) : undefined;
     if (notation) return <OrvikBanner {...props} wrapper={wrapper} notation={notation} />;
+    // Of a saved product the user has chosen a colour already.
+    const hasChoice = !compact && !(wrapper instanceof PaletteItem) && product.colors().length > 1;
     return (
       <Banner
         {...props}
         wrapper={wrapper}
         selector={
-          !compact && (
+          hasChoice && (
             <ProductColorSelector
               product={product}
               selectedColorIndex={selectedColorIndex}
@@ -70,7 +72,7 @@ export const ProductHeader = memo(
           )
         }
         compact={compact}
-        hasLittleRoom={!compact && product.colors().length > 1 && product.hasImage()}
+        hasLittleRoom={hasChoice && product.hasImage()}
       />
     );
   },
@@ -109,6 +111,7 @@ function Banner({
   const named = wrapper instanceof PaletteItem ? wrapper : wrapper.product;
   // Colours without attributes have no texts in editions that choose these from them.
   const [title = named?.title(), ...subtitles] = useDisplayText(named);
+  const ownName = wrapper instanceof PaletteItem && wrapper.itemName;
   const { isPelmont, isKelvor } = themeManager;
   const notes = wrapper instanceof PaletteItem ? wrapper.notes : getScan(wrapper)?.extra_data.notes;
   const pelmontTitle = isPelmont && {
@@ -119,7 +122,7 @@ function Banner({
     <TopSection color={hex} {...props}>
       <FirstLineWrapper>
         <TitleText numberOfLines={1} color={conHex} style={[styles.title, pelmontTitle]}>
-          {title}
+          {ownName || title}
         </TitleText>
         <TitleQrButton wrapper={wrapper} color={conHex} />
       </FirstLineWrapper>

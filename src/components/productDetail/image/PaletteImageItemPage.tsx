@@ -34,7 +34,7 @@ export function PaletteImageItemPage({ paletteItem }: { paletteItem: PaletteItem
           )}
         </View>
       )}
-      {address && <ZoomablePicture address={address} />}
+      {address && <ZoomablePicture address={address} name={name} />}
       <GenericActionMenu standardWrapper={paletteItem} shareMenuRef={shareMenuRef} />
       <ProductShareActionsMenu ref={shareMenuRef} standardWrapper={paletteItem} onLoading={setSharing} />
       {isSharing && <BusyLayer />}

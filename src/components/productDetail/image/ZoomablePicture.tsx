@@ -1,17 +1,20 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { strings } from '@/i18n/strings';
 import { themeProvider } from '@/theme/themeManager';
 import { Picture } from '@/ui/Picture';
 import { ZoomView } from './ZoomView';
 
 /** A picture as large as its place. */
-export function ZoomablePicture({ address }: { address: string }) {
+export function ZoomablePicture({ address, name }: { address: string; name?: string }) {
   const [isLoading, setIsLoading] = useState(true);
   return (
     <View style={styles.fill}>
       <ZoomView>
         <Picture
           address={address}
+          accessibilityRole="image"
+          accessibilityLabel={name || strings.wall_painter.photo}
           resizeMode="contain"
           onLoadEnd={() => setIsLoading(false)}
           style={styles.fill}

@@ -27,7 +27,7 @@ function tableIn(mode: string, helper: DeltaAttrHelper): Table | null {
 /** Both colors and their difference in the user's notation. */
 export function DeltaAttrTable({ deltaAttrHelper }: { deltaAttrHelper: DeltaAttrHelper }) {
   const mode = useColorMode();
-  if (mode === 'cmyk') return <CmykTable helper={deltaAttrHelper} />;
+  if (mode === 'cmyk') return <CmykTable key={deltaAttrHelper.inkKey} helper={deltaAttrHelper} />;
   const table = tableIn(mode, deltaAttrHelper);
   return (
     table && <DisplayableAttributesList header={<SectionHeader title={table[0]} />} attributes={table[1]} />
@@ -37,7 +37,7 @@ export function DeltaAttrTable({ deltaAttrHelper }: { deltaAttrHelper: DeltaAttr
 /** Inks take a while to work out. */
 function CmykTable({ helper }: { helper: DeltaAttrHelper }) {
   const [attributes, setAttributes] = useState<FilterDescriptor[]>();
-  // The first answer stays while the page is open.
+  // Each drawing has a helper of its own; the key tells when the inks are others.
   const [firstHelper] = useState(helper);
   useEffect(() => {
     let isOpen = true;

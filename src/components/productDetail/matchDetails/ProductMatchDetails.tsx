@@ -8,8 +8,8 @@ import {
 } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { type MetamerismDifference, metamerismWarnings } from '@/color/delta/metamerism';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
-import { type MetamerismDifference, metamerismWarnings } from '@/color-science/metamerism';
 import { DeltaAttrHelper } from '@/components/compare/DeltaAttrHelper';
 import { DirectionIndicators } from '@/components/productViews/DirectionIndicators';
 import { strings } from '@/i18n/strings';
@@ -103,10 +103,14 @@ function Metamerism({ standardWrapper, sampleWrapper }: PairProps) {
   const formula = useDeltaEType();
   const [illuminant, observer] = useIlluminantAndObserver();
   const batch = useTargetBatch();
-  const sample = sampleWrapper.selectedColor();
-  const standard = standardWrapper.selectedColor();
-  if (!isEnabled || !sample || !standard) return null;
-  const warnings = metamerismWarnings(formula, sample, standard, illuminant, observer, batch);
+  if (!isEnabled) return null;
+  const warnings = metamerismWarnings(illuminant, {
+    formula,
+    sample: sampleWrapper,
+    standard: standardWrapper,
+    observer,
+    batch,
+  });
   if (warnings.length === 0) return null;
   const { metamerism, metamerism_header_1, metamerism_footer_1 } = strings.color_sensor;
   return (

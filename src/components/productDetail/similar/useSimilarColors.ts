@@ -2,7 +2,7 @@ import { useFilterSet } from '@/app/hooks/storeHooks';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
-import { useSearchConditions } from '@/search/hooks/useProductSearch';
+import { useSearchConditions } from '@/search/hooks/useSearchConditions';
 import { type FoundProduct, findProducts, searchInActivePackage, searchInBookOf } from './findProducts';
 import { keepAnswers, useKeptAnswer } from './useKeptAnswer';
 import { type SearchConditions, useQuestionKey } from './useQuestionKey';

@@ -35,7 +35,10 @@ export function BottomContent({
   return activeRoute?.disableScrollView ? (
     <BelowRestingBanner scrollOffset={scrollOffset}>{content}</BelowRestingBanner>
   ) : (
-    <ParallaxProductScrollView animatedValue={scrollOffset}>{content}</ParallaxProductScrollView>
+    // Each tab begins at its top.
+    <ParallaxProductScrollView key={activeRoute?.key} animatedValue={scrollOffset}>
+      {content}
+    </ParallaxProductScrollView>
   );
 }
 

@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDims, useHideScanValues, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { isScan } from '@/color/items/isScan';
-import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -22,16 +21,16 @@ import { CustomTabView } from './CustomTabView';
 import { ProductVisualizations } from './ProductVisualizations';
 
 interface SharedPaletteItemTabsProps {
-  paletteItem: PaletteItem;
+  wrapper: ProductWithSelectedColor<PaletteItem>;
+  onColorSelected: (index: number) => void;
 }
 
 /** A saved color of somebody else: nothing of it can be changed. */
-export function SharedPaletteItemTabs({ paletteItem }: SharedPaletteItemTabsProps) {
-  const [selectedColorIndex, setSelectedColorIndex] = useState(0);
+export function SharedPaletteItemTabs({ wrapper, onColorSelected }: SharedPaletteItemTabsProps) {
+  const { product: paletteItem, selectedIndex } = wrapper;
   const shouldShowCurves = useShouldShowCurves();
   const batch = useTargetBatch();
   const colors = paletteItem.colors();
-  const wrapper = new ProductWithSelectedColor(paletteItem, selectedColorIndex);
   const hasCurve = shouldShowCurves && Boolean(colors.at(0)?.spectrum({ batch }));
   const { content, background } = themeProvider.colors.primary;
   const routes = [
@@ -48,8 +47,8 @@ export function SharedPaletteItemTabs({ paletteItem }: SharedPaletteItemTabsProp
       {colors.length > 0 ? (
         <ProductHeader
           standardWrapper={wrapper}
-          selectedColorIndex={selectedColorIndex}
-          onColorSelected={setSelectedColorIndex}
+          selectedColorIndex={selectedIndex}
+          onColorSelected={onColorSelected}
         />
       ) : (
         <TopSection color={background}>

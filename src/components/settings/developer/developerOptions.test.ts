@@ -53,9 +53,9 @@ it('asks before it leaves the staging environment', async () => {
 
   await toggleDeveloperOptions();
   pressInDialog('OK');
-  while (!jest.mocked(logoutUser).mock.calls.length) await new Promise(setImmediate);
+  while (await SettingsManager.isStagingEnvironment()) await new Promise(setImmediate);
+  expect(logoutUser).toHaveBeenCalledTimes(1);
   expect(CurrentUser.developerOptionsEnabled).toBe(false);
-  expect(await SettingsManager.isStagingEnvironment()).toBe(false);
 });
 
 it.each([

@@ -1,6 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { updateStoreUser } from '@/account/storeProjection';
 import { SettingsManager } from '@/app/settings/SettingsManager';
+import type { ServiceURLs } from '@/app/state/ServiceURLs';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
 import { logoutUser } from '@/navigation/logoutUser';
@@ -23,10 +24,15 @@ async function enableDeveloperOptions(isEnabled: boolean) {
   updateStoreUser(CurrentUser);
 }
 
+/** In this order, so that no service gets the session of another. */
+async function changeEnvironment(urls: ServiceURLs) {
+  await logoutUser();
+  await SettingsManager.setServiceURLS(urls).catch(appTracker.captureException);
+}
+
 async function leaveStaging() {
   await enableDeveloperOptions(false);
-  await SettingsManager.setServiceURLS(settings.productionServiceUrls).catch(appTracker.captureException);
-  await logoutUser();
+  await changeEnvironment(settings.productionServiceUrls);
 }
 
 /** Accounts belong to one environment, so leaving it ends the session. */
@@ -48,8 +54,7 @@ export async function toggleDeveloperOptions(): Promise<void> {
 
 export function selectEnvironment(name: string): void {
   const urls = name === 'staging' ? settings.stagingServiceUrls : settings.productionServiceUrls;
-  SettingsManager.setServiceURLS(urls).catch(appTracker.captureException);
   dialogs.alert('Environment Changed', 'The app will now restart to apply the new environment.', [
-    { text: strings.buttons.ok, onPress: () => void logoutUser() },
+    { text: strings.buttons.ok, onPress: () => void changeEnvironment(urls) },
   ]);
 }

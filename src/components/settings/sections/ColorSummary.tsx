@@ -1,5 +1,6 @@
 import { useIlluminantAndObserver, useMeasurementMode } from '@/app/hooks/storeHooks';
 import { observerName } from '@/color-science/conditions';
+import { strings } from '@/i18n/strings';
 import { Section } from '../rows/itemPrimitives';
 import { SettingsItem } from '../rows/SettingsItem';
 
@@ -9,7 +10,7 @@ export function ColorSummary() {
   const conditions = [illuminant, observerName(observer), useMeasurementMode(), '∆E76'];
   return (
     <Section>
-      <SettingsItem title="Color Settings" text={conditions.join(' / ')} />
+      <SettingsItem title={strings.settings.color_settings} desc={conditions.join(' / ')} />
     </Section>
   );
 }

@@ -8,11 +8,11 @@ afterAll(flushLogs);
 const recordsUpTo = (count: number) => Array.from({ length: count }, (_, index) => index);
 
 /** A service that refuses every request with one of the `refused`; `statusOf` says how it answers the others. */
-function serviceThat(refused: number[], statusOf = (_request: number) => 200) {
+function serviceThat(refused: number[], statusOf = (_request: number) => 200, refusal = 400) {
   const sent: (readonly number[])[] = [];
   const send = async (chunk: readonly number[]) => {
     sent.push(chunk);
-    const code = refused.some((record) => chunk.includes(record)) ? 400 : statusOf(sent.length);
+    const code = refused.some((record) => chunk.includes(record)) ? refusal : statusOf(sent.length);
     if (code !== 200) throw { code };
   };
   return { sent, send };
@@ -39,6 +39,25 @@ it.each([401, 408, 429, 500, undefined])('blames no record for the status %s, an
   const { sent, send } = serviceThat([], (request) => (request === 1 ? (code as number) : 200));
   expect(await chunkify(recordsUpTo(120), send, 50)).toEqual({ succeeded: 70, failed: 50, poisonItems: [] });
   expect(sent).toHaveLength(3);
+});
+
+it.each([
+  ['everything', recordsUpTo(250), [], 15],
+  ['some, as it takes the others', [0, 100], [0, 100], 29],
+])(
+  'blames records for a status that says little only when it refuses %s',
+  async (_, refused, blamed, requests) => {
+    const { sent, send } = serviceThat(refused, undefined, 403);
+    const { poisonItems, failed } = await chunkify(recordsUpTo(250), send);
+    expect([failed, poisonItems, sent.length]).toEqual([refused.length, blamed, requests]);
+  },
+);
+
+it('tells at once what the service has taken', async () => {
+  const { send } = serviceThat([], (request) => (request === 2 ? 503 : 200));
+  const taken: (readonly number[])[] = [];
+  await chunkify(recordsUpTo(5), send, 2, async (items) => taken.push(items));
+  expect(taken).toEqual([[0, 1], [4]]);
 });
 
 it('sends nothing in the name of the next user', async () => {

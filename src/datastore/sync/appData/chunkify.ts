@@ -1,6 +1,6 @@
 import { currentSession } from '@/account/currentSession';
 import { remoteLog } from '@/app/tracking/remoteLog';
-import { toNumber, toRecord } from '@/platform/json';
+import { type Refusal, refusalOf } from './refusals';
 
 /** How an upload of many records went. */
 export interface UploadResult<Item> {
@@ -11,15 +11,13 @@ export interface UploadResult<Item> {
   poisonItems: Item[];
 }
 
-type Outcome = 'accepted' | 'refused' | 'failed';
+/** Is told at once what the service has taken, and awaited. Records whose note fails count as failed. */
+export type NoteTaken<Item> = (items: readonly Item[]) => Promise<unknown>;
 
-/** The session, or the moment, is at fault here and not the records. */
-const passingStatuses = [401, 408, 429];
+type Outcome = Refusal | 'accepted' | 'failed';
 
-function isClientError(error: unknown): boolean {
-  const status = toNumber(toRecord(error).code) ?? 0;
-  return status >= 400 && status < 500 && !passingStatuses.includes(status);
-}
+/** Enough to find the good ones among many refused records, and few for a service that refuses everything. */
+const mostVainAttempts = 15;
 
 export function estimatePayloadSize(items: readonly unknown[]): number {
   if (items.length === 0) return 0;
@@ -30,10 +28,15 @@ export function estimatePayloadSize(items: readonly unknown[]): number {
 
 function report(outcome: Outcome, items: readonly unknown[]): void {
   if (outcome === 'accepted') return;
-  remoteLog('warn', `Appdata chunk ${outcome === 'refused' ? 'rejected' : 'failed (transient)'}`, {
+  remoteLog('warn', `Appdata chunk ${outcome === 'failed' ? 'failed (transient)' : 'rejected'}`, {
     itemCount: String(items.length),
     estimatedSize: String(estimatePayloadSize(items)),
   });
+}
+
+function halvesOf<Item>(group: readonly Item[]): (readonly Item[])[] {
+  const middle = Math.ceil(group.length / 2);
+  return [group.slice(0, middle), group.slice(middle)];
 }
 
 /**
@@ -44,39 +47,56 @@ export async function chunkify<Item>(
   items: readonly Item[],
   send: (chunk: readonly Item[]) => Promise<unknown>,
   chunkSize = 250,
+  noteTaken?: NoteTaken<Item>,
 ): Promise<UploadResult<Item>> {
   const result: UploadResult<Item> = { succeeded: 0, failed: 0, poisonItems: [] };
   const session = currentSession();
+  /** Doubtful refusals since the service last took something. */
+  let vainAttempts = 0;
 
   async function attempt(group: readonly Item[]): Promise<Outcome> {
     // Requests go out in the name of whoever is signed in when they are sent.
     if (!session.isCurrent()) return 'failed';
     try {
       await send(group);
-      return 'accepted';
     } catch (error) {
-      return isClientError(error) ? 'refused' : 'failed';
+      return refusalOf(error) ?? 'failed';
     }
+    const isNoted = noteTaken?.(group).then(
+      () => true,
+      () => false,
+    );
+    return (await isNoted) === false ? 'failed' : 'accepted';
   }
 
-  async function count(group: readonly Item[], outcome: Outcome): Promise<void> {
-    if (outcome === 'accepted') {
-      result.succeeded += group.length;
-    } else if (outcome === 'refused' && group.length > 1) {
-      const middle = Math.ceil(group.length / 2);
-      for (const half of [group.slice(0, middle), group.slice(middle)])
-        await count(half, await attempt(half));
-    } else {
+  async function sendChunk(chunk: readonly Item[]): Promise<void> {
+    const groups = [chunk];
+    const doubtful: Item[] = [];
+    let hasTaken = false;
+    for (const group of groups) {
+      const isVain = group !== chunk && vainAttempts >= mostVainAttempts;
+      const outcome = isVain ? 'failed' : await attempt(group);
+      if (group === chunk) report(outcome, chunk);
+      if (outcome === 'accepted') {
+        hasTaken = true;
+        vainAttempts = 0;
+        result.succeeded += group.length;
+        continue;
+      }
+      if (outcome === 'doubtful') vainAttempts++;
+      if (outcome !== 'failed' && group.length > 1) {
+        groups.push(...halvesOf(group));
+        continue;
+      }
       result.failed += group.length;
-      if (outcome === 'refused') result.poisonItems.push(...group);
+      if (outcome === 'certain') result.poisonItems.push(...group);
+      if (outcome === 'doubtful') doubtful.push(...group);
     }
+    if (hasTaken) result.poisonItems.push(...doubtful);
   }
 
   for (let start = 0; start < items.length; start += chunkSize) {
-    const chunk = items.slice(start, start + chunkSize);
-    const outcome = await attempt(chunk);
-    report(outcome, chunk);
-    await count(chunk, outcome);
+    await sendChunk(items.slice(start, start + chunkSize));
   }
   return result;
 }

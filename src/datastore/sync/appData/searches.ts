@@ -33,15 +33,11 @@ async function searchItems(query: object, { limit, skip = 0, sort = latestChange
 
 /** The account's own records on their way down. `count` is the number of all that a search finds. */
 export const searches = {
-  /** Scans of colorimeters, by the time of their upload. */
+  /** Scans of colorimeters. */
   fetchChromaReadingsPaginated: ({ since, ...page }: Page) =>
-    searchScans(
-      config.app_data.scans_search,
-      { createdAt: { $gt: since }, sensevalues: { $ne: null } },
-      page,
-    ),
+    searchScans(config.app_data.scans_search, { ...changedAfter(since), sensevalues: { $ne: null } }, page),
 
-  /** Scans of spectral instruments, by their latest change. */
+  /** Scans of spectral instruments. */
   fetchBrantixReadingsPaginated: ({ since, ...page }: Page) =>
     searchScans(config.app_data.spectrums_search, changedAfter(since), page),
 

@@ -1,22 +1,28 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { fetch } from '@/platform/fetch';
 import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
 import { Palette } from '../../records/Palette';
 import { PaletteItem } from '../../records/PaletteItem';
+import { readSharedRecord } from './readSharedRecord';
 import { inTime, post, withPackage } from './request';
 
 /** Anybody may see what is shared, so the request says nothing of the user. */
 async function fetchShared(address: string, shareId: string): Promise<JsonRecord> {
   const answer = await inTime(fetch(`${address}/${encodeURIComponent(shareId)}`));
-  if (!answer.ok) throw new Error(`error loading shared palette: status ${answer.status}`);
-  return toRecord(await answer.json());
+  if (!answer.ok) {
+    const cause = new RequestFailure(answer.status);
+    throw new Error(`error loading shared palette: status ${answer.status}`, { cause });
+  }
+  return readSharedRecord(await answer.json());
 }
 
 /** Of a stranger's picture only the address counts: a file name would have this phone upload what lies there. */
-function withoutFileName(item: unknown): JsonRecord {
-  const { image, ...rest } = toRecord(item);
-  return image ? { ...rest, image: { url: toRecord(image).url } } : rest;
+function readItem(json: unknown): PaletteItem {
+  const { image, ...rest } = toRecord(json);
+  const item = new PaletteItem(image ? { ...rest, image: { url: toRecord(image).url } } : rest);
+  return Object.assign(item, { isForeign: true });
 }
 
 /** Folders and colours behind links. */
@@ -38,13 +44,12 @@ export const sharedFolders = {
 
   async fetchSharedPalette(shareId: string) {
     const answer = await fetchShared(config.app_data.shared_palette, shareId);
-    const palette = toRecord(answer.palette);
-    const paletteItems = toList(palette.paletteItems).map(withoutFileName);
-    return { ...answer, palette: new Palette({ ...palette, paletteItems }) };
+    const { paletteItems, ...palette } = toRecord(answer.palette);
+    return { ...answer, palette: new Palette(palette).withItems(toList(paletteItems).map(readItem)) };
   },
 
   async fetchSharedItem(shareId: string) {
     const answer = await fetchShared(config.app_data.shared_palette_item, shareId);
-    return { ...answer, item: new PaletteItem(withoutFileName(answer.item)) };
+    return { ...answer, item: readItem(answer.item) };
   },
 };

@@ -1,7 +1,7 @@
 import { Palette } from '../../records/Palette';
 import type { CloudDocument } from '../appData/searchPage';
 import type { SyncPass } from '../SyncPass';
-import { saveItems } from './saveItems';
+import { announceItems, saveItems } from './saveItems';
 
 const saveIntervalMs = 1000;
 
@@ -23,10 +23,12 @@ export class PaletteBatch {
   async save(): Promise<void> {
     if (this.palettes.length === 0) return;
     const { baseStore, paletteStore } = this.pass.stores;
-    await saveItems(this.pass, this.items);
+    const items = await saveItems(this.pass, this.items);
     const palettes = this.palettes.map((palette) => new Palette({ ...palette, isSynced: true }));
-    await this.pass.wait(paletteStore.bulkInsertOrReplace(palettes));
+    await this.pass.wait(paletteStore.bulkInsertOrReplace(palettes, { silent: true }));
+    for (const { uuid } of palettes) baseStore.eventEmitter.emit('palette_updated', uuid, 'remote');
     baseStore.eventEmitter.emit('palette_added_or_removed', 'remote');
+    announceItems(this.pass, items);
     if (this.savedAt === 0) baseStore.eventEmitter.emit('sync_data_available', 'palettes');
     this.savedAt = Date.now();
     this.palettes = [];

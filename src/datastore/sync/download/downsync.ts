@@ -1,6 +1,7 @@
 import { storeActions } from '@/app/state/storeActions';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { InspectionResult } from '../../records/InspectionResult';
+import { downsyncJobs } from '../qc/downsyncJobs';
 import { runStages, type Stage } from '../runStages';
 import { SyncKey } from '../SyncKey';
 import type { SyncPass } from '../SyncPass';
@@ -8,18 +9,24 @@ import { downloadAndSaveEntities } from './downloadPaged';
 import { downsyncPalettesAndItems } from './downsyncPalettes';
 import { downsyncScansFirstBatch, downsyncScansRemaining } from './downsyncScans';
 
+/** Of a new phone; older ones stay in the cloud. */
+const mostInspections = 100;
+
 async function downsyncInspections(pass: SyncPass): Promise<boolean> {
   const { baseStore, inspectionStore } = pass.stores;
+  const isNewPhone = !(await pass.wait(SyncKey.Inspections.hasSyncedBefore()));
   const count = await downloadAndSaveEntities(pass, {
     collection: 'app_inspections',
     cursor: SyncKey.Inspections,
     fromJSON: (document) => InspectionResult.fromAppDataJSON(document),
-    save: (inspections) => inspectionStore.bulkInsertOrReplace(inspections, { silent: true }),
+    save: async (inspections) => {
+      await inspectionStore.bulkInsertOrReplace(inspections, { silent: true });
+      baseStore.eventEmitter.emit('inspections_updated', 'remote');
+    },
     sort: ['updatedAt:-1'],
     quickSyncMode: true,
-    maxItems: 100,
+    maxItems: isNewPhone ? mostInspections : undefined,
   });
-  if (count > 0) baseStore.eventEmitter.emit('inspections_updated', 'remote');
   return count > 0;
 }
 
@@ -49,7 +56,9 @@ export function downsync(pass: SyncPass): Promise<string[]> {
       if (await run(pass)) storeActions.setAppDataSynced(startedAt);
     },
   }));
-  return runStages(pass, stages, (stage, error) =>
+  // Their pages have events of their own.
+  const qc: Stage = { name: 'qc', run: downsyncJobs };
+  return runStages(pass, [...stages, qc], (stage, error) =>
     remoteLog('error', 'Downsync stage failed', { stage, error }),
   );
 }

@@ -7,87 +7,93 @@ import type { SyncPass } from '../SyncPass';
 
 const firstBatchSize = 20;
 const pageSize = 50;
-/** Of each kind and in each pass; older scans stay in the cloud. */
+/** Of each kind on a new phone; older scans stay in the cloud. */
 const mostScans = 100;
 
 interface ScanKind {
   /** Who may use one of these instruments gets the scans of all. */
   hardware: readonly string[];
   fetch: typeof appData.fetchChromaReadingsPaginated;
+  /** Between the searches of two kinds scans of both can arrive, so each kind has its own. */
+  cursor: SyncKey;
 }
 
-const chroma: ScanKind = {
-  hardware: ['color_zephor_pro', 'zephor'],
-  fetch: appData.fetchChromaReadingsPaginated,
-};
-const brantix: ScanKind = {
-  hardware: ['brantix', 'brantix_3', 'color_zephor_3'],
-  fetch: appData.fetchBrantixReadingsPaginated,
-};
+const kinds: ScanKind[] = [
+  {
+    hardware: ['color_zephor_pro', 'zephor'],
+    fetch: appData.fetchChromaReadingsPaginated,
+    cursor: SyncKey.Scans,
+  },
+  {
+    hardware: ['brantix', 'brantix_3', 'color_zephor_3'],
+    fetch: appData.fetchBrantixReadingsPaginated,
+    cursor: SyncKey.Spectrums,
+  },
+];
 
-/** What the two scan stages of a pass hand over. */
-export interface ScanSyncState {
+/** How far a pass is with one kind of scan. */
+export interface ScanProgress {
+  kind: ScanKind;
   /** The cursor at the start of the pass. */
   since: Date;
+  /** Latest change on the first page. What arrived since then may lie on pages that were read already. */
   latestUpdatedAt: Date;
-  kinds: { kind: ScanKind; skip: number; count: number }[];
+  skip: number;
+  count: number;
+  most: number;
 }
 
 /** Gives the number of scans that came. */
-async function downloadPage(
-  pass: SyncPass,
-  state: ScanSyncState,
-  progress: ScanSyncState['kinds'][number],
-  limit: number,
-): Promise<number> {
-  const { since } = state;
-  const { kind, skip } = progress;
+async function downloadPage(pass: SyncPass, progress: ScanProgress, limit: number): Promise<number> {
+  const { kind, since, skip } = progress;
   const { scans, count } = await pass.wait(kind.fetch({ since, limit, skip }));
   progress.count = count;
   if (scans.length === 0) return 0;
   const records = scans.map((scan) => new Scan({ ...scan, isSynced: true }));
   checkScansForCZ3(records);
-  await pass.wait(pass.stores.scanStore.bulkInsertOrReplace(records, { silent: true }));
-  const latest = await SyncKey.Scans.findLatestUpdatedAt(scans);
-  if (latest > state.latestUpdatedAt) state.latestUpdatedAt = latest;
+  const { scanStore, baseStore } = pass.stores;
+  await pass.wait(scanStore.bulkInsertOrReplace(records, { silent: true }));
+  baseStore.eventEmitter.emit('scans_updated', 'remote');
+  if (skip === 0) progress.latestUpdatedAt = await kind.cursor.findLatestUpdatedAt(scans);
   progress.skip += scans.length;
   return scans.length;
 }
 
-/** So few that a new phone shows something at once. */
-export async function downsyncScansFirstBatch(pass: SyncPass): Promise<boolean> {
-  const since = await pass.wait(SyncKey.Scans.lastSyncDate());
-  const allowed = CurrentUser.allowableHardware;
-  const kinds = [chroma, brantix].filter(({ hardware }) => hardware.some((type) => allowed.includes(type)));
-  const state: ScanSyncState = {
-    since,
-    latestUpdatedAt: since,
-    kinds: kinds.map((kind) => ({ kind, skip: 0, count: 0 })),
-  };
-  let saved = 0;
-  for (const progress of state.kinds) saved += await downloadPage(pass, state, progress, firstBatchSize);
-  pass.scanSyncState = state;
-  if (saved === 0) return false;
-  const { eventEmitter } = pass.stores.baseStore;
-  eventEmitter.emit('scans_updated', 'remote');
-  eventEmitter.emit('sync_data_available', 'scans');
-  return true;
+async function startOf(pass: SyncPass, kind: ScanKind): Promise<ScanProgress> {
+  const since = await pass.wait(kind.cursor.lastSyncDate());
+  const isNewPhone = !(await pass.wait(kind.cursor.hasSyncedBefore()));
+  const most = isNewPhone ? mostScans : Infinity;
+  return { kind, since, latestUpdatedAt: since, skip: 0, count: 0, most };
 }
 
-/** The cursor moves only here, when nothing before it can be missing any more. */
-export async function downsyncScansRemaining(pass: SyncPass): Promise<boolean> {
-  const state = pass.scanSyncState;
-  if (!state) return false;
+/** So few that a new phone shows something at once. */
+export async function downsyncScansFirstBatch(pass: SyncPass): Promise<boolean> {
+  const allowed = CurrentUser.allowableHardware;
+  const progresses: ScanProgress[] = [];
   let saved = 0;
-  for (const progress of state.kinds) {
-    const end = () => Math.min(progress.count, mostScans);
+  for (const kind of kinds) {
+    if (!kind.hardware.some((type) => allowed.includes(type))) continue;
+    const progress = await startOf(pass, kind);
+    saved += await downloadPage(pass, progress, firstBatchSize);
+    progresses.push(progress);
+  }
+  pass.scanProgresses = progresses;
+  if (saved > 0) pass.stores.baseStore.eventEmitter.emit('sync_data_available', 'scans');
+  return saved > 0;
+}
+
+/** The cursors move only here, when nothing before them can be missing any more. */
+export async function downsyncScansRemaining(pass: SyncPass): Promise<boolean> {
+  let saved = 0;
+  for (const progress of pass.scanProgresses) {
+    const end = () => Math.min(progress.count, progress.most);
     while (progress.skip < end()) {
-      const count = await downloadPage(pass, state, progress, Math.min(pageSize, end() - progress.skip));
+      const count = await downloadPage(pass, progress, Math.min(pageSize, end() - progress.skip));
       if (count === 0) break;
       saved += count;
     }
+    const { kind, since, latestUpdatedAt } = progress;
+    if (latestUpdatedAt > since) await pass.wait(kind.cursor.setSyncDate(latestUpdatedAt));
   }
-  if (state.latestUpdatedAt > state.since) await SyncKey.Scans.setSyncDate(state.latestUpdatedAt);
-  if (saved > 0) pass.stores.baseStore.eventEmitter.emit('scans_updated', 'remote');
   return saved > 0;
 }

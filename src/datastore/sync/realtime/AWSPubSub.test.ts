@@ -60,7 +60,7 @@ it('hands news of product groups to the library manager alone', async () => {
 });
 
 it('comes back after a loss, with a longer wait after each failure', async () => {
-  const { AWSPubSub } = await signIn('owner@example.com');
+  const { AWSPubSub, scheduleSync } = await signIn('owner@example.com');
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const pause = (down: number) => post(test('broker'), appHeaders(), { down });
   /** The next attempt is the only thing that waits. */
@@ -75,7 +75,10 @@ it('comes back after a loss, with a longer wait after each failure', async () =>
     jest.advanceTimersByTime(1);
     expect(isWaiting()).toBe(false);
   }
+  expect(scheduleSync).not.toHaveBeenCalled();
   await until(() => AWSPubSub.isConnected);
+  // What the others have told meanwhile was lost.
+  await until(() => scheduleSync.mock.calls.length > 0);
 });
 
 it('stays away from topics when an address would stand for those of others', async () => {

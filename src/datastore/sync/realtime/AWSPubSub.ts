@@ -70,9 +70,20 @@ class PubSub {
         this.handleReconnect();
         return;
       }
+      const isReconnect = this.reconnectAttempts > 0;
       this.reconnectAttempts = 0;
       this.subscribe();
+      // Notices were lost with the connection.
+      if (isReconnect) syncMan?.scheduleSync({ isNotice: true });
     });
+  }
+
+  /** The network is back: a lost connection is made again without the wait. */
+  reconnect(): void {
+    if (this.connection || this.reconnectAttempts === 0) return;
+    clearTimeout(this.reconnectTimer);
+    this.reconnectAttempts = 1;
+    void this.init(this.syncMan);
   }
 
   subscribe(): void {
@@ -124,7 +135,7 @@ class PubSub {
     const { source_device_uuid, quilletCloud, msg } = toRecord(JSON.parse(text));
     const { uuid } = await getDeviceInfo();
     if (source_device_uuid === uuid) return;
-    if (quilletCloud) this.quilletCloudListener?.(toRecord(quilletCloud));
+    if (quilletCloud) await this.quilletCloudListener?.(toRecord(quilletCloud));
     else if (msg === 'sync') this.syncMan?.scheduleSync({ isNotice: true });
   }
 

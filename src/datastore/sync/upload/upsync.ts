@@ -1,11 +1,18 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { healCopiedJobStepsOnce } from '@/qc/repairs/healCopiedJobSteps';
+import { drainShareReconcileQueue } from '@/qc/sharing/shareQueue';
+import { drainJobTeamAccessQueue } from '@/qc/sharing/teamAccess';
 import { TABLE } from '../../TABLE';
 import { appData } from '../appData/appData';
+import { messageOf } from '../messageOf';
+import { qcSyncEnabled } from '../qc/qcSyncEnabled';
+import { uploadJobs } from '../qc/uploadJobs';
 import { AWSPubSub } from '../realtime/AWSPubSub';
 import { runStages, type Stage } from '../runStages';
 import type { SyncPass } from '../SyncPass';
-import { findUnsentPicture, uploadImgs } from './uploadImgs';
+import { awaitsPicture, uploadImgs } from './uploadImgs';
 import { uploadRows } from './uploadRows';
+import { upsyncPalettes } from './upsyncPalettes';
 import { upsyncCalibrations, upsyncVerifications } from './upsyncReports';
 import { upsyncScans } from './upsyncScans';
 
@@ -13,20 +20,24 @@ import { upsyncScans } from './upsyncScans';
 async function upsyncItems(pass: SyncPass): Promise<void> {
   const items = await pass.wait(pass.stores.paletteItemStore.getAllUnsynced());
   const incomplete = new Set<string>();
-  for (const item of items) if (await findUnsentPicture(item)) incomplete.add(item.uuid);
+  for (const item of items) if (await awaitsPicture(pass, item)) incomplete.add(item.uuid);
   const isDone = ({ uuid }: { uuid: string }) => !incomplete.has(uuid);
   await uploadRows(pass, TABLE.PALETTE_ITEMS, items, appData.uploadPaletteItems, isDone);
-}
-
-async function upsyncPalettes(pass: SyncPass): Promise<void> {
-  const palettes = await pass.wait(pass.stores.paletteStore.getAllUnsynced());
-  await uploadRows(pass, TABLE.PALETTES, palettes, appData.uploadPalettes);
 }
 
 async function uploadInspections(pass: SyncPass): Promise<void> {
   const inspections = await pass.wait(pass.stores.inspectionStore.getAllUnsynced());
   await uploadRows(pass, TABLE.INSPECTION_RESULTS, inspections, appData.uploadInspections);
 }
+
+async function healCopiedParts(pass: SyncPass): Promise<void> {
+  if (qcSyncEnabled()) await pass.wait(healCopiedJobStepsOnce());
+}
+
+/** A new member of a big job needs thousands of shares, for which no pass waits. */
+const besidePass = (drain: () => Promise<void>, failure: string) => async (): Promise<void> => {
+  if (qcSyncEnabled()) drain().catch((error) => remoteLog('warn', failure, { error: messageOf(error) }));
+};
 
 /** Two devices that told each other of every pass would wake each other without end. */
 async function notifyDevices(pass: SyncPass): Promise<void> {
@@ -42,6 +53,10 @@ const stages: Stage[] = [
   { name: 'calibrations', run: upsyncCalibrations, failure: 'Upsync calibrations failed' },
   { name: 'verifications', run: upsyncVerifications, failure: 'Upsync verifications failed' },
   { name: 'inspections', run: uploadInspections, failure: 'Upsync inspections failed' },
+  { name: 'qc-heal-copied-steps', run: healCopiedParts },
+  { name: 'jobs', run: uploadJobs, failure: 'Upsync QC jobs failed' },
+  { name: 'qc-team-access', run: besidePass(drainJobTeamAccessQueue, 'Team access failed') },
+  { name: 'qc-shares', run: besidePass(drainShareReconcileQueue, 'Share reconciliation failed') },
   { name: 'pubsub', run: notifyDevices },
 ];
 

@@ -1,22 +1,34 @@
+import type { ReportStore } from '../../ReportStore';
 import { appData } from '../appData/appData';
+import { chunkify, type NoteTaken, type UploadResult } from '../appData/chunkify';
 import type { SyncPass } from '../SyncPass';
 import { noteResult } from './uploadRows';
 
-const idsOf = (reports: readonly { _id: string }[]) => reports.map(({ _id }) => _id);
-
 /** Refused reports are dropped: nobody on the phone reads them. */
+async function deliver<Report extends { _id: string }>(
+  pass: SyncPass,
+  store: ReportStore<never, Report>,
+  reports: readonly Report[],
+  upload: (reports: readonly Report[], noteTaken: NoteTaken<Report>) => Promise<UploadResult<Report>>,
+): Promise<void> {
+  const drop = (done: readonly Report[]) => pass.wait(store.deleteByIds(done.map(({ _id }) => _id)));
+  const result = await pass.wait(upload(reports, drop));
+  await drop(result.poisonItems);
+  noteResult(pass, result);
+}
+
 export async function upsyncCalibrations(pass: SyncPass): Promise<void> {
   const { calibrationStore } = pass.stores;
   const reports = await pass.wait(calibrationStore.getAll());
-  noteResult(pass, await pass.wait(appData.uploadCalibrations(reports)));
-  await calibrationStore.deleteByIds(idsOf(reports));
+  await deliver(pass, calibrationStore, reports, appData.uploadCalibrations);
 }
 
 /** The service is asked even when there are none. */
 export async function upsyncVerifications(pass: SyncPass): Promise<void> {
   const { verificationStore } = pass.stores;
   const reports = await pass.wait(verificationStore.getAll());
-  await pass.wait(appData.uploadVerificationScans(reports));
-  if (reports.length > 0) pass.hasUploaded = true;
-  await verificationStore.deleteByIds(idsOf(reports));
+  if (reports.length === 0) await pass.wait(appData.uploadVerificationScans([]));
+  await deliver(pass, verificationStore, reports, (all, noteTaken) =>
+    chunkify(all, appData.uploadVerificationScans, all.length, noteTaken),
+  );
 }

@@ -33,8 +33,7 @@ export function BenchPage() {
   const instruments = state?.instruments ?? [];
   const inHand =
     instruments.find(({ serial }) => serial === chosenSerial) ??
-    instruments.find(({ connected }) => connected) ??
-    instruments[0];
+    instruments.find((instrument) => instrument.inHand);
 
   return (
     <div className={`bench ${isOpen ? 'bench-open' : ''}`}>

@@ -16,7 +16,6 @@ export interface ChartDomain {
 export type DomainPadding = number | { x: number; y: number };
 
 interface ChartSpace {
-  width: number;
   /** The plot, which the axes enclose, within the drawing. */
   left: number;
   right: number;
@@ -56,7 +55,7 @@ export function Chart({ size, padding, domain, domainPadding, children }: ChartP
   return (
     <View style={[size, { pointerEvents: 'none' }]}>
       <Svg width={width} height={height}>
-        <ChartContext value={{ width, left, right, top, bottom, x, y }}>{children}</ChartContext>
+        <ChartContext value={{ left, right, top, bottom, x, y }}>{children}</ChartContext>
       </Svg>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
 import { LabPlotHelper } from './LabPlotHelper';
 
 /** Null as long as the standard has no color. */
@@ -10,7 +11,6 @@ export function useLabPlotHelper(
 ): LabPlotHelper | null {
   const [illuminant, observer] = useIlluminantAndObserver();
   const batch = useTargetBatch();
-  const standard = standardWrapper.selectedColor()?.labColor(illuminant, observer, { batch });
-  const sample = sampleWrapper?.selectedColor()?.labColor(illuminant, observer, { batch });
+  const [sample, standard] = extractMatchingLabs(sampleWrapper, standardWrapper, illuminant, observer, batch);
   return standard ? new LabPlotHelper(standard, sample) : null;
 }

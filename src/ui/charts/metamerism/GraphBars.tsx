@@ -1,5 +1,5 @@
 import { Polygon } from 'react-native-svg';
-import type { MetamerismDifference } from '@/color-science/metamerism';
+import type { MetamerismDifference } from '@/color/delta/metamerism';
 import { themeProvider } from '@/theme/themeManager';
 import { type Point, pointOnCircle, toPolygon } from './pointOnCircle';
 
@@ -9,10 +9,13 @@ export interface RadarLayerProps {
   center: Point;
 }
 
+/** Differences below it are shown as 0.00. */
+const leastDifference = 0.005;
+
 /** How far the outer edge of a wedge lies from the center: the largest difference reaches the radius. */
 export function wedgeLength(difference: number, { data, radius }: RadarLayerProps): number {
   const largest = Math.max(...data.map((entry) => entry.difference));
-  return largest === 0 ? 0 : (difference / largest) * radius;
+  return largest < leastDifference ? 0 : (difference / largest) * radius;
 }
 
 /** By how much a difference exceeds the smallest one: a match that is poor everywhere is no metamerism. */

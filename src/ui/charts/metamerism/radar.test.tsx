@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import { Polygon } from 'react-native-svg';
-import { metamerismIlluminants } from '@/color-science/metamerism';
+import { metamerismIlluminants } from '@/color/delta/metamerism';
 import { GraphBars } from './GraphBars';
 
 function draw(differences: number[]) {
@@ -27,5 +27,5 @@ it('draws the largest difference up to the radius, and nothing for equal colors'
   const [, second] = draw([1, 2, 1, 1]);
   const [, [x, y]] = second.points.split(' ').map((point: string) => point.split(',').map(Number));
   expect([x, y]).toEqual([expect.closeTo(421.5), expect.closeTo(250)]);
-  for (const { points } of draw([0, 0])) expect(points).toBe('250,250 250,250 250,250');
+  for (const { points } of draw([0, 0.004])) expect(points).toBe('250,250 250,250 250,250');
 });

@@ -42,10 +42,13 @@ function anchorAt(angle: number): TextProps['textAnchor'] {
   return angle > 215 ? 'end' : 'start';
 }
 
+/** So near to the center the texts would lie on one another. */
+const leastDistance = 40;
+
 /** The difference under each illuminant, beyond its wedge. */
 export function RangeLabels(props: RadarLayerProps) {
   return middles(props).map(({ illuminant, difference, angle, shortening }) => {
-    const radius = wedgeLength(difference, props) * shortening + 14;
+    const radius = Math.max(leastDistance, wedgeLength(difference, props) * shortening + 14);
     const text = `${difference.toFixed(2)} ∆E`;
     return (
       <RadarText

@@ -1,17 +1,23 @@
 import Svg, { Defs, LinearGradient, Rect, type RectProps, Stop } from 'react-native-svg';
-import { moderateScale, verticalScale } from '@/theme/scaling';
+import { verticalScale } from '@/theme/scaling';
 import { SvgText } from '@/ui/text/SvgText';
 import { useDrawingId } from '../../useDrawingId';
 import type { AxisTitleProps } from '../drawing/Axis';
 import { useChart } from '../drawing/Chart';
-import { spectrumStops } from './spectrumStops';
+import { spectrumRange, spectrumStops } from './spectrumStops';
 
-function SpectrumStrip(props: RectProps) {
+interface SpectrumStripProps extends RectProps {
+  /** Where its first and last color lie in the drawing; without them at the ends of the strip. */
+  ends?: readonly [number, number];
+}
+
+function SpectrumStrip({ ends, ...props }: SpectrumStripProps) {
   const id = useDrawingId();
+  const reach = ends && ({ gradientUnits: 'userSpaceOnUse', x1: ends[0], x2: ends[1] } as const);
   return (
     <>
       <Defs>
-        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+        <LinearGradient id={id} x1={0} x2={1} y1={0} y2={0} {...reach}>
           {spectrumStops.map(({ offset, color }) => (
             <Stop key={offset} offset={`${offset}%`} stopColor={color} />
           ))}
@@ -33,12 +39,18 @@ const stripHeight = verticalScale(8);
 
 /** The title of a wavelength axis, below the colors of its wavelengths. */
 export function BrantixGradientAxisLabel({ text, y, style }: AxisTitleProps) {
-  const { width } = useChart();
-  const left = moderateScale(58);
-  const stripWidth = Math.max(0, width - left - moderateScale(32));
+  const { x } = useChart();
+  const [left, right] = x.range();
+  const stripWidth = Math.max(0, right - left);
   return (
     <>
-      <SpectrumStrip x={left} y={y} width={stripWidth} height={stripHeight} />
+      <SpectrumStrip
+        ends={[x(spectrumRange[0]), x(spectrumRange[1])]}
+        x={left}
+        y={y}
+        width={stripWidth}
+        height={stripHeight}
+      />
       <SvgText
         {...style}
         x={left + stripWidth / 2}

@@ -62,7 +62,7 @@ interface EntryProps {
 
 const Entry = ({ title, color, value, narrow = false, dashed = false }: EntryProps) => (
   <View style={[styles.entry, narrow ? styles.narrow : styles.wide]}>
-    <Text center textSize={12} numberOfLines={1} color={themeProvider.colors.primary.content}>
+    <Text center medium numberOfLines={1} color={themeProvider.colors.primary.content}>
       {title}
     </Text>
     <Svg width="100%" height={verticalScale(6)}>
@@ -77,7 +77,7 @@ const Entry = ({ title, color, value, narrow = false, dashed = false }: EntryPro
       />
     </Svg>
     {value !== undefined && (
-      <Text center textSize={12} numberOfLines={1} color={themeProvider.colors.primary.content}>
+      <Text center medium numberOfLines={1} color={themeProvider.colors.primary.content}>
         {`${(100 * value).toFixed(2)}%`}
       </Text>
     )}

@@ -22,9 +22,12 @@ function strength(nm: number): number {
 
 const stopCount = 33;
 
-/** The colors of light from 390 to 710 nm. */
+/** Where the stops begin and end, in nm. */
+export const spectrumRange = [390, 710] as const;
+
+/** The colors of light over this range. */
 export const spectrumStops: readonly SpectrumStop[] = Array.from({ length: stopCount }, (_, index) => {
-  const nm = 390 + 10 * index;
+  const nm = spectrumRange[0] + 10 * index;
   const channels = pureColor(nm).map((channel) => Math.round(255 * (channel * strength(nm)) ** 0.8));
-  return { offset: Math.round((100 * (index + 1)) / stopCount), color: `rgb(${channels.join(', ')})` };
+  return { offset: (100 * index) / (stopCount - 1), color: `rgb(${channels.join(', ')})` };
 });

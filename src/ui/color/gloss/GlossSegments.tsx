@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { moderateScale, scale, verticalScale } from '@/theme/scaling';
+import { moderateScale, scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '../../text/Text';
 import { activeSegmentColor, segmentColors } from './glossColors';
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   segments: { flexDirection: 'row', gap: scale(1), width: '100%' },
   segment: { flex: 1 },
   bar: { borderRadius: 2 },
-  name: { marginTop: verticalScale(2), fontSize: moderateScale(8), fontWeight: 'normal' },
-  activeName: { marginTop: verticalScale(4), fontSize: moderateScale(10), fontWeight: 'bold' },
+  name: { marginTop: moderateScale(2), fontSize: moderateScale(8), fontWeight: 'normal' },
+  activeName: { marginTop: moderateScale(4), fontSize: moderateScale(10), fontWeight: 'bold' },
   longName: { fontSize: moderateScale(8), marginHorizontal: scale(-6) },
 });

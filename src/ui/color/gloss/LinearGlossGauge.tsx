@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { isBrantix3Scan, isColorZephor3Scan } from '@/color/items/scanModel';
-import { moderateScale, scale, verticalScale } from '@/theme/scaling';
+import { moderateScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '../../text/Text';
 import { centeredAt } from './centeredAt';
@@ -24,9 +24,9 @@ interface LinearGlossGaugeProps {
 }
 
 const sizes = {
-  compact: { bar: verticalScale(4), circle: scale(12), above: verticalScale(4) },
-  plain: { bar: verticalScale(6), circle: scale(17), above: verticalScale(6) },
-  withUnits: { bar: verticalScale(6), circle: scale(17), above: verticalScale(20) },
+  compact: { bar: moderateScale(4), circle: moderateScale(12), above: moderateScale(4) },
+  plain: { bar: moderateScale(6), circle: moderateScale(17), above: moderateScale(6) },
+  withUnits: { bar: moderateScale(6), circle: moderateScale(17), above: moderateScale(20) },
 };
 
 const keepWithin = (position: number, margin: number) => Math.min(1 - margin, Math.max(margin, position));
@@ -71,7 +71,7 @@ export function LinearGlossGauge({ wrapper, tintColor, fillColor, compact, showG
           style={[
             styles.compactName,
             centeredAt(keepWithin(xPos, 0.15), moderateScale(100)),
-            { top: circleTop + circle + verticalScale(1) },
+            { top: circleTop + circle + moderateScale(1) },
           ]}
         >
           {activeName}

@@ -1,0 +1,48 @@
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { initTranslations } from '@/i18n/translate';
+import { Text } from '@/ui/text/Text';
+import { useSharedRecord } from './useSharedRecord';
+
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({}) }));
+jest.mock('@/components/productViews/useLibraryOffer', () => ({ useLibraryOffer: () => () => {} }));
+
+beforeAll(initTranslations);
+
+it('shows nothing of the last link while another one loads', async () => {
+  const fetch = async (id: string) => `folder ${id}`;
+  const { result, rerender } = renderHook(({ id }: { id: string }) => useSharedRecord(id, fetch), {
+    initialProps: { id: 'one' },
+  });
+  await waitFor(() => expect(result.current.answer).toBe('folder one'));
+  rerender({ id: 'two' });
+  expect(result.current.answer).toBeUndefined();
+  await waitFor(() => expect(result.current.answer).toBe('folder two'));
+});
+
+const showAlert = jest.spyOn(AlertManager, 'showAlert').mockImplementation(() => {});
+const fetch = jest.fn<Promise<string>, []>();
+const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 10)));
+
+function Page() {
+  const { answer, placeholder } = useSharedRecord('one', fetch);
+  return answer ? <Text>{answer}</Text> : placeholder;
+}
+
+it('offers another try when no answer comes', async () => {
+  fetch.mockRejectedValueOnce(new TypeError('Network request failed')).mockResolvedValueOnce('Wall');
+  render(<Page />);
+  await settled();
+  fireEvent.press(screen.getByText('Retry'));
+  await settled();
+  expect(screen.getByText('Wall')).toBeOnTheScreen();
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
+it('says so when there is nothing behind the link', async () => {
+  fetch.mockRejectedValueOnce(new Error('refused', { cause: new RequestFailure(404) }));
+  render(<Page />);
+  await settled();
+  expect(showAlert.mock.calls.map(([title]) => title)).toEqual(['Not Found']);
+});

@@ -1,0 +1,41 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Alerts } from '@/app/alerts/Alerts';
+import { storeActions } from '@/app/state/storeActions';
+import { useDeviceButtonPresses } from '@/instrument/scanning/useDeviceButtonPresses';
+import { secure } from '@/platform/secure';
+import { ChromaCheckerLogin } from './ChromaCheckerLogin';
+import { ChromaCheckerScan } from './ChromaCheckerScan';
+import type { ChromaCheckerCredentials } from './envelope';
+import { parseCredentials } from './parseCredentials';
+
+const loginKey = 'chromaCheckerAuth';
+
+/** Measures prints for an outside service, once its operator has logged in. */
+export function ChromaCheckerMain() {
+  const navigation = useNavigation();
+  const [auth, setAuth] = useState<ChromaCheckerCredentials>();
+  // A press that nobody takes would start a scan on the page below as soon as the user is back there.
+  useDeviceButtonPresses(storeActions.clearButtonPress);
+
+  const logOut = useEffectEvent(() => {
+    secure.remove(loginKey).catch(Alerts.NotSaved.show);
+    setAuth(undefined);
+  });
+  useEffect(() => {
+    navigation.setParams({ chromaCheckerLogout: () => logOut() } as never);
+    secure.get(loginKey).then(
+      (text) => setAuth((current) => current ?? parseCredentials(text)),
+      () => {}, // Who can't be read logs in again.
+    );
+  }, [navigation]);
+  const isLoggedIn = auth !== undefined;
+  useEffect(() => navigation.setParams({ showLogout: isLoggedIn } as never), [navigation, isLoggedIn]);
+
+  function logIn(credentials: ChromaCheckerCredentials) {
+    secure.set(loginKey, JSON.stringify(credentials)).catch(Alerts.NotSaved.show);
+    setAuth(credentials);
+  }
+
+  return auth ? <ChromaCheckerScan auth={auth} /> : <ChromaCheckerLogin onAuthSuccess={logIn} />;
+}

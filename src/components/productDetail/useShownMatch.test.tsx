@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { TargetBatchContext } from '@/app/hooks/useTargetBatch';
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
+import { Product } from '@/color/Product';
+import { labScan } from '@/color/testing/labScan';
+import { useShownMatch } from './useShownMatch';
+import { useStandardWrapperWithSelectedColor } from './useStandardWrapperWithSelectedColor';
+
+const App = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <TargetBatchContext value="95">{children}</TargetBatchContext>
+  </Provider>
+);
+
+it('opens a product in its matched color, whose match counts for no other color and no other settings', () => {
+  const product = Product.fromAppDataJSON({
+    uuid: 'p',
+    colors: [60, 50].map((L) => ({ mcs: [{ batch: '95', lab: { L, a: 0, b: 0 } }] })),
+  });
+  const matchedWrapper = product.asWrapper().withSelectedIndex(1);
+  const sampleWrapper = labScan({ L: 50, a: 0, b: 0 }, ['95']);
+  const searchResult = { productWithSelectedColor: matchedWrapper, delta_e: 0.25 };
+  storeActions.setDeltaEType('de_76');
+  const { result } = renderHook(
+    () => {
+      const { standardWrapper, setSelectedColorIndex } = useStandardWrapperWithSelectedColor(matchedWrapper);
+      const shown = { matchedWrapper, standardWrapper, sampleWrapper, deltaE: 0.25, searchResult };
+      return { ...useShownMatch(shown), setSelectedColorIndex };
+    },
+    { wrapper: App },
+  );
+  expect(result.current).toMatchObject({ deltaE: 0.25, searchResult });
+
+  act(() => result.current.setSelectedColorIndex(0));
+  expect(result.current.deltaE).toBeCloseTo(10, 1);
+  expect(result.current.searchResult).toBeUndefined();
+
+  act(() => result.current.setSelectedColorIndex(1));
+  expect(result.current.searchResult).toBe(searchResult);
+  act(() => storeActions.setIlluminant('A'));
+  expect(result.current.searchResult).toBeUndefined();
+  expect(result.current.deltaE).toBeCloseTo(0);
+});

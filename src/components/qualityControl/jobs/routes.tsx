@@ -1,0 +1,42 @@
+import { strings } from '@/i18n/strings';
+import { coming } from '@/navigation/comingPages';
+import { none, plain } from '@/navigation/headers';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
+import { type HeaderOptions, paramsOf, type Routes } from '@/navigation/route';
+
+declare module '@/navigation/RouteParams' {
+  interface RouteParams {
+    /** `redirect`: where an invitation leads, once the job has come down. */
+    Jobs: { redirect?: 'PublishedJobDetail'; jobUUID?: string } | undefined;
+    /** `settingsOnly`: of a published job, whose parts can't be changed any more. */
+    JobDetail: { jobUUID: string; settingsOnly?: boolean };
+    PublishedJobDetail: { jobUUID: string };
+    EditInstrumentFamily: { jobUUID: string };
+    JobColorFormat: { jobUUID: string };
+  }
+}
+
+/** Pages join their menus to it. */
+const menu: HeaderOptions = { headerRight: () => <NavBarRightButtons menu hideBattery /> };
+
+/** Stands in the tab, all other pages above it. */
+export const jobListRoutes: Routes = { Jobs: { screen: coming('QualityControl'), options: none } };
+
+export const jobRoutes: Routes = {
+  JobDetail: {
+    screen: coming('QualityControl'),
+    options: plain(
+      (props) => (paramsOf(props).settingsOnly ? strings.quality_control.job_settings : 'Job Detail'),
+      menu,
+    ),
+  },
+  PublishedJobDetail: { screen: coming('QualityControl'), options: plain('Job Detail', menu) },
+  EditInstrumentFamily: {
+    screen: coming('QualityControl'),
+    options: plain(() => strings.quality_control.instrument_family),
+  },
+  JobColorFormat: {
+    screen: coming('QualityControl'),
+    options: plain(() => strings.settings.color_format),
+  },
+};

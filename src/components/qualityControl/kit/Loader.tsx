@@ -1,0 +1,16 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/text/Text';
+
+/** Stands in for a page that is being read. */
+export const Loader = ({ text }: { text: string }) => (
+  <View style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
+    <ActivityIndicator size="large" color={themeProvider.colors.primary.contentImportant} />
+    <Text primary>{text}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: verticalScale(12) },
+});

@@ -1,0 +1,53 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+
+export interface MiniMapPart {
+  uuid: string;
+  name: string;
+  hasColorStandardDefinition: boolean;
+  /** Of the standard, once it is known. */
+  hex?: string | null;
+}
+
+interface QCJobMiniMapProps {
+  parts: readonly MiniMapPart[];
+  previewSize?: number;
+  onIndexSelected?: (index: number) => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A square for each part of a job, in the colour of its standard. */
+export const QCJobMiniMap = ({
+  parts,
+  previewSize = verticalScale(24),
+  onIndexSelected,
+  style,
+}: QCJobMiniMapProps) => (
+  <View style={[styles.row, style]}>
+    {parts.map(({ uuid, name, hex, hasColorStandardDefinition }, index) => {
+      const look = hasColorStandardDefinition
+        ? { backgroundColor: hex ?? undefined }
+        : { borderColor: themeProvider.colors.primary.border, ...styles.empty };
+      const square = [styles.square, { width: previewSize, height: previewSize }, look];
+      return onIndexSelected ? (
+        <Pressable
+          key={uuid}
+          role="button"
+          aria-label={name}
+          hitSlop={4}
+          onPress={() => onIndexSelected(index)}
+          style={square}
+        />
+      ) : (
+        <View key={uuid} style={square} />
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', width: '100%' },
+  square: { borderRadius: 4, marginRight: 6, marginBottom: 8 },
+  empty: { borderWidth: 1, borderStyle: 'dashed' },
+});

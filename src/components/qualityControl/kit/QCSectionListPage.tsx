@@ -1,0 +1,56 @@
+import type { ComponentType, ReactNode } from 'react';
+import { SectionList, type SectionListProps, StyleSheet, View, type ViewProps } from 'react-native';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { inAppScrollView } from '@/ui/AppScrollView';
+import { SubtleDivider } from '@/ui/pagePrimitives';
+import { QCSectionHeader } from './QCSectionHeader';
+
+export const PageContainer = ({ style, ...props }: ViewProps) => (
+  <View
+    {...props}
+    style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }, style]}
+  />
+);
+
+interface TitledSection {
+  title: string;
+}
+
+interface QCSectionListPageProps<Item, Section> extends SectionListProps<Item, Section> {
+  ContainerComponent?: ComponentType<ViewProps>;
+  /** What floats above the list, such as the main button of the page. */
+  children?: ReactNode;
+}
+
+/** Quick with long lists: it draws what is near the screen. */
+export const QCSectionListPage = <Item, Section extends TitledSection>({
+  ContainerComponent = PageContainer,
+  children,
+  ...props
+}: QCSectionListPageProps<Item, Section>) => (
+  <ContainerComponent>
+    <SectionList<Item, Section>
+      renderSectionHeader={({ section }) =>
+        section.title ? <QCSectionHeader title={section.title} /> : null
+      }
+      ItemSeparatorComponent={SubtleDivider}
+      stickySectionHeadersEnabled={false}
+      contentContainerStyle={styles.content}
+      showsVerticalScrollIndicator={false}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      renderScrollComponent={inAppScrollView}
+      initialNumToRender={10}
+      maxToRenderPerBatch={5}
+      windowSize={5}
+      {...props}
+    />
+    {children}
+  </ContainerComponent>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: scale(18) },
+  content: { paddingBottom: verticalScale(240) },
+});

@@ -1,0 +1,20 @@
+import { StyleSheet } from 'react-native';
+import { scale, verticalScale } from '@/theme/scaling';
+import { SolidButton, type SolidButtonProps } from '@/ui/buttons/SolidButton';
+import { getShadowStyle } from '@/ui/shadows';
+
+export const QCSolidButton = ({ style, ...props }: SolidButtonProps) => (
+  <SolidButton {...props} style={[styles.button, getShadowStyle(), style]} />
+);
+
+/** Of the main button at the bottom of a page. */
+export const bottomButtonStyle = {
+  position: 'absolute',
+  bottom: verticalScale(40),
+  left: scale(24),
+  right: scale(24),
+} as const;
+
+const styles = StyleSheet.create({
+  button: { height: verticalScale(48), minWidth: scale(150), alignSelf: 'center' },
+});

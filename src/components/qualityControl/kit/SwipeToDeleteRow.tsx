@@ -1,0 +1,91 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import { type ReactNode, useEffectEvent, useState } from 'react';
+import {
+  Animated,
+  PanResponder,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { strings } from '@/i18n/strings';
+import { brantixColorDefs } from '@/theme/brantixColorDefs';
+
+interface SwipeToDeleteRowProps {
+  children: ReactNode;
+  handleDelete: () => void;
+  /** Hears when the row opens and closes. */
+  onSwipe?: (isOpen: boolean) => void;
+  /** Of the button, which is as high as the row. */
+  actionStyle?: StyleProp<ViewStyle>;
+}
+
+const actionWidth = 64;
+/** Past it the row opens, or closes again. */
+const threshold = 30;
+
+/** Swiping the row to the left uncovers a button that deletes it. A screen reader offers the same as an action. */
+export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle }: SwipeToDeleteRowProps) {
+  const [offset] = useState(() => new Animated.Value(0));
+  const [isOpen, setOpen] = useState(false);
+
+  const settle = (willOpen: boolean) => {
+    setOpen(willOpen);
+    onSwipe?.(willOpen);
+    Animated.timing(offset, {
+      toValue: willOpen ? -actionWidth : 0,
+      duration: 150,
+      useNativeDriver: true,
+    }).start();
+  };
+  const start = useEffectEvent(() => onSwipe?.(true));
+  const move = useEffectEvent((dx: number) =>
+    offset.setValue(Math.min(0, Math.max(-actionWidth, dx - (isOpen ? actionWidth : 0)))),
+  );
+  const end = useEffectEvent((dx: number) => settle(isOpen ? dx < threshold : dx < -threshold));
+
+  const [touches] = useState(() =>
+    PanResponder.create({
+      // Scrolling the list and pressing the row go on as if there were nothing to swipe.
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > 2 * Math.abs(dy),
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => start(),
+      onPanResponderMove: (_, { dx }) => move(dx),
+      onPanResponderRelease: (_, { dx }) => end(dx),
+      onPanResponderTerminate: () => end(0),
+    }),
+  );
+
+  const deleteRow = () => {
+    settle(false);
+    handleDelete();
+  };
+  return (
+    <View
+      accessibilityActions={[{ name: 'delete', label: strings.buttons.delete }]}
+      onAccessibilityAction={deleteRow}
+      style={styles.row}
+      {...touches.panHandlers}
+    >
+      <View style={[styles.action, actionStyle]} aria-hidden={!isOpen}>
+        <Pressable
+          role="button"
+          aria-label={strings.buttons.delete}
+          disabled={!isOpen}
+          onPress={deleteRow}
+          style={styles.button}
+        >
+          <FontAwesome name="trash" size={22} color="#FFFFFF" />
+        </Pressable>
+      </View>
+      <Animated.View style={{ transform: [{ translateX: offset }] }}>{children}</Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  action: { position: 'absolute', top: 0, bottom: 0, right: 0, width: actionWidth },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: brantixColorDefs.red },
+});

@@ -1,0 +1,43 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { dataStoreEventEmitter } from '@/datastore/events';
+
+/** Downloads tell of each job by itself. */
+const burstMs = 400;
+
+/**
+ * What a page shows of the database. It is read at each focus and after downloads, and whoever changes something there
+ * calls `reload`. Of several readings under way only the newest counts. Nothing found leaves what is shown.
+ */
+export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?: Data) {
+  const [data, setData] = useState(initial);
+  const [hasLoaded, setLoaded] = useState(false);
+  const newest = useRef<object>(undefined);
+
+  const reload = async () => {
+    const own = {};
+    newest.current = own;
+    const found = await read();
+    if (newest.current !== own) return;
+    if (found !== undefined) setData(found);
+    setLoaded(true);
+  };
+  const reloadNow = useEffectEvent(reload);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    void reloadNow();
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const end = dataStoreEventEmitter.on('qc_job_downsynced', () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => void reloadNow(), burstMs);
+    });
+    return () => {
+      clearTimeout(timer);
+      end();
+    };
+  }, [isFocused]);
+
+  return { data, hasLoaded, setData, reload };
+}

@@ -1,0 +1,220 @@
+import { currentSession } from '@/account/currentSession';
+import { nowISO } from '@/i18n/dates';
+import { database } from '@/platform/database';
+import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
+import { keyValue } from '@/platform/keyValue';
+import { createTurns } from '@/platform/storage/turns';
+import { bulkInsertOrReplaceCreator } from '../codec/bulkInsertOrReplaceCreator';
+import { isInList } from '../codec/isInList';
+import { prepUpsertStatement } from '../codec/statements';
+import { lateDatabase } from '../lateDatabase';
+import { NoDatabase } from '../NoDatabase';
+import { LibraryProduct } from './LibraryProduct';
+import { migrate } from './libraryStoreMigration';
+import { type ProductGroup, readProductGroup } from './ProductGroup';
+import { findIdsStatement, type ProductQuery } from './productQuery';
+import { toProductRow } from './productRows';
+
+/** Before every change of a library: February 2001. */
+const floorTime = () => new Date(2001, 1).toISOString();
+
+const productColumns = { key: 'dbid', isSynced: 'is_synced' };
+
+async function openFile(email: string): Promise<Database> {
+  const db = await database.open(`qp-${email}.db`);
+  try {
+    await migrate(db);
+    return db;
+  } catch (error) {
+    await db.close().catch(() => {});
+    throw error;
+  }
+}
+
+const toGroups = (rows: readonly SqlRow[]): ProductGroup[] =>
+  rows.flatMap(({ json }) => readProductGroup(JSON.parse(String(json))) ?? []);
+
+const toProduct = ({ json }: SqlRow) => new LibraryProduct(JSON.parse(String(json)));
+
+/**
+ * The product libraries of the signed-in account, in a file of their own. Without it reading finds nothing, and writing
+ * fails.
+ */
+class LibraryStore {
+  private database: Database | null = null;
+  private email?: string;
+  private session = currentSession();
+  private readonly boundsInTurn = createTurns();
+
+  /** Opens the account's file in the place of the one before. Never fails: the next start tries again. */
+  async startAndInit(email: string): Promise<void> {
+    this.session = currentSession();
+    if (this.email !== email) await this.openDB(email);
+  }
+
+  closeDatabase(): Promise<void> {
+    const { database } = this;
+    this.database = null;
+    this.email = undefined;
+    return database?.close().catch(() => {}) ?? Promise.resolve();
+  }
+
+  async getProductGroup(dbid: string): Promise<ProductGroup | null> {
+    const rows = await this.read('SELECT json FROM ProductGroups WHERE dbid = ?', [dbid]);
+    return toGroups(rows)[0] ?? null;
+  }
+
+  /** The one that was changed last comes first. */
+  async getAllProductGroups(): Promise<ProductGroup[]> {
+    return toGroups(await this.read('SELECT json FROM ProductGroups ORDER BY DATETIME(updated_at) DESC'));
+  }
+
+  /** Their products stay. */
+  async deleteProductGroups(dbids: readonly string[]): Promise<void> {
+    await this.dbToWrite.run(`DELETE FROM ProductGroups WHERE dbid ${isInList}`, [JSON.stringify(dbids)]);
+  }
+
+  /** As it came from the service. */
+  async saveProductGroup(group: ProductGroup): Promise<void> {
+    const { dbid, created_at = null, updated_at = null } = group;
+    const row = { dbid, created_at, updated_at, is_synced: 1, json: JSON.stringify(group) };
+    await this.dbToWrite.run(...prepUpsertStatement('ProductGroups', row, 'dbid'));
+  }
+
+  /** All products that a query finds, in their order. */
+  async findProductIds(query: ProductQuery): Promise<string[]> {
+    const rows = await this.read(...findIdsStatement(query));
+    return rows.map(({ dbid }) => String(dbid));
+  }
+
+  /** In the order of the ids, without those that are gone. They are large: ask for a hundred at a time. */
+  async getProductsByIds(ids: readonly string[]): Promise<LibraryProduct[]> {
+    const rows = await this.read(`SELECT dbid, json FROM Products WHERE dbid ${isInList}`, [
+      JSON.stringify(ids),
+    ]);
+    const rowOf = new Map(rows.map((row) => [row.dbid, row]));
+    return ids.flatMap((id) => {
+      const row = rowOf.get(id);
+      return row ? toProduct(row) : [];
+    });
+  }
+
+  /** What waits for upload, the oldest change first. Products of a library that is gone wait for its return. */
+  async getUnsyncedProducts(): Promise<LibraryProduct[]> {
+    const rows = await this.read(
+      `SELECT json FROM Products WHERE is_synced = 0 AND product_group_id IN (SELECT dbid FROM ProductGroups)
+        ORDER BY DATETIME(updated_at)`,
+    );
+    return rows.map(toProduct);
+  }
+
+  /** Products as they came from the service. Those with a change of this device keep it. */
+  async saveProducts(groupId: string, documents: readonly object[]): Promise<void> {
+    const toRow = (document: object) => toProductRow(document, groupId, true);
+    const options = { preserveUnsynced: true, columns: productColumns };
+    await bulkInsertOrReplaceCreator(this.dbToWrite, 'Products', toRow, 75, options)(documents);
+  }
+
+  /** A change by the user, to be uploaded. Places that still wait for their colour are left out. */
+  async saveProduct(product: LibraryProduct): Promise<void> {
+    product.updated_at = nowISO();
+    const stored = product.copy();
+    stored.composition_details = stored.composition_details.filter(({ isBlankDetail }) => !isBlankDetail);
+    const row = toProductRow(stored, stored.productGroupID(), false);
+    await this.dbToWrite.run(...prepUpsertStatement('Products', row, productColumns.key));
+  }
+
+  /** Leaves out what was changed since it was read: that is yet to be uploaded. */
+  async markAsSynced(products: readonly LibraryProduct[]): Promise<void> {
+    await this.dbToWrite.transaction(async (transaction) => {
+      for (const { dbid, updated_at = null } of products) {
+        const sql = 'UPDATE Products SET is_synced = 1 WHERE dbid = ? AND updated_at IS ?';
+        await transaction.run(sql, [dbid, updated_at]);
+      }
+    });
+  }
+
+  async deleteProducts(dbids: readonly string[]): Promise<void> {
+    await this.dbToWrite.run(`DELETE FROM Products WHERE dbid ${isInList}`, [JSON.stringify(dbids)]);
+  }
+
+  async deleteProductsInProductGroup(groupId: string): Promise<void> {
+    await this.dbToWrite.transaction(async (transaction) => {
+      await transaction.run('DELETE FROM Products WHERE product_group_id = ?', [groupId]);
+      await transaction.run('DELETE FROM Downloads WHERE product_group_id = ?', [groupId]);
+    });
+  }
+
+  /** From when on a library's products are to be asked for, by what is stored of it. */
+  async getGroupsLastUpdated(groupId: string): Promise<string> {
+    const { db } = this;
+    try {
+      const marker = `${groupId}_9.6.2020_fix`;
+      if (!(await keyValue.get(marker))) {
+        await keyValue.set(marker, '{ msg: "OK"}');
+        return floorTime();
+      }
+      const found = await db?.run(
+        `SELECT updated_at FROM Products WHERE product_group_id = ? AND is_synced = 1
+          ORDER BY DATETIME(updated_at) DESC, updated_at DESC LIMIT 1`,
+        [groupId],
+      );
+      return String(found?.rows[0]?.updated_at ?? floorTime());
+    } catch {
+      return floorTime();
+    }
+  }
+
+  /**
+   * From when on the next download has to ask. The time is kept until a download has ended well: what an unfinished one
+   * has stored says nothing about the rest, nor does a product with this device's time.
+   */
+  async keepLowerBound(groupId: string): Promise<string> {
+    const db = this.dbToWrite;
+    return this.boundsInTurn(async () => {
+      const sql = 'SELECT updated_after FROM Downloads WHERE product_group_id = ?';
+      const { rows } = await db.run(sql, [groupId]);
+      if (rows.length > 0) return String(rows[0].updated_after);
+      const bound = await this.getGroupsLastUpdated(groupId);
+      await db.run('INSERT INTO Downloads VALUES (?, ?)', [groupId, bound]);
+      return bound;
+    });
+  }
+
+  async forgetLowerBound(groupId: string): Promise<void> {
+    await this.dbToWrite.run('DELETE FROM Downloads WHERE product_group_id = ?', [groupId]);
+  }
+
+  private async openDB(email: string): Promise<void> {
+    void this.closeDatabase();
+    const opening = openFile(email);
+    const db = lateDatabase(opening, () => {});
+    this.database = db;
+    this.email = email;
+    await opening.catch(() => {
+      if (this.database === db) void this.closeDatabase();
+    });
+  }
+
+  /** Not for whoever signs in next, until their own file takes its place. */
+  private get db(): Database | null {
+    return this.session.isCurrent() ? this.database : null;
+  }
+
+  private async read(sql: string, values?: readonly SqlValue[]): Promise<SqlRow[]> {
+    try {
+      return (await this.db?.run(sql, values))?.rows ?? [];
+    } catch (error) {
+      if (error instanceof NoDatabase) return [];
+      throw error;
+    }
+  }
+
+  private get dbToWrite(): Database {
+    const { db } = this;
+    if (!db) throw new NoDatabase();
+    return db;
+  }
+}
+
+export const LibraryDataStore = new LibraryStore();

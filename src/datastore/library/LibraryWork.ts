@@ -1,0 +1,51 @@
+import { currentSession } from '@/account/currentSession';
+import { createTurns } from '@/platform/storage/turns';
+
+/**
+ * What the library sync does for one sign-in. It may outlast it, and must then neither use the next session nor write to
+ * the next account's file: take every request and every access to the store through `step`.
+ */
+export class LibraryWork {
+  /** The running pass. */
+  pass?: Promise<unknown>;
+  /** Libraries of which something went up since their latest download began. */
+  readonly uploadedGroups = new Set<string>();
+
+  private readonly session = currentSession();
+  private readonly turns = new Map<string, ReturnType<typeof createTurns>>();
+  private readonly waitingDownloads = new Map<string, Promise<void>>();
+
+  isCurrent(): boolean {
+    return this.session.isCurrent();
+  }
+
+  async step<Answer>(run: () => Promise<Answer>): Promise<Answer> {
+    this.failWhenOver();
+    const answer = await run();
+    this.failWhenOver();
+    return answer;
+  }
+
+  /** What fills or empties a library takes turns. */
+  inTurn(groupId: string, run: () => Promise<void>): Promise<void> {
+    const inTurn = this.turns.get(groupId) ?? createTurns();
+    this.turns.set(groupId, inTurn);
+    return inTurn(run);
+  }
+
+  /** Like `inTurn`, but all who wait at the same time share one download. */
+  downloadOnce(groupId: string, run: () => Promise<void>): Promise<void> {
+    const waiting = this.waitingDownloads.get(groupId);
+    if (waiting) return waiting;
+    const download = this.inTurn(groupId, () => {
+      this.waitingDownloads.delete(groupId);
+      return run();
+    });
+    this.waitingDownloads.set(groupId, download);
+    return download;
+  }
+
+  private failWhenOver(): void {
+    if (!this.isCurrent()) throw new Error('Another account is signed in.');
+  }
+}

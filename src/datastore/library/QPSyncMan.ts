@@ -1,0 +1,151 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { storeActions } from '@/app/state/storeActions';
+import { remoteLog } from '@/app/tracking/remoteLog';
+import { type JsonRecord, toText } from '@/platform/json';
+import { dataStoreEventEmitter } from '../events';
+import { BaseSyncManager } from '../sync/BaseSyncManager';
+import { messageOf } from '../sync/messageOf';
+import { AWSPubSub } from '../sync/realtime/AWSPubSub';
+import type { SyncResult } from '../sync/SyncManager';
+import { productGroupsAPI } from './colorLibraryAPI';
+import { downloadAllProducts, downloadProducts } from './downloadProducts';
+import { LibraryDataStore } from './LibraryDataStore';
+import { LibraryWork } from './LibraryWork';
+import { storeGroup, updateGroups } from './updateGroups';
+import { uploadProducts } from './uploadProducts';
+
+/** In their order; one that fails keeps the others from running. */
+const stages = [
+  { run: updateGroups, failure: 'QP sync: update groups failed' },
+  { run: uploadProducts, failure: 'QP sync: upsync products failed' },
+  { run: downloadAllProducts, failure: 'QP sync: downsync failed' },
+];
+
+/** Brings one library and its changes. */
+async function downloadGroup(work: LibraryWork, groupId: string): Promise<void> {
+  const group = await work.step(() => productGroupsAPI.getProductGroup(groupId));
+  storeActions.addProductGroupSync(group.dbid);
+  await storeGroup(work, group);
+  await downloadProducts(work, group);
+  storeActions.removeProductGroupSync(group.dbid, false);
+}
+
+async function removeGroup(work: LibraryWork, groupId: string): Promise<void> {
+  await work.step(() => LibraryDataStore.deleteProductGroups([groupId]));
+  storeActions.addProductGroupSync(groupId);
+  await work.step(() => LibraryDataStore.deleteProductsInProductGroup(groupId));
+  storeActions.removeProductGroupSync(groupId, false);
+}
+
+/** Keeps the product libraries in step with the cloud, one pass at a time. */
+export class QPSyncMan extends BaseSyncManager {
+  private static instance?: QPSyncMan;
+
+  static get Instance(): QPSyncMan {
+    QPSyncMan.instance ??= new QPSyncMan();
+    return QPSyncMan.instance;
+  }
+
+  readonly emitter = dataStoreEventEmitter;
+
+  private latestWork = new LibraryWork();
+
+  private constructor() {
+    super();
+    AWSPubSub.quilletCloudListener = (notice) => this.onQuilletCloudNotification(notice);
+  }
+
+  /** Runs a pass now, unless one runs already. Never fails. */
+  async startSync(): Promise<SyncResult> {
+    return this.work.pass ? 'busy' : this.startPass(this.work);
+  }
+
+  /** Like `startSync`, but waits for a pass that runs already. */
+  async finishPass(): Promise<SyncResult> {
+    return this.work.pass ?? this.startPass(this.work);
+  }
+
+  /** Fetches a library with all that is new in it. Never fails. */
+  async downloadProductGroupWithProducts(groupId: string): Promise<void> {
+    const { work } = this;
+    await this.download(work, groupId).catch((error) =>
+      this.report(work, 'QP sync: download product group failed', error),
+    );
+  }
+
+  /** Another device has changed a library. */
+  async onQuilletCloudNotification(json: JsonRecord): Promise<void> {
+    const { work } = this;
+    const notice = { action: toText(json.action), id: toText(json.id), type: toText(json.type) };
+    const { action, id, type } = notice;
+    if (type === 'product-group' && id) {
+      if (action === 'create') await this.downloadProductGroupWithProducts(id);
+      if (action === 'update') await this.download(work, id);
+      if (action === 'delete') {
+        await work
+          .inTurn(id, () => removeGroup(work, id))
+          .catch((error) =>
+            this.report(work, 'QP sync: delete product group notification failed', error),
+          );
+      }
+    }
+    if (work.isCurrent()) this.emitter.emit('pub_sub_notification', notice);
+  }
+
+  /** Of whoever is signed in. */
+  private get work(): LibraryWork {
+    if (!this.latestWork.isCurrent()) this.latestWork = new LibraryWork();
+    return this.latestWork;
+  }
+
+  private download(work: LibraryWork, groupId: string): Promise<void> {
+    return work.downloadOnce(groupId, () => downloadGroup(work, groupId));
+  }
+
+  private startPass(work: LibraryWork): Promise<SyncResult> {
+    const pass = this.run(work).finally(() => {
+      work.pass = undefined;
+    });
+    work.pass = pass;
+    void pass.then((result) => (result === 'complete' ? this.uploadTheRest(work) : undefined));
+    return pass;
+  }
+
+  /** What was saved during a pass may have missed its upload. */
+  private async uploadTheRest(work: LibraryWork): Promise<void> {
+    const rest = await work.step(() => LibraryDataStore.getUnsyncedProducts()).catch(() => []);
+    if (rest.length > 0) await this.startSync();
+  }
+
+  private async run(work: LibraryWork): Promise<SyncResult> {
+    if (!CurrentUser.isAuthed) return 'skipped';
+    if (!(await this._networkIsOK().catch(() => false))) return 'offline';
+    if (!work.isCurrent()) return 'cancelled';
+    this.setSyncing(true);
+    try {
+      for (const { run, failure } of stages) {
+        await run(work).catch((error) => {
+          this.report(work, failure, error);
+          throw error;
+        });
+      }
+      return 'complete';
+    } catch (error) {
+      this.report(work, 'QP sync failed', error);
+      return work.isCurrent() ? 'failed' : 'cancelled';
+    } finally {
+      // The next account may have a pass of its own by now.
+      if (work === this.latestWork) this.setSyncing(false);
+    }
+  }
+
+  private setSyncing(isSyncing: boolean): void {
+    this.isSyncing = isSyncing;
+    storeActions.setQpSyncState({ isSyncing, currentlySyncingLibraries: [] });
+  }
+
+  /** What ended with its session is no failure. */
+  private report(work: LibraryWork, message: string, error: unknown): void {
+    if (work.isCurrent()) remoteLog('error', message, { error: messageOf(error) });
+  }
+}

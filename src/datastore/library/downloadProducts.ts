@@ -1,0 +1,40 @@
+import { storeActions } from '@/app/state/storeActions';
+import { toRecord } from '@/platform/json';
+import { productsAPI } from './colorLibraryAPI';
+import { LibraryDataStore } from './LibraryDataStore';
+import type { LibraryWork } from './LibraryWork';
+import type { ProductGroup } from './ProductGroup';
+
+const chunkSize = 1000;
+
+/** Brings what has changed in a library since its last good download. To be called in the library's turn. */
+export async function downloadProducts(
+  work: LibraryWork,
+  { dbid, product_count }: ProductGroup,
+): Promise<void> {
+  const updated_after = await work.step(() => LibraryDataStore.keepLowerBound(dbid));
+  work.uploadedGroups.delete(dbid);
+  storeActions.addProductGroupSync(dbid);
+  const received = new Set<unknown>();
+  let expected = 0;
+  for (let from = 0; from < product_count; from += chunkSize) {
+    const size = Math.min(chunkSize, product_count - from);
+    const page = { cuuid: dbid, updated_after, from, size };
+    const { count, docs } = await work.step(() => productsAPI.fetchProducts(page));
+    await work.step(() => LibraryDataStore.saveProducts(dbid, docs));
+    for (const document of docs) received.add(toRecord(document).dbid);
+    expected = count;
+  }
+  // A product that changes meanwhile moves to the end, and another slips through between two chunks.
+  const isComplete = received.size >= expected && !work.uploadedGroups.has(dbid);
+  if (isComplete) await work.step(() => LibraryDataStore.forgetLowerBound(dbid));
+  storeActions.removeProductGroupSync(dbid);
+}
+
+/** Brings the changes of all libraries, one after the other. */
+export async function downloadAllProducts(work: LibraryWork): Promise<void> {
+  const groups = await work.step(() => LibraryDataStore.getAllProductGroups());
+  for (const group of groups) {
+    if (group.product_count > 0) await work.inTurn(group.dbid, () => downloadProducts(work, group));
+  }
+}

@@ -1,0 +1,24 @@
+import { productGroupsAPI } from './colorLibraryAPI';
+import { LibraryDataStore } from './LibraryDataStore';
+import type { LibraryWork } from './LibraryWork';
+import type { ProductGroup } from './ProductGroup';
+
+/** Stores a library as the service describes it, and removes the products that it has lost. */
+export const storeGroup = (work: LibraryWork, group: ProductGroup): Promise<void> =>
+  work.step(async () => {
+    await LibraryDataStore.saveProductGroup(group);
+    if (group.deleted_product_ids.length > 0) {
+      await LibraryDataStore.deleteProducts(group.deleted_product_ids);
+    }
+  });
+
+/** Brings the user's libraries, and removes those that are no longer theirs. Products of these stay. */
+export async function updateGroups(work: LibraryWork): Promise<void> {
+  // Read first: a library that a notice brings meanwhile may be missing in the answer.
+  const stored = await work.step(() => LibraryDataStore.getAllProductGroups());
+  const groups = await work.step(() => productGroupsAPI.getMine());
+  const found = new Set(groups.map(({ dbid }) => dbid));
+  const gone = stored.filter(({ dbid, product_count }) => product_count > 0 && !found.has(dbid));
+  await work.step(() => LibraryDataStore.deleteProductGroups(gone.map(({ dbid }) => dbid)));
+  await Promise.all(groups.map((group) => storeGroup(work, group)));
+}

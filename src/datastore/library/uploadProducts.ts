@@ -1,0 +1,41 @@
+import { remoteLog } from '@/app/tracking/remoteLog';
+import { messageOf } from '../sync/messageOf';
+import { AWSPubSub } from '../sync/realtime/AWSPubSub';
+import { productGroupsAPI, productsAPI } from './colorLibraryAPI';
+import { LibraryDataStore } from './LibraryDataStore';
+import type { LibraryProduct } from './LibraryProduct';
+import type { LibraryWork } from './LibraryWork';
+
+async function notifyMembers(work: LibraryWork, groupId: string): Promise<void> {
+  try {
+    const { permissions } = await work.step(() => productGroupsAPI.getProductGroup(groupId));
+    const members = permissions.flatMap(({ email }) => email ?? []);
+    await Promise.all(members.map((email) => AWSPubSub.productGroupActions.update(email, groupId)));
+  } catch (error) {
+    if (!work.isCurrent()) return;
+    remoteLog('warn', 'QP sync: publish notification failed', { error: messageOf(error) });
+  }
+}
+
+async function uploadColors(work: LibraryWork, products: readonly LibraryProduct[]): Promise<void> {
+  const uploads = products.map(({ dbid, composition_details }) =>
+    work.step(() => productsAPI.update(dbid, { composition_details })),
+  );
+  // All of them: one that still runs could overtake the next pass.
+  const refused = (await Promise.allSettled(uploads)).find(({ status }) => status === 'rejected');
+  if (refused?.status === 'rejected') throw refused.reason;
+}
+
+/** Sends what was measured on this device, all or nothing, and tells the members of the libraries. */
+export async function uploadProducts(work: LibraryWork): Promise<void> {
+  const products = await work.step(() => LibraryDataStore.getUnsyncedProducts());
+  if (products.length === 0) return;
+  const groupIds = [...new Set(products.flatMap(({ collection_uuids }) => collection_uuids))];
+  for (const groupId of groupIds) {
+    await work.step(() => LibraryDataStore.keepLowerBound(groupId));
+    work.uploadedGroups.add(groupId);
+  }
+  await uploadColors(work, products);
+  await work.step(() => LibraryDataStore.markAsSynced(products));
+  for (const groupId of groupIds) void notifyMembers(work, groupId);
+}

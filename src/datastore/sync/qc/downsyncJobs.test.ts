@@ -1,0 +1,152 @@
+import { appHeaders, get, post } from '../../../../services/testing/client';
+import { send } from '../../../../services/testing/send';
+import { startTestServices, type TestServices } from '../../../../services/testing/startTestServices';
+import { startPhone } from '../testing/startPhone';
+
+let services: TestServices;
+const test = (path: string) => `${services.url}/_test/${path}`;
+
+beforeAll(async () => {
+  services = await startTestServices();
+});
+afterAll(() => services.close());
+beforeEach(async () => {
+  // Passes run when a test asks for them.
+  jest.useFakeTimers({ doNotFake: ['Date', 'setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
+  await post(test('reset'), appHeaders());
+});
+afterEach(() => jest.restoreAllMocks());
+
+const ownerEmail = 'owner@example.com';
+
+async function start(email = ownerEmail) {
+  const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
+  await phone.signIn(email);
+  const { qcStore } = phone.DataStore;
+  const names = async () => (await qcStore.fetchJobs()).map(({ name }) => name).sort();
+  return { phone, qcStore, names };
+}
+
+type Phone = Awaited<ReturnType<typeof start>>;
+
+async function addJob({ qcStore }: Phone): Promise<string> {
+  const job = await qcStore.createNewQCJob();
+  if (!job) throw new Error('The job was not stored.');
+  await qcStore.createNewQCJobStep({ jobUUID: job.uuid });
+  return job.uuid;
+}
+
+interface Logged {
+  path: string;
+  body: { query?: { uuid?: { $in: string[] } } };
+}
+
+/** Without uploads and what concerns members. */
+async function searches(): Promise<Logged[]> {
+  const requests: Logged[] = (await get(test('log?path=/appdata/v1/qc-db/*'))).json;
+  return requests.filter(({ path }) => /_search|_manifest/.test(path));
+}
+const pathsOf = async () => (await searches()).map(({ path }) => path.replace('/appdata/v1/qc-db/', ''));
+
+const switchAnswer = (path: string, then: object, more: object = {}) =>
+  post(test('switches'), appHeaders(), { method: 'POST', path: `/appdata/v1/qc-db/${path}`, then, ...more });
+
+it.each([ownerEmail, 'member@example.com'])('brings a shared job with its parts to %s', async (email) => {
+  const { phone, qcStore, names } = await start(email);
+  expect([await phone.sync(), await names()]).toEqual(['complete', ['Garden Furniture']]);
+  expect(await qcStore.fetchPartOutlines()).toHaveLength(2);
+});
+
+it('asks for what has changed alone, twenty jobs at a time', async () => {
+  const [first, second] = [await start(), await start()];
+  await first.phone.sync();
+  await second.phone.sync();
+  for (let count = 0; count < 25; count++) await addJob(first);
+  await first.phone.sync();
+  await send('DELETE', test('log'));
+  await second.phone.sync();
+  const batches = (await searches()).flatMap(({ path, body }) =>
+    path.endsWith('/jobs/_search') ? [body.query?.uuid?.$in.length] : [],
+  );
+  expect([batches, await second.names()]).toEqual([[20, 5], await first.names()]);
+  await send('DELETE', test('log'));
+  await second.phone.sync();
+  expect(await pathsOf()).toEqual(['_sync/_manifest']);
+});
+
+it('takes the older road for an hour where the service has no manifest', async () => {
+  const { phone, names } = await start();
+  await switchAnswer('_sync/_manifest', { status: 404 }, { times: 0 });
+  expect([await phone.sync(), await names()]).toEqual(['complete', ['Garden Furniture']]);
+  await send('DELETE', test('switches'));
+  const usesManifest = async () => {
+    await send('DELETE', test('log'));
+    expect(await phone.sync()).toBe('complete');
+    return (await pathsOf()).includes('_sync/_manifest');
+  };
+  expect(await usesManifest()).toBe(false);
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 3_600_000);
+  expect(await usesManifest()).toBe(true);
+});
+
+it('brings runs of the older road only with their samples', async () => {
+  const [first, second] = [await start(), await start('member@example.com')];
+  await first.phone.sync();
+  const [{ jobUUID }] = await first.qcStore.fetchPartOutlines();
+  const run = await first.qcStore.createNewQCJobRun({ jobUUID });
+  await first.phone.sync();
+  await first.phone.enqueueShareReconciliation(jobUUID);
+  while (await first.phone.hasPendingShareReconciliations()) await new Promise(setImmediate);
+
+  await second.phone.SettingsManager.setQcWholeJobSyncMode('legacy');
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockImplementation(() => now + 60_000);
+  await switchAnswer('job-run-steps/_searchShared', { status: 500 });
+  const runs = async () => (await second.qcStore.fetchJobRuns({ jobUUID })).map(({ uuid }) => uuid);
+  expect([await second.phone.sync(), await runs()]).toEqual(['partial', []]);
+  expect([await second.phone.sync(), await runs()]).toEqual(['complete', [run?.uuid]]);
+  const samples = await second.qcStore.fetchRunStepOutlines({ jobUUID });
+  expect(samples).toHaveLength(2);
+});
+
+it('removes jobs that two manifests lack, unless something of them has to go up', async () => {
+  const owner = await start();
+  const changed = await addJob(owner);
+  await owner.phone.sync();
+  const all = await owner.names();
+  await switchAnswer('_sync/_manifest', { status: 200, body: { jobs: [], count: 0 } }, { times: 0 });
+  await owner.phone.sync();
+  expect(await owner.names()).toEqual(all);
+  await switchAnswer('jobs', { status: 503 }, { times: 0 });
+  await owner.qcStore.updateJob({ uuid: changed, notes: 'later' });
+  await owner.phone.sync();
+  expect((await owner.qcStore.fetchJobSyncPlanRows()).map(({ uuid }) => uuid)).toEqual([changed]);
+  expect([...(await owner.qcStore.fetchQcJobSyncStates()).keys()]).toEqual([changed]);
+  await send('DELETE', test('switches'));
+  expect([await owner.phone.sync(), await owner.names()]).toEqual(['complete', all]);
+});
+
+it('brings the other batches when one fails, and that one with the next pass', async () => {
+  const [first, second] = [await start(), await start()];
+  for (let count = 0; count < 25; count++) await addJob(first);
+  await first.phone.sync();
+  await switchAnswer('_sync/job-steps/_search', { status: 500 });
+  const count = () => second.qcStore.fetchJobCount();
+  expect([await second.phone.sync(), await count()]).toEqual(['partial', 6]);
+  expect([await second.phone.sync(), await count()]).toEqual(['complete', 26]);
+});
+
+it('writes no job while a run is created', async () => {
+  const { phone, names } = await start();
+  const { Instance } = phone.SyncManager;
+  await Instance.beginQCJobRunCreationWhenReady();
+  await Instance.beginQCJobRunCreationWhenReady();
+  const pass = phone.sync();
+  while (!(await pathsOf()).includes('_sync/job-run-steps/_search'));
+  Instance.endQCJobRunCreation();
+  await new Promise(setImmediate);
+  expect(await names()).toEqual([]);
+  Instance.endQCJobRunCreation();
+  expect([await pass, await names()]).toEqual(['complete', ['Garden Furniture']]);
+});

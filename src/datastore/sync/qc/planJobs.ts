@@ -1,0 +1,39 @@
+import type { QcSyncManifest } from '../appData/qcAnswers';
+
+export type ManifestJob = QcSyncManifest['jobs'][number];
+
+const mostJobs = 20;
+/** Parts and samples, which hold scans. */
+const mostScanned = 100;
+
+/** What has changed since it was downloaded, and what isn't there. `syncStates` hold the changes by the ids of their jobs. */
+export function diffManifestAgainstLocal(
+  manifestJobs: readonly ManifestJob[],
+  syncStates: ReadonlyMap<string, string>,
+  localJobUUIDs: readonly string[],
+): ManifestJob[] {
+  const local = new Set(localJobUUIDs);
+  return manifestJobs.filter(
+    ({ uuid, maxUpdatedAt }) => syncStates.get(uuid) !== maxUpdatedAt || !local.has(uuid),
+  );
+}
+
+const weightOf = ({ counts }: ManifestJob) => (counts['job-steps'] ?? 0) + (counts['job-run-steps'] ?? 0);
+
+/** Jobs to ask for at once. A heavy one goes alone. */
+export function batchManifestJobs(staleJobs: readonly ManifestJob[]): ManifestJob[][] {
+  const batches: ManifestJob[][] = [];
+  let weight = 0;
+  for (const job of staleJobs) {
+    const batch = batches.at(-1);
+    const added = weight + weightOf(job);
+    if (batch && batch.length < mostJobs && added <= mostScanned) {
+      batch.push(job);
+      weight = added;
+    } else {
+      batches.push([job]);
+      weight = weightOf(job);
+    }
+  }
+  return batches;
+}

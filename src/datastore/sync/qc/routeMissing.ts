@@ -1,0 +1,25 @@
+import { toNumber, toRecord } from '@/platform/json';
+
+/** HTTP status of a refusal. Nothing for other failures. */
+export const statusOf = (error: unknown): number | undefined => toNumber(toRecord(error).code);
+
+/** Older services don't know the routes by which whole jobs are downloaded. */
+export const isRouteMissingError = (error: unknown): boolean => [404, 405].includes(statusOf(error) ?? 0);
+
+/** How long the app does without the routes before it asks for them again. */
+export const WHOLE_JOB_SYNC_UNSUPPORTED_RETRY_MS = 3_600_000;
+
+let missingSince: number | undefined;
+
+export const wholeJobSyncRoutesKnownMissing = (now = Date.now()): boolean =>
+  missingSince !== undefined && now - missingSince < WHOLE_JOB_SYNC_UNSUPPORTED_RETRY_MS;
+
+export function markWholeJobSyncRoutesMissing(now = Date.now()): void {
+  missingSince = now;
+}
+
+/** How the log names what failed. */
+export function labelFailure(label: string, error: unknown): string {
+  const status = statusOf(error);
+  return status === undefined ? label : `${label} (${status})`;
+}

@@ -1,0 +1,24 @@
+import { createTurns } from '@/platform/storage/turns';
+import { append, createShareFile, share } from './exportFiles';
+
+const inTurn = createTurns();
+
+interface ExportedFile {
+  /** What the file holds; without it the file gets a random name. */
+  name?: string;
+  /** Without a dot. */
+  extension: 'csv' | 'cxf' | 'json' | 'qtx';
+  write(append: (text: string) => Promise<void>): Promise<void>;
+}
+
+/**
+ * Writes a file and shares it. Two exports of the same name and day write to one path, so a file is handed over before
+ * the next takes its place. A failed export ends in silence.
+ */
+export const exportFile = ({ name, extension, write }: ExportedFile): Promise<void> =>
+  inTurn(async () => {
+    const path = await createShareFile(extension, name);
+    await write((text) => append(path, text));
+    if (extension === 'json') await share(path, 'application/json', 'json-diagnostics');
+    else await share(path, 'text/csv', 'inspections');
+  }).catch(() => {});

@@ -1,0 +1,51 @@
+import type { AccountWork } from '../AccountWork';
+import type { QCJob } from '../records/QCJob';
+import { repairOnce } from './repairOnce';
+
+/** One after the other, as their scans are large. */
+async function forEachJob(work: AccountWork, repair: (job: QCJob) => Promise<unknown>): Promise<void> {
+  const { store } = work;
+  for (const { uuid, isDeleted } of await store.fetchJobSyncPlanRows()) {
+    const job = isDeleted ? undefined : await store.fetchJob(uuid);
+    if (job) await work.step(() => repair(job));
+  }
+}
+
+/** Earlier versions of the app didn't tell jobs by their instruments. */
+export const backfillInstrumentFamily = (): Promise<void> =>
+  repairOnce('qc-instrument-family-backfill-v2', (work) =>
+    forEachJob(work, async (job) => {
+      const { uuid, instrumentFamily } = job;
+      if (instrumentFamily || (await work.store.selfHealJobInstrumentFamily({ job }))) return;
+      await work.store.updateJobInstrumentFamily({
+        ...{ uuid, instrumentFamily: 'brantix1', familyInferred: true },
+      });
+    }),
+  );
+
+/** Earlier versions of the app took some instruments for others. */
+export const reresolveInferredInstrumentFamily = (): Promise<void> =>
+  repairOnce('qc-instrument-family-reresolve-v1', (work) =>
+    forEachJob(work, async (job) => {
+      const unknown = job.with({ instrumentFamily: undefined });
+      if (job.familyInferred) await work.store.selfHealJobInstrumentFamily({ job: unknown });
+    }),
+  );
+
+/** Has the colours of all parts stored, so that lists are quick from the first time on. */
+export const backfillJobStepHex = (): Promise<void> =>
+  repairOnce('qc-job-step-hex-cache-v2', (work) =>
+    forEachJob(work, async (job) => {
+      const { store } = work;
+      const parts = await store.fetchPartOutlines({ jobUUIDs: [job.uuid] });
+      for (const part of parts) await work.step(() => store.fetchStandardHexes([part], job));
+    }),
+  );
+
+/** Brings jobs that earlier versions of the app have stored up to what this one expects. */
+export async function repairStoredJobs(): Promise<void> {
+  await Promise.all([
+    backfillInstrumentFamily().then(reresolveInferredInstrumentFamily),
+    backfillJobStepHex(),
+  ]);
+}

@@ -1,0 +1,61 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { findPackage } from '@/account/packageChoice';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { appTracker } from '@/app/tracking/appTracker';
+import { strings } from '@/i18n/strings';
+import { waitAtMost } from '@/platform/waitAtMost';
+import { themeProvider } from '@/theme/themeManager';
+import { assertLongText } from './assertLongText';
+import type { IsAsked } from './hooks/useOutcome';
+import { keptAnswer } from './keptAnswers';
+import { ProductManager } from './ProductManager';
+import type { ProductSearch, ProductSearchResponse } from './ProductSearch';
+import type { ProductSearchResult } from './ProductSearchResult';
+import { SearchError } from './SearchError';
+import { searchKey } from './searchKey';
+
+/** Nobody waits longer for colours; "Retry" asks again. */
+const patienceMs = 30_000;
+
+function warnOfUnfitInstrument({ results, all_results }: ProductSearchResponse) {
+  if (results.length > 0 || all_results.length === 0) return;
+  const isKelvor = themeProvider.name === 'kelvor';
+  AlertManager.showAlert(
+    strings.common.warning,
+    isKelvor ? strings.orvik.no_matches_for_hardware : strings.errors.invalid_instrument_error,
+  );
+}
+
+async function isLibraryMissing({ online_mode, color_search_opts }: ProductSearch): Promise<boolean> {
+  const { subscriptions, active_subscription } = CurrentUser;
+  const { package_id } = color_search_opts;
+  const library = package_id ? findPackage(subscriptions, Number(package_id)) : active_subscription;
+  if (online_mode === 'online' || !library) return false;
+  const urls = CurrentUser.buildSubscriptionWithPublishedURLS(library);
+  return ProductManager.isDownloadRequired({
+    urls,
+    package_id: library.package_id,
+    subscription_id: library.id,
+  });
+}
+
+async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSearchResult[]> {
+  if (search.online_mode === 'online') assertLongText(search);
+  let response: ProductSearchResponse | undefined;
+  try {
+    response = await waitAtMost(patienceMs, search.search());
+  } catch (error) {
+    const isMissing = await isLibraryMissing(search).catch(() => false);
+    throw isMissing ? new SearchError('missing_library') : error;
+  }
+  if (!response) throw new Error('The search took too long');
+  if (search.skip === 0) appTracker.trackProductSearch(search, response.results);
+  if (isAsked()) warnOfUnfitInstrument(response);
+  return response.results;
+}
+
+/** One page of a package's products. */
+export const askLibrary = (
+  search: ProductSearch,
+  isAsked: IsAsked,
+): Promise<readonly ProductSearchResult[]> => keptAnswer(searchKey(search), () => ask(search, isAsked));

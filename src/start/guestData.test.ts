@@ -1,0 +1,68 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { joinAccount } from '@/account/testing/joinAccount';
+import { joinApp } from '@/app/testing/joinApp';
+import { ColorReading } from '@/color/ColorReading';
+import { Scan } from '@/color/Scan';
+import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { accountKey } from '@/datastore/accountKey';
+import { DataStore } from '@/datastore/DataStore';
+import { InspectionResult } from '@/datastore/records/InspectionResult';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { SyncManager } from '@/datastore/sync/SyncManager';
+import { initTranslations } from '@/i18n/translate';
+import { navigationService } from '@/navigation/navigationService';
+import { openSignIn } from '@/navigation/signInOffer';
+import { files } from '@/platform/files';
+import { bequeathGuestData, takeOverGuestData } from './guestData';
+
+initTranslations();
+joinApp();
+joinAccount();
+provideTestEnvironment();
+afterAll(async () => {
+  SyncManager.Instance.clearSyncIntervalTimer();
+  await DataStore.closeDB();
+});
+
+const guest = 'kwuser+1@anon.example.com';
+const heir = 'heir@example.com';
+const guestFile = `${files.documents}/appdata-${accountKey(guest)}.db`;
+
+async function openDatabaseOf(email: string) {
+  CurrentUser.user = { email };
+  await DataStore.startAndInit(accountKey(email));
+}
+
+it("brings a guest's scans, comparisons and chosen color to the next account, whatever interrupts it", async () => {
+  await openDatabaseOf(guest);
+  const scans = Array.from({ length: 60 }, () => new Scan({ ...colorZephor3Scan, _id: undefined }));
+  for (const scan of scans) await DataStore.scanStore.insert(scan);
+  const wrapper = ColorReading.fromJSON(colorZephor3Scan).asWrapper();
+  await DataStore.inspectionStore.insert(
+    new InspectionResult({ sampleWrapper: wrapper, standardWrapper: wrapper }),
+  );
+  jest.spyOn(navigationService, 'navigate').mockReturnValue();
+  openSignIn(new PaletteItem({ name: 'Door', webColor: { L: 50, a: 10, b: -10 } }));
+  await bequeathGuestData(guest, heir);
+
+  await openDatabaseOf('other@example.com');
+  await takeOverGuestData();
+  expect(await DataStore.scanStore.getCount()).toBe(0);
+
+  await openDatabaseOf(heir);
+  const { paletteItemStore } = DataStore;
+  jest.spyOn(paletteItemStore, 'getByID').mockRejectedValueOnce(new Error('closed'));
+  await expect(takeOverGuestData()).rejects.toThrow('closed');
+  expect(await files.exists(guestFile)).toBe(true);
+
+  await takeOverGuestData();
+  expect(await DataStore.scanStore.getAllUnsynced()).toHaveLength(60);
+  expect(await DataStore.inspectionStore.getAllUnsynced()).toHaveLength(1);
+  expect(await paletteItemStore.getAll()).toMatchObject([{ itemName: 'Door' }]);
+  expect(await files.exists(guestFile)).toBe(false);
+
+  await DataStore.scanStore.markAllAsDeleted();
+  await takeOverGuestData();
+  expect(await DataStore.scanStore.getCount()).toBe(0);
+});
