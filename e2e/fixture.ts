@@ -127,7 +127,7 @@ export class AppPage {
   }
 
   /** What a new user sees once stands before the main page. */
-  private async passFirstPages() {
+  async passFirstPages() {
     const { page } = this;
     const menu = page.getByRole('button', { name: 'Menu' });
     const agreement = page.getByRole('checkbox', { checked: false });

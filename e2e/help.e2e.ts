@@ -51,6 +51,7 @@ test('without a network a help page and a shared folder offer another try', asyn
   });
   await expect(page.getByText('No Network')).toBeVisible();
   await page.unroute(pages);
+  await app.bench('phone', { network: 'auto' });
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByText('No Network')).toBeHidden();
   await expect(page.getByText('Failed to fetch')).toBeHidden();

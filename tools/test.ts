@@ -1,6 +1,8 @@
 // `npm test`: every check of the project, side by side where one needs nothing of the other.
 // `npm test -- unit lint` runs only the named ones, `npm test -- e2e account` the tests with that word in their path.
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { buildBrowserApp } from './lib/buildBrowserApp';
 import { ensureChromium } from './lib/chromium';
 import { exportApp } from './lib/expo';
@@ -60,18 +62,27 @@ async function browser(paths: string[]): Promise<StepResult> {
   return counted(result, (counts?.expected ?? 0) + (counts?.flaky ?? 0), counts?.unexpected ?? 0);
 }
 
-/** Each app also starts, so that code which only works in a browser is found without a phone. */
+/** Scans a colour with a built app, and looks for it when the app has started again. */
+async function useOnPhone(folder: string, system: string): Promise<CommandResult> {
+  const phone = mkdtempSync(join(tmpdir(), 'companion-phone-'));
+  const visit = (name: string) =>
+    runScript('tools/run.mjs', ['tools/phone/main.ts', folder, system, phone, name]);
+  const scan = await visit('scan');
+  const result = scan.ok ? await visit('history') : scan;
+  rmSync(phone, { recursive: true, force: true });
+  return result;
+}
+
+/** Each app is also used, so that code which only works in a browser is found without a phone. */
 async function bundles(): Promise<StepResult> {
   const systems = ['android', 'ios'];
   const folder = 'dist/phones';
   const built = await exportApp(systems, folder, {}, ['--no-bytecode', '--no-minify', '--source-maps']);
   if (!built.ok) return asOneCheck(built);
-  const started = await Promise.all(
-    systems.map((system) => runScript('tools/run.mjs', ['tools/phone/main.ts', folder, system])),
-  );
+  const used = await Promise.all(systems.map((system) => useOnPhone(folder, system)));
   return asOneCheck({
-    ok: started.every(({ ok }) => ok),
-    output: started.map(({ output }) => output).join('\n'),
+    ok: used.every(({ ok }) => ok),
+    output: used.map(({ output }) => output).join('\n'),
   });
 }
 
@@ -101,7 +112,7 @@ async function main() {
     process.exit(1);
   }
   mkdirSync(reports, { recursive: true });
-  if (hasTests) await ensureSampleLibraries();
+  if (hasTests || names.includes('bundles')) await ensureSampleLibraries();
 
   const start = Date.now();
   const results = await Promise.all(

@@ -70,13 +70,18 @@ describe('packages', () => {
 });
 
 it('leaves nothing to the next account', async () => {
-  const { CurrentUser } = startAccount();
+  const { CurrentUser, store, storeActions } = startAccount({}, () => ({
+    ...(require('@/app/state/store') as typeof import('@/app/state/store')),
+    ...(require('@/app/state/storeActions') as typeof import('@/app/state/storeActions')),
+  }));
+  storeActions.setSearchTextTerm('red');
   const user_features = [{ id: 'override_stars' }];
   await CurrentUser.updateProfile({ user: { email: 'a@b.c' }, user_features, subscriptions: [library(1)] });
   await CurrentUser.setActiveSubscription(library(2));
   await CurrentUser.clearAuth();
   await CurrentUser.activateLastSubscription();
   expect([CurrentUser.showColorDifference, CurrentUser.hasSubscription()]).toEqual([false, false]);
+  expect(store.getState().productSearch.textTerm).toBeNull();
 });
 
 it('lets a slow sign-out not touch the record of the next user', async () => {
@@ -138,6 +143,16 @@ describe('at the start', () => {
     await keyValue.set('current_user', JSON.stringify({ ...record, ...stored }));
     await cas.loadUser();
     expect(CurrentUser.active_subscription?.package_id).toBe(active);
+  });
+
+  it('takes over no damaged feature of a package', async () => {
+    const { cas, CurrentUser, keyValue } = app;
+    for (const features of [[null], 'text']) {
+      const damaged = { ...library(1), features };
+      await keyValue.set('current_user', JSON.stringify({ ...record, active_subscription: damaged }));
+      await cas.loadUser();
+      expect(CurrentUser.hasUserFeatureAndisActive('right')).toBe(false);
+    }
   });
 
   it('survives a damaged record', async () => {

@@ -215,24 +215,11 @@ it('makes an account though the platform is never told', async () => {
 });
 
 describe('an account that the app makes by itself', () => {
-  it('can be discarded', async () => {
-    const { cas, CurrentUser, SettingsManager } = start('daxmoor');
-    await cas.createAnonymousAccount();
-    const { email = '' } = CurrentUser;
-    expect(email).toMatch(/^kwuser\+[\w-]+@anon\.example\.com$/);
-    const anonPassword = String(await SettingsManager.anonPassword);
-    cas.deleteAccountInBackground({ password: anonPassword });
-    expect(CurrentUser.isAuthed).toBe(false);
-    while (!(await requests('/cas/me/_delete')).at(0)?.status);
-    await expect(cas.login({ email, password: anonPassword })).rejects.toMatchObject({
-      serverCode: 'qi-no-account',
-    });
-  });
-
   it('stays signed in until another sign-in has succeeded, which inherits from it', async () => {
     const { cas, calls, CurrentUser, SettingsManager } = start('pelmont');
     await cas.createAnonymousAccount();
     const { email = '', session_token } = CurrentUser;
+    expect(email).toMatch(/^kwuser\+[\w-]+@anon\.example\.com$/);
     const anonPassword = String(await SettingsManager.anonPassword);
     await expect(cas.login({ ...owner, password: 'wrong' })).rejects.toMatchObject({ code: 401 });
     const left = expect(cas.login(owner)).rejects.toThrow('gone on');

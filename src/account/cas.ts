@@ -2,7 +2,7 @@ import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { loadUser } from './loadUser';
 import { fetchProfile, saveUserExtras, updatePassword, updateProfile } from './profile';
-import { deleteAccount, deleteAccountInBackground, logout } from './sessionEnd';
+import { deleteAccount, logout } from './sessionEnd';
 import { requestLoginCode, supportsSessionAwareLogin } from './sessionLogin';
 import {
   abandonSignIn,
@@ -53,5 +53,4 @@ export const cas = {
 
   logout,
   deleteAccount,
-  deleteAccountInBackground,
 };

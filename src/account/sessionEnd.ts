@@ -34,19 +34,14 @@ export function logout(): Promise<void> {
   return running;
 }
 
-/** An account that exists no more leaves nothing on the phone: somebody may make a new one with its address. */
-async function forgetAccount(): Promise<void> {
-  const { email, subscriptions } = CurrentUser;
-  await CurrentUser.clearAuth().catch(report);
-  const packageIds = subscriptions.map(({ id }) => id);
-  if (email) await accountEnvironment().deleteAccountData(email, packageIds).catch(report);
-}
-
-/** The instrument stays paired. */
+/** Nothing of it stays on the phone: somebody may make a new account with its address. The instrument stays paired. */
 export async function deleteAccount(form: { password: string }): Promise<void> {
   const session = currentSession();
+  const { email, subscriptions } = CurrentUser;
   await CurrentUser.fetchHelper.request('POST', config.server.delete_account, form);
-  if (session.isCurrent()) await forgetAccount();
+  if (session.isCurrent()) await CurrentUser.clearAuth().catch(report);
+  const packageIds = subscriptions.map(({ id }) => id);
+  if (email) await accountEnvironment().deleteAccountData(email, packageIds).catch(report);
 }
 
 /** Nobody waits for the service. */
@@ -61,13 +56,6 @@ function requestDeletion(password: string): void {
     },
     body: JSON.stringify({ password }),
   }).catch(() => {});
-}
-
-/** Discards an account that the app has made by itself. */
-export function deleteAccountInBackground({ password }: { password: string }): void {
-  if (!CurrentUser.hasSession()) return;
-  requestDeletion(password);
-  void forgetAccount();
 }
 
 /** Whoever is signed in makes way for the account of the given address, which also gets what a guest has made. */

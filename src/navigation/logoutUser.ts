@@ -1,14 +1,16 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
-import { SettingsManager } from '@/app/settings/SettingsManager';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { navigationService } from './navigationService';
+import { openSignIn } from './signInOffer';
 
-/** Nobody could enter a guest's account again, so it is deleted as long as its password is known. */
+/** Nobody could enter a guest's account again, so a guest is only led to the sign-in. */
 export async function logoutUser(): Promise<void> {
+  if (CurrentUser.isAnonymous) {
+    openSignIn();
+    return;
+  }
   SyncManager.Instance.clearSyncIntervalTimer();
-  const guestPassword = CurrentUser.isAnonymous && (await SettingsManager.anonPassword.catch(() => null));
-  if (guestPassword) cas.deleteAccountInBackground({ password: guestPassword });
-  else await cas.logout();
+  await cas.logout();
   navigationService.resetNavTo('LoginStack');
 }

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useNavigationParam } from './useNavigationParam';
 
 /** Keeps the title in the header of the page. */
-export function useNavigationTitleEffect(title: string): void {
+export function useNavigationTitleEffect(title: string | undefined): void {
   const navigation = useNavigation();
   const shown = useNavigationParam('title');
   useEffect(() => {

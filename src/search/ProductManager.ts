@@ -3,7 +3,7 @@ import { type OnlineMode, ProductFilterSet } from '@/color/ProductFilterSet';
 import { fetch } from '@/platform/fetch';
 import { keyValue } from '@/platform/keyValue';
 import { nativeModules } from '@/platform/nativeModules';
-import type { QuilletColorEvents } from '@/platform/nativeModules/QuilletColor.types';
+import type { NativeFilterSet, QuilletColorEvents } from '@/platform/nativeModules/QuilletColor.types';
 import { filtersWithChoice } from './filtersWithChoice';
 import {
   downloadSQLiteDatabase,
@@ -85,13 +85,22 @@ class ProductManagerSingleton {
   }
 
   async selectFilter(filter: FilterDescriptor, set: ProductFilterSet): Promise<ProductFilterSet> {
-    const answer = await nativeModules.QuilletColor.selectFilter(filter, structuredCopy(set));
-    return new ProductFilterSet({ ...answer, online_mode: set.online_mode }, set.allFilters, this);
+    return this.changed(set, await nativeModules.QuilletColor.selectFilter(filter, structuredCopy(set)));
   }
 
   async deselectFilter(filter: FilterDescriptor, set: ProductFilterSet): Promise<ProductFilterSet> {
-    const answer = await nativeModules.QuilletColor.deselectFilter(filter, structuredCopy(set));
-    return new ProductFilterSet({ ...answer, online_mode: set.online_mode }, set.allFilters, this);
+    return this.changed(set, await nativeModules.QuilletColor.deselectFilter(filter, structuredCopy(set)));
+  }
+
+  /** Editions leave out values, which the library names again. */
+  private changed(set: ProductFilterSet, answer: NativeFilterSet): ProductFilterSet {
+    const known = new Set(set.allFilters.map(identity));
+    const availableFilters = answer.availableFilters.filter((filter) => known.has(identity(filter)));
+    return new ProductFilterSet(
+      { ...answer, availableFilters, online_mode: set.online_mode },
+      set.allFilters,
+      this,
+    );
   }
 
   /** In the staging environment each package is loaded once more. */
@@ -118,6 +127,8 @@ class ProductManagerSingleton {
     return keyValue.set(stagingMarker(packageId), 'true');
   }
 }
+
+const identity = ({ k, v }: FilterDescriptor) => `${k}::${v}`;
 
 const structuredCopy = (set: ProductFilterSet) => JSON.parse(JSON.stringify(set));
 

@@ -4,10 +4,12 @@ import { accountKey } from '@/datastore/accountKey';
 import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
 import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
+import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { qcSyncEnabled } from '@/datastore/sync/qc/qcSyncEnabled';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { repairStoredJobs } from '@/qc/repairs/repairStoredJobs';
+import { themeProvider } from '@/theme/themeManager';
 import { takeOverGuestData } from './guestData';
 
 // A damaged file that was begun anew while the app runs wants to be filled too.
@@ -15,8 +17,10 @@ dataStoreEventEmitter.on('db_ready', () => SyncManager.Instance.scheduleSync());
 
 /** Opens the account's database and keeps it in step with the cloud. */
 export async function startDatastore(): Promise<void> {
-  const { email, active_subscription } = CurrentUser;
+  const { email, active_subscription, isAnonymous } = CurrentUser;
   if (!email || !active_subscription) return;
+  // In a file of its own, so it opens whatever becomes of the other.
+  if (themeProvider.options.libraryManager && !isAnonymous) void LibraryDataStore.startAndInit(email);
   await DataStore.startAndInit(accountKey(email));
   void checkScanHistoryForCZ3();
   AWSPubSub.subscribe();

@@ -17,12 +17,28 @@ interface Fingers {
 /** How far the fingers have moved, then by how much they enlarge what lies at `middle`. */
 type OnMove = (way: Point, factor: number, middle: Point) => void;
 
+interface Touches {
+  /** A finger came and went at one place, which is seen from the middle of the view. */
+  onTap?(at: Point): void;
+  /** No finger is left. */
+  onRelease?(): void;
+}
+
+/** How far a finger strays while it taps. */
+const tapRadius = 10;
+
 /**
  * For a view whose content follows the fingers: two of them, or the wheel of a mouse, enlarge it; one moves it.
  * Nothing within the view may take touches: their places count from what they hit.
  */
-export function useMoveAndZoom(size: { width: number; height: number } | null, onMove: OnMove): ViewProps {
+export function useMoveAndZoom(
+  size: { width: number; height: number } | null,
+  onMove: OnMove,
+  { onTap, onRelease }: Touches = {},
+): ViewProps {
   const before = useRef<Fingers>(undefined);
+  /** Where a finger went down that may still become a tap. */
+  const tapped = useRef<Point>(undefined);
   const fromMiddle = (x: number, y: number): Point => ({
     x: x - (size?.width ?? 0) / 2,
     y: y - (size?.height ?? 0) / 2,
@@ -42,6 +58,12 @@ export function useMoveAndZoom(size: { width: number; height: number } | null, o
     const last = before.current;
     const { count, middle, spread } = fingersOf(event);
     before.current = { count, middle, spread };
+    if (tapped.current) {
+      const strayed = Math.hypot(middle.x - tapped.current.x, middle.y - tapped.current.y);
+      // The content stays where it is as long as this may be a tap.
+      if (count === 1 && strayed <= tapRadius) return;
+      tapped.current = undefined;
+    }
     if (last?.count !== count) return;
     const way = { x: middle.x - last.middle.x, y: middle.y - last.middle.y };
     onMove(way, last.spread && spread ? spread / last.spread : 1, middle);
@@ -58,10 +80,15 @@ export function useMoveAndZoom(size: { width: number; height: number } | null, o
     onStartShouldSetResponder: () => true,
     onMoveShouldSetResponder: () => true,
     onResponderTerminationRequest: () => false,
-    onResponderGrant: () => {
+    onResponderGrant: ({ nativeEvent: { locationX, locationY } }) => {
       before.current = undefined;
+      tapped.current = onTap && fromMiddle(locationX, locationY);
     },
     onResponderMove: follow,
+    onResponderRelease: () => {
+      if (tapped.current) onTap?.(tapped.current);
+      onRelease?.();
+    },
     style: ownGestures,
   };
 }

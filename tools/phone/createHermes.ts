@@ -34,13 +34,13 @@ const timers = {
   cancelAnimationFrame: clearTimeout,
 };
 
-/** What the app and native code hand each other must be of one kind. */
-const bytes = { ArrayBuffer, Uint8Array };
+/** Bytes pass between the app and native code, so both sides need the same kind. */
+const encodings = { ArrayBuffer, Uint8Array, TextDecoder, TextEncoder, atob, btoa };
 
 /** An engine with the globals that a phone has before the app loads: nothing of a browser, nothing of Node. */
 export function createHermes(native: object): Context {
   const HermesInternal = { hasPromise: () => true };
-  const hermes = createContext({ ...timers, ...bytes, HermesInternal, TextEncoder, ...native });
+  const hermes = createContext({ ...timers, ...encodings, HermesInternal, ...native });
   runInContext('globalThis.global = globalThis', hermes);
   for (const name of missing) runInContext(`delete ${name}`, hermes);
   return hermes;

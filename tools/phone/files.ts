@@ -1,6 +1,5 @@
 import {
   closeSync,
-  cpSync,
   existsSync,
   fstatSync,
   mkdirSync,
@@ -8,12 +7,12 @@ import {
   readdirSync,
   readFileSync,
   readSync,
-  renameSync,
   rmSync,
   statSync,
   writeFileSync,
   writeSync,
 } from 'node:fs';
+import { cp, readFile, rename, writeFile } from 'node:fs/promises';
 import { basename, dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
@@ -29,9 +28,10 @@ interface WriteOptions {
 }
 
 const statOf = (path: string) => statSync(path, { throwIfNoEntry: false });
+const toNodeOptions = ({ append, encoding }: WriteOptions) => ({ encoding, flag: append ? 'a' : 'w' });
 
 /** Reads and writes where the last call ended, or where `offset` was set to. */
-class Handle {
+class FileHandle {
   offset = 0;
   private readonly file: number;
 
@@ -53,16 +53,20 @@ class Handle {
     this.offset += writeSync(this.file, bytes, 0, bytes.length, this.offset);
   }
 
-  readBytes = async (length: number) => this.readBytesSync(length);
-  writeBytes = async (bytes: Uint8Array) => this.writeBytesSync(bytes);
-  close = () => closeSync(this.file);
+  close() {
+    closeSync(this.file);
+  }
 }
 
 abstract class Entry {
-  constructor(public uri: string) {}
+  protected path: string;
 
-  get path() {
-    return fileURLToPath(this.uri);
+  constructor(uri: string) {
+    this.path = fileURLToPath(uri);
+  }
+
+  get uri() {
+    return pathToFileURL(this.path).href;
   }
 
   validatePath() {}
@@ -72,22 +76,23 @@ abstract class Entry {
   }
 
   async copy(to: Entry, { overwrite = false } = {}) {
-    cpSync(this.path, this.placeIn(to, overwrite), { recursive: true });
+    await cp(this.path, this.placeIn(to, overwrite), { recursive: true });
   }
 
   async move(to: Entry, { overwrite = false } = {}) {
     const place = this.placeIn(to, overwrite);
-    renameSync(this.path, place);
-    this.uri = pathToFileURL(place).href;
+    await rename(this.path, place);
+    this.path = place;
   }
 
-  /** Into a folder that is there, else to the very path. */
+  /** Within a folder that is there, else the very path. */
   private placeIn(to: Entry, overwrite: boolean): string {
     if (this instanceof Folder && to instanceof File) throw new Error('A folder cannot become a file');
     const place = to instanceof Folder && to.exists ? join(to.path, basename(this.path)) : to.path;
-    if (!existsSync(dirname(place))) throw new Error(`There is no folder for ${place}`);
-    if (existsSync(place) && !overwrite) throw new Error(`${place} already exists`);
-    rmSync(place, { recursive: true, force: true });
+    if (existsSync(place)) {
+      if (!overwrite) throw new Error(`${place} already exists`);
+      rmSync(place, { recursive: true });
+    }
     return place;
   }
 }
@@ -106,17 +111,33 @@ class File extends Entry {
     writeFileSync(this.path, '', { flag: overwrite ? 'w' : 'wx' });
   }
 
-  open = () => new Handle(this.path);
-
-  textSync = () => readFileSync(this.path, 'utf8');
-  text = async () => this.textSync();
-  base64 = async () => readFileSync(this.path, 'base64');
-  bytes = async () => new Uint8Array(readFileSync(this.path));
-
-  writeSync(content: string | Uint8Array, { append, encoding }: WriteOptions = {}) {
-    writeFileSync(this.path, content, { encoding, flag: append ? 'a' : 'w' });
+  open() {
+    return new FileHandle(this.path);
   }
-  write = async (content: string | Uint8Array, options?: WriteOptions) => this.writeSync(content, options);
+
+  textSync() {
+    return readFileSync(this.path, 'utf8');
+  }
+
+  text() {
+    return readFile(this.path, 'utf8');
+  }
+
+  base64() {
+    return readFile(this.path, 'base64');
+  }
+
+  async bytes() {
+    return new Uint8Array(await readFile(this.path));
+  }
+
+  writeSync(content: string | Uint8Array, options: WriteOptions = {}) {
+    writeFileSync(this.path, content, toNodeOptions(options));
+  }
+
+  write(content: string | Uint8Array, options: WriteOptions = {}) {
+    return writeFile(this.path, content, toNodeOptions(options));
+  }
 }
 
 class Folder extends Entry {
@@ -128,11 +149,12 @@ class Folder extends Entry {
     if (!(idempotent && this.exists)) mkdirSync(this.path, { recursive: intermediates });
   }
 
-  listAsRecords = () =>
-    readdirSync(this.path, { withFileTypes: true }).map((entry) => ({
+  listAsRecords() {
+    return readdirSync(this.path, { withFileTypes: true }).map((entry) => ({
       isDirectory: entry.isDirectory(),
       uri: pathToFileURL(join(this.path, entry.name)).href,
     }));
+  }
 }
 
 /** The phone's file system. What it doesn't know fails, so that nothing is lost unseen. */

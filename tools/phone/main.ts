@@ -26,18 +26,18 @@ function fail(error: unknown): never {
 /** Rejections that nobody caught. Some find their handler a little later. */
 const rejections = new Map<Promise<unknown>, unknown>();
 
-/** Without an address the phone is offline. */
-function use(visit: (screen: ReturnType<typeof startApp>) => Promise<void>, servicesUrl?: string) {
+/** Without an address of services the phone is offline. */
+function start(servicesUrl?: string) {
   // This edition needs neither an account nor the download of a library.
   const host = { edition: 'colorZephor', servicesUrl };
-  return visit(startApp(bundle, { folder: phoneFolder, host }, fail));
+  return startApp(bundle, { folder: phoneFolder, host }, fail);
 }
 
 async function main() {
   if (visit === 'scan') {
     const services = await startServices({ port: 0, dataDir: join(phoneFolder, 'cloud') });
-    await Promise.all([compileForHermes(bundle), use(visits.scan, services.url)]);
-  } else await use(visits.history);
+    await Promise.all([compileForHermes(bundle), visits.scan(start(services.url))]);
+  } else await visits.history(start());
   await wait(settlingMs);
   for (const error of rejections.values()) fail(error);
   process.exit(0);

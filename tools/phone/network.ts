@@ -27,7 +27,9 @@ class Answer extends NativeObject {
     return [...this.received.headers];
   }
 
-  startStreaming = async () => new Uint8Array(await this.received.arrayBuffer());
+  async startStreaming() {
+    return new Uint8Array(await this.received.arrayBuffer());
+  }
   arrayBuffer() {
     return this.received.arrayBuffer();
   }
@@ -39,7 +41,8 @@ class Answer extends NativeObject {
 /** The phone's network: it leads to the local services, or nowhere. */
 export function createNetwork(servicesUrl?: string) {
   async function request(url: string, options?: RequestInit) {
-    if (!servicesUrl || !url.startsWith(servicesUrl)) throw new Error(`The simulated phone can't reach ${url}`);
+    if (!servicesUrl || !url.startsWith(servicesUrl))
+      throw new Error(`The simulated phone can't reach ${url}`);
     return fetch(url, options);
   }
 

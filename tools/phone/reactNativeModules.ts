@@ -23,7 +23,15 @@ const known: Record<string, object> = {
 };
 
 /** Where the host application brings none along, the app uses its own. */
-const absent = ['AppInfo', 'Colorimeter', 'DevicePolicy', 'IntentLauncher', 'QIZipArchive', 'QuilletColor'];
+const absent = [
+  'AppInfo',
+  'Colorimeter',
+  'DevicePolicy',
+  'IntentLauncher',
+  'LegacyRealmMigration',
+  'QIZipArchive',
+  'QuilletColor',
+];
 
 /** Expo's modules live in a place of their own, see `expoModules.ts`. */
 const isElsewhere = (name: string) => /^(EX|Expo|NativeUnimodule)/.test(name) || absent.includes(name);

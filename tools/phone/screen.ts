@@ -67,3 +67,5 @@ export function createScreen() {
     }),
   };
 }
+
+export type Screen = ReturnType<typeof createScreen>;

@@ -1,50 +1,56 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { americanEnglish } from '../../src/i18n/texts/en-US';
-import type { createScreen } from './screen';
+import type { Screen } from './screen';
 
-type Screen = ReturnType<typeof createScreen>;
-
-const { buttons, color_sensor, common, user_profile } = americanEnglish;
+const { buttons, color_sensor, common, page_titles, user_profile } = americanEnglish;
 const longestWaitMs = 60_000;
 
-async function until(isSo: () => boolean, what: string, screen: Screen) {
-  const giveUpAt = performance.now() + longestWaitMs;
-  while (!isSo()) {
-    if (performance.now() > giveUpAt) throw new Error(`${what}. On the screen: ${JSON.stringify(screen.texts())}`);
-    await wait(50);
+/** Somebody who does one thing after the other, each as soon as the screen allows it. */
+function createUser(screen: Screen) {
+  async function until(isSo: () => boolean, wish: string) {
+    const giveUpAt = performance.now() + longestWaitMs;
+    while (!isSo()) {
+      if (performance.now() > giveUpAt) {
+        throw new Error(`Waited in vain to ${wish}. On the screen: ${JSON.stringify(screen.texts())}`);
+      }
+      await wait(50);
+    }
   }
+  const shows = (text: string) => screen.texts().includes(text);
+  return {
+    press: (text: string) => until(() => screen.press(text), `press "${text}"`),
+    see: (text: string) => until(() => shows(text), `see "${text}"`),
+    seeNoMore: (text: string) => until(() => !shows(text), `see "${text}" go`),
+    /** A scan goes by the code of the paint that comes closest to it. */
+    seeScan: () => until(() => screen.texts().some((text) => /\b[A-Z]{2} \d{5}$/.test(text)), 'see a scan'),
+  };
 }
 
-const press = (screen: Screen, text: string) =>
-  until(() => screen.press(text), `Nobody could press "${text}"`, screen);
-
-/** Paints are named by brand and code; only the closest one of a scan shows. */
-const seeClosestPaint = (screen: Screen) =>
-  until(() => screen.texts().some((text) => /\b[A-Z]{2} \d{5}$/.test(text)), 'No paint appeared', screen);
-
-/** What somebody does with the app, from its start on. */
+/** What is done with the app from its start on. */
 export const visits = {
-  /** A new user connects the instrument and scans a colour. */
+  /** A new user connects an instrument and scans a colour. */
   async scan(screen: Screen) {
-    await press(screen, user_profile.skip_account_creation);
-    await press(screen, user_profile.i_agree_to_the.trim());
-    await press(screen, buttons.agree);
-    // The brands, then the introduction.
-    await press(screen, common.continue);
-    await until(() => screen.texts().includes(americanEnglish.page_titles.getting_started), 'No introduction', screen);
-    await press(screen, common.continue);
-    await press(screen, color_sensor.connect_device);
-    await press(screen, 'sim-4.0');
-    const isConnecting = () => screen.texts().includes(color_sensor.getting_connected);
-    await until(isConnecting, 'The app did not connect', screen);
-    await until(() => !isConnecting(), 'The app went on connecting', screen);
-    await press(screen, buttons.scan);
-    await seeClosestPaint(screen);
+    const { press, see, seeNoMore, seeScan } = createUser(screen);
+    await press(user_profile.skip_account_creation);
+    await press(user_profile.i_agree_to_the.trim());
+    await press(buttons.agree);
+    // The brands stay as they are.
+    await press(common.continue);
+    await see(page_titles.getting_started);
+    await press(common.continue);
+    await press(color_sensor.connect_device);
+    await press('sim-4.0');
+    await see(color_sensor.getting_connected);
+    await seeNoMore(color_sensor.getting_connected);
+    await press(buttons.scan);
+    await seeScan();
   },
-  /** The scan is still there, though nothing can be asked of the cloud. */
+
+  /** The scan is still there, though the cloud can't be asked. */
   async history(screen: Screen) {
-    await press(screen, 'Measure');
-    await press(screen, buttons.view_scan_history);
-    await seeClosestPaint(screen);
+    const { press, seeScan } = createUser(screen);
+    await press('Measure');
+    await press(buttons.view_scan_history);
+    await seeScan();
   },
 };

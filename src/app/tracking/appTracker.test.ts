@@ -52,6 +52,21 @@ it('names a person once, and never an account that the app made by itself', asyn
   expect(people).toMatchObject([{ email: 'a@example.com' }, { email: 'b@example.com' }]);
 });
 
+it('takes who comes after a sign-out for somebody else', async () => {
+  const app = startApp();
+  const { appTracker, CurrentUser, requests } = app;
+  CurrentUser.user = { email: 'a@example.com' };
+  appTracker.setUser(CurrentUser);
+  appTracker.setUser(undefined);
+  appTracker.newAcct();
+  await sentEvents(app);
+  const ids = requests
+    .flatMap(({ body }) => (body.batch as { event: string; distinct_id: string }[] | undefined) ?? [])
+    .map(({ event, distinct_id }) => [event.includes('AccountCreated'), distinct_id === 'a@example.com']);
+  expect(ids).toContainEqual([false, true]);
+  expect(ids).toContainEqual([true, false]);
+});
+
 it.each([
   ['success', 'someone@example.com', 1],
   ['failed', 'someone@example.com', 0],

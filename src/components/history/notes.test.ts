@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useNotesDraft } from '@/app/hooks/useNotesDraft';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
 import { Scan } from '@/color/Scan';
@@ -8,7 +9,6 @@ import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
 import { useNotesEditor } from './cards/useNotesEditor';
 import { saveScanNotes } from './records';
-import { useNotesDraft } from './useNotesDraft';
 
 describe('notes on a card', () => {
   beforeEach(() => void jest.useFakeTimers());

@@ -9,6 +9,7 @@ import { isCorvaneProduct } from '@/color/items/productLibrary';
 import { ProductFilterSet } from '@/color/ProductFilterSet';
 import { keepScan } from '@/datastore/keepScan';
 import { useCorvaneSearch } from '@/search/corvane/useCorvaneSearch';
+import { keepFilters } from '@/search/filters/keepFilters';
 import type { Question } from '@/search/hooks/Question';
 import { useOrvikSearch, useRalSearch } from '@/search/hooks/useLibrarySearch';
 import { useProductSearch } from '@/search/hooks/useProductSearch';
@@ -16,7 +17,6 @@ import { useResetOnSubscriptionChange } from '@/search/hooks/useResetOnSubscript
 import { SearchError } from '@/search/SearchError';
 import type { SearchOutcome } from '@/search/SearchOutcome';
 import { usePaintBrowse } from '../browse/usePaintBrowse';
-import { keepFilters } from './keepFilters';
 import { useBestMatchOfScan } from './useBestMatchOfScan';
 
 const { default: matchTab, ral, orvik, corvane, scan: measureTab } = SearchResultTabKeys;

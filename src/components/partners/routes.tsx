@@ -1,7 +1,6 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import {
   buttonsOnly,
   close,
@@ -35,6 +34,7 @@ import type { SampleOptionParams } from './sampleRequest/SampleOption';
 import { SampleReqOptionSelectScreen } from './sampleRequest/SampleReqOptionSelectScreen';
 import { SampleReqScreen } from './sampleRequest/SampleReqScreen';
 import { POStoreFinder } from './stores/POStoreFinder';
+import { WallPainterPage } from './wallPainter/WallPainterPage';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -45,7 +45,8 @@ declare module '@/navigation/RouteParams' {
     PelmontExactMatch: StackOf<'PelmontExactMatchMain'>;
     PelmontExactMatchMain: { wrapper: ColorWrapper };
     POStoreFinder: undefined;
-    WallPainter: UnsettledParams;
+    /** The color to begin with; `hex` goes first. */
+    WallPainter: { hex?: string; paletteItem?: PaletteItem; colorName?: string } | undefined;
     Vostrel: { wrapper: ColorWrapper };
     PalVostrel: { paletteItem: PaletteItem };
     SampleRequest: { wrappers: ColorWrapper[] };
@@ -118,10 +119,11 @@ export const partnerRoutes: Routes = {
   },
   POStoreFinder: { screen: POStoreFinder, options: close(() => strings.page_titles.store_locator) },
   WallPainter: {
-    screen: coming('WallPainter'),
+    screen: WallPainterPage,
     options: plain('', (props) => ({
       ...coversScreen,
       ...buttonsOnly,
+      headerStyle: { backgroundColor: 'transparent' },
       headerTintColor: '#FFFFFF',
       headerLeft: ({ tintColor = '#FFFFFF' }) => (
         <CloseNavButton tintColor={tintColor} onPress={() => props.navigation.goBack()} />

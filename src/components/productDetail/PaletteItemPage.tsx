@@ -4,6 +4,7 @@ import { usePaletteItem } from '@/datastore/hooks/usePaletteItem';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { useNavigationTitleEffect } from '@/navigation/useNavigationTitleEffect';
 import { themeManager } from '@/theme/themeManager';
 import { ColorDetails } from './ColorDetails';
 import { PaletteImageItemPage } from './image/PaletteImageItemPage';
@@ -18,6 +19,9 @@ export function PaletteItemPage() {
 
 function LiveItem({ item }: { item: PaletteItem }) {
   const paletteItem = usePaletteItem(item.uuid, item);
+  const title = useNavigationParam<string>('title');
+  // The page was opened under the name that the colour had then.
+  useNavigationTitleEffect((title && paletteItem?.name()) || title);
   if (!paletteItem) return null;
   if (themeManager.isPelmont && isTolvaneFormulationScan(paletteItem)) {
     return <SavedExactMatch paletteItem={paletteItem} />;

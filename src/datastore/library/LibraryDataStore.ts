@@ -82,13 +82,13 @@ class LibraryStore {
   }
 
   /** All products that a query finds, in their order. */
-  async findProductIds(query: ProductQuery): Promise<string[]> {
+  async getProductIds(query: ProductQuery): Promise<string[]> {
     const rows = await this.read(...findIdsStatement(query));
     return rows.map(({ dbid }) => String(dbid));
   }
 
   /** In the order of the ids, without those that are gone. They are large: ask for a hundred at a time. */
-  async getProductsByIds(ids: readonly string[]): Promise<LibraryProduct[]> {
+  async getProducts(ids: readonly string[]): Promise<LibraryProduct[]> {
     const rows = await this.read(`SELECT dbid, json FROM Products WHERE dbid ${isInList}`, [
       JSON.stringify(ids),
     ]);

@@ -1,5 +1,6 @@
 import { currentSession } from '@/account/currentSession';
 import { createTurns } from '@/platform/storage/turns';
+import type { SyncResult } from '../sync/SyncManager';
 
 /**
  * What the library sync does for one sign-in. It may outlast it, and must then neither use the next session nor write to
@@ -7,7 +8,7 @@ import { createTurns } from '@/platform/storage/turns';
  */
 export class LibraryWork {
   /** The running pass. */
-  pass?: Promise<unknown>;
+  pass?: Promise<SyncResult>;
   /** Libraries of which something went up since their latest download began. */
   readonly uploadedGroups = new Set<string>();
 

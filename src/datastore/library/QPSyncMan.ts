@@ -84,9 +84,7 @@ export class QPSyncMan extends BaseSyncManager {
       if (action === 'delete') {
         await work
           .inTurn(id, () => removeGroup(work, id))
-          .catch((error) =>
-            this.report(work, 'QP sync: delete product group notification failed', error),
-          );
+          .catch((error) => this.report(work, 'QP sync: delete product group notification failed', error));
       }
     }
     if (work.isCurrent()) this.emitter.emit('pub_sub_notification', notice);

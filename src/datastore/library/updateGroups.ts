@@ -4,13 +4,10 @@ import type { LibraryWork } from './LibraryWork';
 import type { ProductGroup } from './ProductGroup';
 
 /** Stores a library as the service describes it, and removes the products that it has lost. */
-export const storeGroup = (work: LibraryWork, group: ProductGroup): Promise<void> =>
-  work.step(async () => {
-    await LibraryDataStore.saveProductGroup(group);
-    if (group.deleted_product_ids.length > 0) {
-      await LibraryDataStore.deleteProducts(group.deleted_product_ids);
-    }
-  });
+export async function storeGroup(work: LibraryWork, group: ProductGroup): Promise<void> {
+  await work.step(() => LibraryDataStore.saveProductGroup(group));
+  await work.step(() => LibraryDataStore.deleteProducts(group.deleted_product_ids));
+}
 
 /** Brings the user's libraries, and removes those that are no longer theirs. Products of these stay. */
 export async function updateGroups(work: LibraryWork): Promise<void> {

@@ -21,9 +21,9 @@ async function uploadColors(work: LibraryWork, products: readonly LibraryProduct
   const uploads = products.map(({ dbid, composition_details }) =>
     work.step(() => productsAPI.update(dbid, { composition_details })),
   );
-  // All of them: one that still runs could overtake the next pass.
-  const refused = (await Promise.allSettled(uploads)).find(({ status }) => status === 'rejected');
-  if (refused?.status === 'rejected') throw refused.reason;
+  // One that still runs when another has failed could overtake the next pass.
+  await Promise.allSettled(uploads);
+  await Promise.all(uploads);
 }
 
 /** Sends what was measured on this device, all or nothing, and tells the members of the libraries. */

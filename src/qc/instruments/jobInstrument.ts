@@ -48,16 +48,20 @@ export function resolveStepBatch(mode: string | undefined, batches: readonly str
   return batch && batches.includes(batch) ? batch : undefined;
 }
 
-/** A job without a mode takes every reading. */
+/** Without a mode every colour serves. */
+export const isStandardCompatible = (
+  mode: string | undefined,
+  supportedBatches: readonly string[] = [],
+): boolean => !mode || resolveStepBatch(mode, supportedBatches) !== undefined;
+
 export const scanSupportsJobMode = (
   { batched_labs }: Pick<ColorReading, 'batched_labs'>,
   job?: { measurementMode?: string } | null,
 ): boolean =>
-  !job?.measurementMode ||
-  resolveStepBatch(
-    job.measurementMode,
+  isStandardCompatible(
+    job?.measurementMode,
     batched_labs.flatMap(({ batch }) => batch || []),
-  ) !== undefined;
+  );
 
 /** The batch in which the standard of a part is shown. Null for the one that the standard itself prefers. */
 export const standardBatchForStep = (

@@ -12,14 +12,15 @@ interface EntryBase {
   observer?: string;
 }
 
+/** What can be judged. */
+export type ToleranceType =
+  | { kind: 'deltaE'; metric: DeltaFormula }
+  | { kind: 'component'; channel: 'L' | 'a' | 'b' | 'C' | 'H'; space?: 'lab' | 'oklab' }
+  | { kind: 'cmyk'; channel: 'C' | 'M' | 'Y' | 'K' | 'dE'; profileId?: string; intent?: string }
+  | { kind: 'gloss' };
+
 /** One limit against which the samples of a part are judged. */
-export type ToleranceEntry = EntryBase &
-  (
-    | { kind: 'deltaE'; metric: DeltaFormula }
-    | { kind: 'component'; channel: 'L' | 'a' | 'b' | 'C' | 'H'; space?: 'lab' | 'oklab' }
-    | { kind: 'cmyk'; channel: 'C' | 'M' | 'Y' | 'K' | 'dE'; profileId?: string; intent?: string }
-    | { kind: 'gloss' }
-  );
+export type ToleranceEntry = EntryBase & ToleranceType;
 
 /** How a part of a job is measured and judged. */
 export interface QCJobStepSettings {

@@ -1,5 +1,5 @@
 import { type Conditions, parseIlluminant, parseObserver } from '@/color-science/conditions';
-import type { ToleranceEntry } from './QCJobStepSettings';
+import type { ToleranceType } from './QCJobStepSettings';
 
 interface StoredConditions {
   illuminant?: string;
@@ -7,7 +7,7 @@ interface StoredConditions {
 }
 
 /** OKLab, CMYK and gloss have conditions of their own. */
-export const entryUsesConditions = (entry: ToleranceEntry): boolean =>
+export const entryUsesConditions = (entry: ToleranceType): boolean =>
   (entry.kind === 'deltaE' && entry.metric !== 'de_ok') ||
   (entry.kind === 'component' && entry.space !== 'oklab');
 

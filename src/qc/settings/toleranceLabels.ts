@@ -1,7 +1,7 @@
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import { observerText } from '@/color-science/conditions';
 import { strings } from '@/i18n/strings';
-import type { ToleranceEntry } from './QCJobStepSettings';
+import type { ToleranceEntry, ToleranceType } from './QCJobStepSettings';
 
 interface LabelOptions {
   /** Whether the part is judged by one scan, which needs no statistics. */
@@ -20,7 +20,7 @@ const metricLabels: Record<DeltaFormula, { label: string; short: string }> = {
   de_ok: { label: 'ΔE OKLab', short: 'ΔEok' },
 };
 
-export function toleranceTypeLabel(entry: ToleranceEntry): string {
+export function toleranceTypeLabel(entry: ToleranceType): string {
   switch (entry.kind) {
     case 'deltaE':
       return metricLabels[entry.metric].label;
@@ -62,7 +62,7 @@ export const conditionsLabel = ({
 }: Pick<ToleranceEntry, 'illuminant' | 'observer'>): string =>
   illuminant && observer ? `${illuminant}/${observerText(observer)}` : '';
 
-export function conditionsSuffix(entry: ToleranceEntry): string {
+export function conditionsSuffix(entry: Pick<ToleranceEntry, 'illuminant' | 'observer'>): string {
   const conditions = conditionsLabel(entry);
   return conditions && separator + conditions;
 }

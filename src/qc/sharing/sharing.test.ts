@@ -22,6 +22,10 @@ async function jobOfOwner() {
   return { phone, qcStore, job };
 }
 
+async function until(isDone: () => Promise<boolean>): Promise<void> {
+  while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 10));
+}
+
 interface Logged {
   path: string;
   body?: { docs?: unknown[] };
@@ -51,10 +55,6 @@ it('gives members what lies below the job, and after a failure tries again with 
   };
   const retryCount = async () =>
     (await qcStore.db?.run('SELECT retryCount FROM qc_share_reconcile_queue'))?.rows[0]?.retryCount;
-  const until = async (isDone: () => Promise<boolean>) => {
-    while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 10));
-  };
-
   const then = { status: 500 };
   const path = '/appdata/v1/qc-db/job-steps/_share';
   await post(test('switches'), appHeaders(), { method: 'POST', path, then, times: 0 });
@@ -81,4 +81,62 @@ it('removes a job that is no longer shared once two passes have missed it', asyn
   expect(await isThere()).toBe(true);
   await phone.cleanupDanglingShares();
   expect([await isThere(), Boolean(await qcStore.fetchJob(job.uuid))]).toEqual([false, true]);
+});
+
+describe('an invitation', () => {
+  const email = 'inspector@example.com';
+  const sharerEmail = 'owner@example.com';
+  const invite = { email, sharerEmail, role: 'member', status: 'pending' } as const;
+
+  it('made offline is carried out later, with one mail', async () => {
+    const { phone, qcStore, job } = await jobOfOwner();
+    const pending = async () =>
+      (await phone.getPendingJobTeamAccess(job.uuid, sharerEmail)).map((row) => [row.email, row.retryCount]);
+    phone.phoneState.set({ network: 'none' });
+    const access = { ...invite, jobUUID: job.uuid, emailBody: 'Welcome' };
+    await phone.enqueueJobTeamAccess({ ...access, email: ' Inspector@Example.com ' });
+    expect(await pending()).toEqual([[email, 0]]);
+    await phone.drainJobTeamAccessQueue();
+    await phone.enqueueJobTeamAccess({ ...access, role: 'owner' });
+    expect(await pending()).toEqual([[email, 1]]);
+
+    phone.phoneState.set({ network: 'auto' });
+    const now = Date.now();
+    jest.spyOn(Date, 'now').mockImplementation(() => now + 11_000);
+    expect(await phone.sync()).toBe('complete');
+    await until(async () => !(await phone.hasPendingJobTeamAccess()));
+    jest.restoreAllMocks();
+    const mails: { subject: string }[] = (await get(test(`mails?to=${email}`))).json;
+    expect(mails.map(({ subject }) => subject)).toEqual(['Access Granted to QC Job']);
+
+    const inspector = startPhone({ servicesUrl: services.url, edition: 'quillet' });
+    await inspector.signIn(email);
+    await inspector.sync();
+    const parts = (store: typeof qcStore) => store.fetchPartOutlines({ jobUUIDs: [job.uuid] });
+    expect((await parts(inspector.DataStore.qcStore)).map(({ uuid }) => uuid)).toEqual(
+      (await parts(qcStore)).map(({ uuid }) => uuid),
+    );
+  });
+
+  it('replaces the role that somebody has', async () => {
+    const { phone, job } = await jobOfOwner();
+    await phone.sync();
+    const inJobs = { collection: 'jobs', uuid: job.uuid };
+    await phone.appData.shareGenericDocument({ ...inJobs, email, role: 'owner' });
+    await phone.enqueueJobTeamAccess({ ...invite, jobUUID: job.uuid });
+    await phone.drainJobTeamAccessQueue();
+    const shares = await phone.appData.sharesForUUID(inJobs);
+    expect(shares.map(({ member }) => [member.email, member.role])).toEqual([
+      [email, 'member'],
+      [sharerEmail, 'owner'],
+    ]);
+  });
+
+  it('ends with the access that is taken away', async () => {
+    const { phone, job } = await jobOfOwner();
+    await phone.sync();
+    await phone.enqueueJobTeamAccess({ ...invite, jobUUID: job.uuid });
+    await phone.revokeJobAccess(job.uuid, email);
+    expect(await phone.hasPendingJobTeamAccess()).toBe(false);
+  });
 });

@@ -1,13 +1,13 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
 import type { SqlConnection } from '@/platform/database.types';
-import { differenceTo, findNearColors } from './nearColors';
+import { differenceTo, findNearColors, type NearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
 import { type Conditions, standardConditions, standsUnder } from './searchConditions';
 import { type Reach, reachIn2000, widestReach } from './searchReach';
 import type { SearchLab } from './searchRequest.types';
 
-const reachAround = (center: SearchLab, { formula, maxDeltaE }: RankingOptions): Reach =>
-  formula === 'de_2000' && maxDeltaE !== undefined ? reachIn2000(center, maxDeltaE) : widestReach;
+/** Most pages are full of matches that are closer than this. */
+const closeDeltaE = 2.5;
 
 /** The older rule: each Lab meets the product colours of its own batch, and the smallest difference wins. */
 export async function rankByBatch(
@@ -15,30 +15,47 @@ export async function rankByBatch(
   labs: readonly SearchLab[],
   options: RankingOptions,
 ): Promise<Match[]> {
+  const { formula, maxDeltaE, count } = options;
   const matches = new Map<number, Match>();
+
+  const rankColors = (colors: NearColors, batch: string) => {
+    const inputLabs = labs.filter((lab) => lab.batch === batch);
+    colors.productIds.forEach((productId, place) => {
+      for (const inputLab of inputLabs) {
+        const deltaE = differenceTo(colors, place, inputLab, formula);
+        const best = matches.get(productId);
+        if (!best || deltaE < best.deltaE) {
+          matches.set(productId, { productId, colorId: colors.ids[place], deltaE, inputLab });
+        }
+      }
+    });
+  };
+  const findAround = (center: SearchLab, conditions: Conditions, reach: Reach) =>
+    findNearColors(connection, center, center.batch, conditions, options, { reach });
 
   const rankAround = async (centers: readonly SearchLab[], conditions: Conditions) => {
     for (const center of centers) {
-      const findWithin = (reach: Reach) =>
-        findNearColors(connection, center, center.batch, conditions, options, { reach });
-      let colors = await findWithin(reachAround(center, options));
+      const isLimited = formula === 'de_2000' && maxDeltaE !== undefined;
+      const reach = isLimited ? reachIn2000(center, maxDeltaE) : widestReach;
+      let colors = await findAround(center, conditions, reach);
       // Whether the batch has anything nearby decides if other batches are asked, however much it differs.
-      if (colors.ids.length === 0) colors = await findWithin(widestReach);
-      const inputLabs = labs.filter(({ batch }) => batch === center.batch);
-      colors.productIds.forEach((productId, place) => {
-        for (const inputLab of inputLabs) {
-          const deltaE = differenceTo(colors, place, inputLab, options.formula);
-          const best = matches.get(productId);
-          if (!best || deltaE < best.deltaE) {
-            matches.set(productId, { productId, colorId: colors.ids[place], deltaE, inputLab });
-          }
-        }
-      });
+      if (colors.ids.length === 0) colors = await findAround(center, conditions, widestReach);
+      rankColors(colors, center.batch);
     }
   };
 
   const measured = labs.filter(({ batch }) => batch !== BATCH_ADJUSTED);
   const adjusted = labs.filter(({ batch }) => batch === BATCH_ADJUSTED);
+
+  if (formula === 'de_2000' && count !== undefined) {
+    for (const center of measured) {
+      rankColors(await findAround(center, options, reachIn2000(center, closeDeltaE)), center.batch);
+    }
+    // Whatever lies farther away in every batch comes after them.
+    const close = [...matches.values()].filter(({ deltaE }) => deltaE <= closeDeltaE);
+    if (close.length >= count) return close;
+  }
+
   await rankAround(measured, options);
   if (matches.size === 0 && !standsUnder(options, standardConditions)) {
     await rankAround(

@@ -9,6 +9,8 @@ export interface RankingOptions extends Conditions, ProductChoice {
   disableAdjustedMatching: boolean;
   /** Matches that differ more are not needed, but may come all the same. */
   maxDeltaE?: number;
+  /** How many of the best matches are needed at least; all when left out. */
+  count?: number;
 }
 
 /** The best match of one product. */

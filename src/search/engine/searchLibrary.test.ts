@@ -138,6 +138,23 @@ describe('search by colour', () => {
   });
 });
 
+it('finds the closest products first, however few are asked for', async () => {
+  // Blues, whose differences the formula compresses most.
+  const colors = Array.from({ length: 400 }, (_, index) => ({
+    lab: { L: 40 + ((index * 7) % 20), a: -5 + ((index * 11) % 30), b: -60 + ((index * 13) % 50) },
+  }));
+  const library = libraryOf(colors.map((color, index) => product(String(index), color)));
+  const { batchedLabs } = colorTerm(50, '', '95', '99', 'cz2-2');
+  const request = { colorTerm: { batchedLabs: batchedLabs.map((lab) => ({ ...lab, a: 10, b: -35 })) } };
+  const all = await codes(library, { ...request, maxDeltaE: 10, limit: 400 });
+  expect(all.length).toBeGreaterThan(50);
+  for (const offset of [0, 5, 40]) {
+    expect(await codes(library, { ...request, maxDeltaE: 10, offset, limit: 5 })).toEqual(
+      all.slice(offset, offset + 5),
+    );
+  }
+});
+
 describe('search without a colour', () => {
   it.each([
     ['part of a name, in any case', 'grey tw', ['T-1', 'T-2', 'T-3']],

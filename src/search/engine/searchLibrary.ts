@@ -70,6 +70,7 @@ async function searchByColor(
     filterGroups: await findFilterGroups(connection, request.filters ?? []),
     searchType: request.searchType ?? 'products',
     maxDeltaE,
+    count: offset + limit,
   });
   const closeEnough = matches.filter(({ deltaE }) => deltaE <= maxDeltaE);
   return populateProductData(connection, await pageOfMatches(connection, closeEnough, offset, limit));

@@ -39,9 +39,9 @@ export function useLibraryFilters<Filters extends FilterSet>(
 
   return {
     filterSet: current ? current.filterSet : null,
-    // They give back a set of the same kind.
+    // A filters page may have been opened when another library was shown. It gives back a set of the same kind.
     setFilterSet: (changed) =>
-      libraryId !== undefined && hold({ libraryId, filterSet: changed.clone() as Filters }),
+      hold((before) => before && { ...before, filterSet: changed.clone() as Filters }),
     loadMissing: () => {
       if (current && !current.filterSet) setAttempt((count) => count + 1);
     },

@@ -6,6 +6,7 @@ export interface ActionItem {
   /** Unique within its list. */
   key: string;
   title: string;
+  titleColor?: ColorValue;
   subTitle?: string;
   /** A function is called each time the row is drawn. */
   icon?: ReactElement | (() => ReactElement);

@@ -12,7 +12,7 @@ interface ActionRowProps {
 
 export function ActionRow({ item, onActionPress, textStyle }: ActionRowProps) {
   const { navigation, primary } = themeProvider.colors;
-  const { title, subTitle, icon, dividerColor = navigation.border } = item;
+  const { title, titleColor, subTitle, icon, dividerColor = navigation.border } = item;
   const hasFullWidthRule = themeManager.isPelmont || themeManager.isColorZephor;
   const press = () => {
     if (!item.preventDefaultOnPress) onActionPress?.();
@@ -34,7 +34,7 @@ export function ActionRow({ item, onActionPress, textStyle }: ActionRowProps) {
     >
       {typeof icon === 'function' ? icon() : icon}
       <View style={styles.texts}>
-        <Text primary large style={textStyle}>
+        <Text primary large color={titleColor} style={textStyle}>
           {title}
         </Text>
         {subTitle && (

@@ -7,10 +7,18 @@ import { themeProvider } from '@/theme/themeManager';
 interface AndroidGlyphButtonProps extends TouchableOpacityProps {
   name: ComponentProps<typeof MaterialIcons>['name'];
   size: number;
+  color?: string;
 }
 
 /** A header button that goes back one screen unless it is told otherwise. */
-export function AndroidGlyphButton({ name, size, onPress, style, ...props }: AndroidGlyphButtonProps) {
+export function AndroidGlyphButton({
+  name,
+  size,
+  color = themeProvider.colors.navigation.content,
+  onPress,
+  style,
+  ...props
+}: AndroidGlyphButtonProps) {
   const navigation = useNavigation();
   return (
     <TouchableOpacity
@@ -19,7 +27,7 @@ export function AndroidGlyphButton({ name, size, onPress, style, ...props }: And
       onPress={onPress ?? (() => navigation.goBack())}
       style={[styles.button, style]}
     >
-      <MaterialIcons name={name} size={size} color={themeProvider.colors.navigation.content} />
+      <MaterialIcons name={name} size={size} color={color} />
     </TouchableOpacity>
   );
 }

@@ -6,13 +6,12 @@ import { NavIconButton } from './NavIconButton';
 
 interface CloseNavButtonProps {
   onPress?: () => void;
-  /** Only on iOS. */
   tintColor?: string;
 }
 
 export function CloseNavButton({ onPress, tintColor }: CloseNavButtonProps) {
   const navigation = useNavigation();
-  if (host.os === 'android') return <AndroidCloseButton onPress={onPress} />;
+  if (host.os === 'android') return <AndroidCloseButton color={tintColor} onPress={onPress} />;
   return (
     <NavIconButton
       ionicon="close"

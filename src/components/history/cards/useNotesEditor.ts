@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
+import { useNotesDraft } from '@/app/hooks/useNotesDraft';
 import { verticalScale } from '@/theme/scaling';
-import { useNotesDraft } from '../useNotesDraft';
 
 interface NotesEditorInput {
   stored: string;

@@ -1,6 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useNotesDraft } from '@/app/hooks/useNotesDraft';
 import { formatDateTime } from '@/i18n/dates';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -9,7 +10,6 @@ import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { HistoryCardProps } from '../HistoryPage';
 import type { HistoryRecord } from '../sectionedByCreatedAt';
-import { useNotesDraft } from '../useNotesDraft';
 import { HistoryItemNotes } from './HistoryItemNotes';
 
 interface LegacyCardProps<Item> extends HistoryCardProps<Item> {

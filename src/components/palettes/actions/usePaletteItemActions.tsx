@@ -33,6 +33,7 @@ import {
   SampleIcon,
   VostrelIcon,
 } from '@/ui/icons/IconSet';
+import { iconSize } from '@/ui/icons/iconSize';
 
 interface PaletteItemActionsInput {
   paletteItem: PaletteItem;
@@ -137,7 +138,7 @@ function usePlaceActions({ paletteItem, palette }: PaletteItemActionsInput): Act
       {
         key: 'saved',
         title: buttons.saved,
-        icon: <SavedProductIcon size={18} color={themeProvider.colors.primary.content} />,
+        icon: <SavedProductIcon size={iconSize(18)} color={themeProvider.colors.primary.content} />,
         onPress: () => navigation.navigate('SaveToExistingPalette', { paletteItem }),
       },
     ];

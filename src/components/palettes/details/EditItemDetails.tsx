@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import { isProduct } from '@/color/items/isProduct';
 import { ProductHeader } from '@/components/productDetail/header/ProductHeader';
-import { readDetails, writeDetails } from '@/datastore/records/itemDetails';
+import { readDetails } from '@/datastore/records/itemDetails';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { saveDetails } from '@/datastore/saveDetails';
 import { themeManager } from '@/theme/themeManager';
@@ -12,10 +12,11 @@ import { DetailsPage } from './DetailsPage';
 
 export function EditItemDetails({ paletteItem }: { paletteItem: PaletteItem }) {
   const [details, setDetails] = useState(readDetails(paletteItem));
-  const renamed = paletteItem.copy();
-  writeDetails(renamed, { name: details.name });
   return (
-    <DetailsPage save={() => saveDetails(paletteItem, details)} header={<ItemBanner paletteItem={renamed} />}>
+    <DetailsPage
+      save={() => saveDetails(paletteItem, details)}
+      header={<ItemBanner paletteItem={paletteItem} />}
+    >
       <ColorDetailsForm
         details={details}
         onChange={setDetails}

@@ -24,6 +24,7 @@ import {
   SampleIcon,
   VostrelIcon,
 } from '@/ui/icons/IconSet';
+import { iconSize } from '@/ui/icons/iconSize';
 import { matchProduct, matchTitle } from './matchProduct';
 import { requireAccount } from './requireAccount';
 import { useProductHandleSave } from './useProductHandleSave';
@@ -53,7 +54,7 @@ export function useProductActions({ wrapper, handleShare }: ProductActionsInput)
     icon: isKelvor ? (
       PlusIcon
     ) : (
-      <SavedProductIcon filled={isSaved} size={18} color={themeProvider.colors.primary.content} />
+      <SavedProductIcon filled={isSaved} size={iconSize(18)} color={themeProvider.colors.primary.content} />
     ),
     onPress: handleSave,
   };

@@ -1,8 +1,11 @@
-import { useEffect, useState } from 'react';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { FailureNotice } from '@/components/productViews/FailureNotice';
 import { pelmontColorLookup } from '@/edition-features/pelmontCatalogue/pelmontColorLookup';
 import { strings } from '@/i18n/strings';
+import { useOutcome } from '@/search/hooks/useOutcome';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { resultsOf } from '@/search/SearchOutcome';
+import { wrapperCacheId } from '@/search/wrapperCacheId';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
 import { ColorPreviewStrip } from '../rooms/ColorPreviewStrip';
 import type { FoundProduct } from '../similar/findProducts';
@@ -16,42 +19,40 @@ const waitingFor = (count: number): Colors => Array(count).fill(null);
 const productsOf = (results: readonly ProductSearchResult[]): Colors =>
   results.map(({ productWithSelectedColor }) => productWithSelectedColor);
 
-/** What the firm's catalogue says of a color; another color keeps what is shown until its own has come. */
-function useCatalogueColors(wrapper?: ColorWrapper | null) {
-  const [coordinating, setCoordinating] = useState(() => waitingFor(3));
-  const [similar, setSimilar] = useState(() => waitingFor(6));
-  const [strip, setStrip] = useState<{ name: string; colors: Colors } | null>(() => ({
-    name: '',
-    colors: waitingFor(7),
-  }));
+const unanswered = {
+  coordinating: waitingFor(3),
+  similar: waitingFor(6),
+  strip: { name: '', colors: waitingFor(7) },
+};
 
-  useEffect(() => {
-    if (!wrapper) return undefined;
-    let isCurrent = true;
-    const load = <Answer,>(request: Promise<Answer>, show: (answer: Answer) => void) => {
-      request.then(
-        (answer) => isCurrent && show(answer),
-        () => {}, // What is shown stays.
-      );
-    };
-    load(pelmontColorLookup.fetchCoordinatingColors({ wrapper }), (found) =>
-      setCoordinating(productsOf(found)),
-    );
-    load(pelmontColorLookup.fetchSimilarColors({ wrapper }), (found) => setSimilar(productsOf(found)));
-    load(pelmontColorLookup.fetchColorStripColors({ wrapper }), (found) =>
-      setStrip(found && { name: found.colorStrip, colors: productsOf(found.colors) }),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [wrapper]);
-  return { coordinating, similar, strip };
+async function askCatalogue(wrapper: ColorWrapper) {
+  const [coordinating, similar, strip] = await Promise.all([
+    pelmontColorLookup.fetchCoordinatingColors({ wrapper }),
+    pelmontColorLookup.fetchSimilarColors({ wrapper }),
+    pelmontColorLookup.fetchColorStripColors({ wrapper }),
+  ]);
+  return {
+    coordinating: productsOf(coordinating),
+    similar: productsOf(similar),
+    strip: strip && { name: strip.colorStrip, colors: productsOf(strip.colors) },
+  };
 }
 
 /** The firm's own advice on what goes with a color, and rooms painted in it. */
-export function PelmontCoordinatingColorsTab({ wrapper }: { wrapper?: ColorWrapper | null }) {
-  const { coordinating, similar, strip } = useCatalogueColors(wrapper);
-  const { similar_colors, color_strip, color_preview } = strings.pelmont;
+export const PelmontCoordinatingColorsTab = ({ wrapper }: { wrapper?: ColorWrapper | null }) => (
+  <>
+    {wrapper && <CatalogueColors wrapper={wrapper} />}
+    <SectionHeader title={strings.pelmont.color_preview} />
+    <ColorPreviewStrip wrapper={wrapper} />
+  </>
+);
+
+function CatalogueColors({ wrapper }: { wrapper: ColorWrapper }) {
+  const question = [wrapperCacheId(wrapper), wrapper.selectedIndex].join();
+  const { outcome, retry } = useOutcome(question, () => askCatalogue(wrapper));
+  if (outcome.state === 'failed') return <FailureNotice error={outcome.error} onRetry={retry} />;
+  const { coordinating, similar, strip } = resultsOf(outcome) ?? unanswered;
+  const { similar_colors, color_strip } = strings.pelmont;
   return (
     <>
       <SectionHeader title={strings.products.coordinating_colors_tab} />
@@ -64,8 +65,6 @@ export function PelmontCoordinatingColorsTab({ wrapper }: { wrapper?: ColorWrapp
           <SimilarColors colors={strip.colors} />
         </>
       )}
-      <SectionHeader title={color_preview} />
-      <ColorPreviewStrip wrapper={wrapper} />
     </>
   );
 }

@@ -90,23 +90,22 @@ export async function findCoordinatingColors(
   return slots;
 }
 
-/** One product for each turn of the hue, in a fixed order. */
-export function useCoordinatingColors(source: ColorWrapper): CoordinatingSlot[] {
+/** One product for each turn of the hue, in a fixed order; null for each that is still looked for. */
+export function useCoordinatingColors(source: ColorWrapper) {
   const conditions = useSearchConditions();
   const filterSet = useFilterSet();
   const { lab: baseLab } = useProductColor(source);
   const questionKey = useQuestionKey({ source, conditions, selectedFilters: filterSet?.selectedFilters });
   const brand = findAttribute(source, 'brand');
   const offered = JSON.stringify(filterSet?.availableFilters.map(({ k, vt }) => ({ k, vt })));
-  return useKeptAnswer({
+  const { answer, failure, retry } = useKeptAnswer({
     key: baseLab ? [questionKey, brand ? `${brand.k}-${brand.v}` : 'nobrand', offered].join('-') : null,
     kept,
     unanswered,
     ask: async (show) =>
       baseLab ? findCoordinatingColors({ source, baseLab, conditions, filterSet }, show) : unanswered,
-  }).answer;
+  });
+  // After a failure nobody looks any more.
+  const isShown = ({ wrapper, hide }: CoordinatingSlot) => !hide && (wrapper !== null || !failure);
+  return { colors: answer.filter(isShown).map(({ wrapper }) => wrapper), failure, retry };
 }
-
-/** What is found or still looked for. */
-export const useShownCoordinatingColors = (source: ColorWrapper): (FoundProduct | null)[] =>
-  useCoordinatingColors(source).flatMap(({ wrapper, hide }) => (hide ? [] : [wrapper]));

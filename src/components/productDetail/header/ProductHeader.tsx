@@ -111,7 +111,6 @@ function Banner({
   const named = wrapper instanceof PaletteItem ? wrapper : wrapper.product;
   // Colours without attributes have no texts in editions that choose these from them.
   const [title = named?.title(), ...subtitles] = useDisplayText(named);
-  const ownName = wrapper instanceof PaletteItem && wrapper.itemName;
   const { isPelmont, isKelvor } = themeManager;
   const notes = wrapper instanceof PaletteItem ? wrapper.notes : getScan(wrapper)?.extra_data.notes;
   const pelmontTitle = isPelmont && {
@@ -122,7 +121,7 @@ function Banner({
     <TopSection color={hex} {...props}>
       <FirstLineWrapper>
         <TitleText numberOfLines={1} color={conHex} style={[styles.title, pelmontTitle]}>
-          {ownName || title}
+          {title}
         </TitleText>
         <TitleQrButton wrapper={wrapper} color={conHex} />
       </FirstLineWrapper>

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { useMoveAndZoom } from '@/ui/useMoveAndZoom';
-import { moveBy, unzoomed, zoomAt } from './zoom';
+import { moveBy, unzoomed, zoomAt } from '@/ui/zoom';
 
 /** Two fingers, or the wheel of a mouse, enlarge what it holds; one finger moves it. */
 export function ZoomView({ children }: { children: ReactNode }) {

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { FailureNotice } from '@/components/productViews/FailureNotice';
 import { strings } from '@/i18n/strings';
 import { storeProductForNavigation } from '@/search/searchResultCache';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
-import { useShownCoordinatingColors } from '../coordinating/useCoordinatingColors';
+import { useCoordinatingColors } from '../coordinating/useCoordinatingColors';
 import type { FoundProduct } from '../similar/findProducts';
 import { SimilarColors } from '../similar/SimilarColors';
 import { useSimilarColorSearch } from '../similar/useSimilarColors';
@@ -23,12 +24,18 @@ export function MeasureCoordinatingColors({ wrapper }: { wrapper: ColorWrapper }
   return (
     <>
       <SectionHeader title={closest_matches_header} />
-      <SimilarColors showBrands colors={closest.answer} onPress={open} />
-      <SectionHeader title={coordinating_colors_tab} />
-      {closest.hasEnded ? (
-        <DeferredCoordinatingColors wrapper={wrapper} onPress={open} />
+      {closest.failure ? (
+        <FailureNotice error={closest.failure.error} onRetry={closest.retry} />
       ) : (
-        <SimilarColors loading colors={[]} />
+        <>
+          <SimilarColors showBrands colors={closest.answer} onPress={open} />
+          <SectionHeader title={coordinating_colors_tab} />
+          {closest.hasEnded ? (
+            <DeferredCoordinatingColors wrapper={wrapper} onPress={open} />
+          ) : (
+            <SimilarColors loading colors={[]} />
+          )}
+        </>
       )}
     </>
   );
@@ -39,6 +46,12 @@ interface DeferredCoordinatingColorsProps {
   onPress(product: FoundProduct): void;
 }
 
-const DeferredCoordinatingColors = ({ wrapper, onPress }: DeferredCoordinatingColorsProps) => (
-  <SimilarColors colors={useShownCoordinatingColors(wrapper)} onPress={onPress} />
-);
+function DeferredCoordinatingColors({ wrapper, onPress }: DeferredCoordinatingColorsProps) {
+  const { colors, failure, retry } = useCoordinatingColors(wrapper);
+  return (
+    <>
+      {colors.length > 0 && <SimilarColors colors={colors} onPress={onPress} />}
+      {failure && <FailureNotice error={failure.error} onRetry={retry} />}
+    </>
+  );
+}

@@ -61,7 +61,7 @@ const IconButton = ({ title, icon, onPress }: IconButtonProps) => (
   <RawButton onPress={onPress} style={styles.button}>
     <View style={styles.content}>
       {icon}
-      <Text bold color={themeProvider.colors.primaryButton.content}>
+      <Text bold large color={themeProvider.colors.primaryButton.content}>
         {title}
       </Text>
     </View>

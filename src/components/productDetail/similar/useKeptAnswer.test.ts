@@ -28,18 +28,21 @@ it('shows the answer to the current question only, and keeps those to earlier on
   const { asked, result, rerender } = renderQuestion();
   rerender({ key: 'b' });
   await act(async () => asked[0].answer('late'));
-  expect(result.current).toEqual({ answer: '…', hasEnded: false });
+  expect(result.current).toMatchObject({ answer: '…', hasEnded: false });
   await act(async () => asked[1].answer('right'));
-  expect(result.current).toEqual({ answer: 'right', hasEnded: true });
+  expect(result.current).toMatchObject({ answer: 'right', hasEnded: true });
   rerender({ key: 'a' });
-  expect(result.current).toEqual({ answer: 'late', hasEnded: true });
+  expect(result.current).toMatchObject({ answer: 'late', hasEnded: true });
   expect(asked).toHaveLength(2);
 });
 
-it('asks again after a failure when the color is opened anew', async () => {
+it('tells of a failure, and asks again when it is told to or the color is opened anew', async () => {
   const first = renderQuestion();
   await act(async () => first.asked[0].fail());
-  expect(first.result.current).toEqual({ answer: '…', hasEnded: true });
+  expect(first.result.current).toMatchObject({ answer: '…', hasEnded: true, failure: {} });
+  act(() => first.result.current.retry());
+  expect(first.result.current.failure).toBeUndefined();
+  expect(first.asked).toHaveLength(2);
   expect(renderQuestion().asked).toHaveLength(1);
 });
 

@@ -19,13 +19,21 @@ interface Question<Answer> {
   ask(show: (part: Answer) => void): Promise<Answer>;
 }
 
+interface Answered<Answer> {
+  key: string | null;
+  answer: Answer;
+  hasEnded: boolean;
+  /** Why the answer isn't whole. */
+  failure?: { error: unknown };
+}
+
 /** The answer to a question about a color: at once when it is kept, else as it comes in. */
 export function useKeptAnswer<Answer>({ key, kept, unanswered, ask }: Question<Answer>) {
   const begin = () => {
     const answer = key === null ? undefined : kept.get(key);
     return { key, answer: answer ?? unanswered, hasEnded: answer !== undefined };
   };
-  const [latest, setLatest] = useState(begin);
+  const [latest, setLatest] = useState<Answered<Answer>>(begin);
   let current = latest;
   if (latest.key !== key) {
     current = begin();
@@ -40,8 +48,9 @@ export function useKeptAnswer<Answer>({ key, kept, unanswered, ask }: Question<A
       const answer = await ask(show);
       kept.set(askedKey, answer);
       show(answer);
-    } catch {
-      // What is known stays; the color is asked for again when it is opened anew.
+    } catch (error) {
+      // What is known stays.
+      if (isShown()) setLatest((before) => ({ ...before, failure: { error } }));
     }
     if (isShown()) setLatest((before) => ({ ...before, hasEnded: true }));
   });
@@ -55,6 +64,6 @@ export function useKeptAnswer<Answer>({ key, kept, unanswered, ask }: Question<A
     };
   }, [key, isOpen]);
 
-  const { answer, hasEnded } = current;
-  return { answer, hasEnded };
+  const { answer, hasEnded, failure } = current;
+  return { answer, hasEnded, failure, retry: () => setLatest(begin()) };
 }

@@ -31,9 +31,6 @@ async function findSimilarColors(
 }
 
 /** The products closest to a color; null for each that is still looked for. */
-export const useSimilarColors = (source: ColorWrapper) => useSimilarColorSearch(source).answer;
-
-/** Also tells whether the search has ended, with or without an answer. */
 export function useSimilarColorSearch(source: ColorWrapper) {
   const conditions = useSearchConditions();
   const selectedFilters = useFilterSet()?.selectedFilters;

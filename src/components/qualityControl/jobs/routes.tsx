@@ -3,6 +3,9 @@ import { coming } from '@/navigation/comingPages';
 import { none, plain } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { type HeaderOptions, paramsOf, type Routes } from '@/navigation/route';
+import { JobDetailScreen } from './detail/JobDetailScreen';
+import { QCJobsList } from './list/QCJobsList';
+import { PublishedJobDetail } from './published/PublishedJobDetail';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -20,17 +23,17 @@ declare module '@/navigation/RouteParams' {
 const menu: HeaderOptions = { headerRight: () => <NavBarRightButtons menu hideBattery /> };
 
 /** Stands in the tab, all other pages above it. */
-export const jobListRoutes: Routes = { Jobs: { screen: coming('QualityControl'), options: none } };
+export const jobListRoutes: Routes = { Jobs: { screen: QCJobsList, options: none } };
 
 export const jobRoutes: Routes = {
   JobDetail: {
-    screen: coming('QualityControl'),
+    screen: JobDetailScreen,
     options: plain(
       (props) => (paramsOf(props).settingsOnly ? strings.quality_control.job_settings : 'Job Detail'),
       menu,
     ),
   },
-  PublishedJobDetail: { screen: coming('QualityControl'), options: plain('Job Detail', menu) },
+  PublishedJobDetail: { screen: PublishedJobDetail, options: plain('Job Detail', menu) },
   EditInstrumentFamily: {
     screen: coming('QualityControl'),
     options: plain(() => strings.quality_control.instrument_family),

@@ -4,7 +4,10 @@ import { SolidButton, type SolidButtonProps } from '@/ui/buttons/SolidButton';
 import { getShadowStyle } from '@/ui/shadows';
 
 export const QCSolidButton = ({ style, ...props }: SolidButtonProps) => (
-  <SolidButton {...props} style={[styles.button, getShadowStyle(), style]} />
+  <SolidButton
+    {...props}
+    style={[styles.button, getShadowStyle(), props.disabled && styles.disabled, style]}
+  />
 );
 
 /** Of the main button at the bottom of a page. */
@@ -17,4 +20,5 @@ export const bottomButtonStyle = {
 
 const styles = StyleSheet.create({
   button: { height: verticalScale(48), minWidth: scale(150), alignSelf: 'center' },
+  disabled: { opacity: 0.4 },
 });

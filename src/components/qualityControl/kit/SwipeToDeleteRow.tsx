@@ -68,7 +68,15 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
       style={styles.row}
       {...touches.panHandlers}
     >
-      <View style={[styles.action, actionStyle]} aria-hidden={!isOpen}>
+      <Animated.View
+        aria-hidden={!isOpen}
+        // It comes in from the right with the row; behind a closed one it would shine through round corners.
+        style={[
+          styles.action,
+          actionStyle,
+          { transform: [{ translateX: Animated.add(offset, actionWidth) }] },
+        ]}
+      >
         <Pressable
           role="button"
           aria-label={strings.buttons.delete}
@@ -78,7 +86,7 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
         >
           <FontAwesome name="trash" size={22} color="#FFFFFF" />
         </Pressable>
-      </View>
+      </Animated.View>
       <Animated.View style={{ transform: [{ translateX: offset }] }}>{children}</Animated.View>
     </View>
   );

@@ -13,7 +13,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 
 interface WideIconButtonProps {
-  iconSource: ImageSourcePropType;
+  iconSource?: ImageSourcePropType;
   iconTintColor?: string;
   title: string;
   subTitle?: string;
@@ -36,7 +36,14 @@ export function WideIconButton(props: WideIconButtonProps) {
       style={[styles.card, frame, isSwiping && styles.joined, style]}
     >
       <View style={[styles.icon, { backgroundColor: iconTintColor }]}>
-        <Image source={iconSource} tintColor={primary.content} resizeMode="contain" style={styles.picture} />
+        {iconSource !== undefined && (
+          <Image
+            source={iconSource}
+            tintColor={primary.content}
+            resizeMode="contain"
+            style={styles.picture}
+          />
+        )}
       </View>
       <View style={styles.texts}>
         <Text large color={primaryButton.background} numberOfLines={1}>
@@ -46,7 +53,7 @@ export function WideIconButton(props: WideIconButtonProps) {
           <Text
             textSize={themeProvider.textSizes.small}
             color={`${primaryButton.background}cc`}
-            numberOfLines={1}
+            numberOfLines={2}
           >
             {subTitle}
           </Text>
@@ -62,8 +69,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: scale(12),
-    height: verticalScale(58),
-    minHeight: 45,
+    minHeight: verticalScale(58),
+    paddingVertical: verticalScale(6),
     marginVertical: verticalScale(4),
     paddingHorizontal: scale(12),
     borderWidth: 1,

@@ -1,30 +1,35 @@
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close, plain } from '@/navigation/headers';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { paramsOf, type Routes, type ScreenProps } from '@/navigation/route';
 import type { QCJobStepSettings } from '@/qc/settings/QCJobStepSettings';
 import { NavTextButton } from '@/ui/header/NavTextButton';
-
-/** Which part a page edits. It reads the part itself, at each focus. */
-interface PartParams {
-  jobUUID: string;
-  jobStepUUID: string;
-  title?: string;
-}
+import { CmykIntentPickerScreen } from '../cmyk/CmykIntentPickerScreen';
+import { CmykProfilePickerScreen } from '../cmyk/CmykProfilePickerScreen';
+import { QCJobStepEditor } from './editor/QCJobStepEditor';
+import type { PartParams } from './PartParams';
+import { ScanStandard } from './scanStandard/ScanStandard';
+import { ToleranceSettingPage } from './setting/ToleranceSettingPage';
+import { AddProductStandardScreen } from './standards/AddProductStandardScreen';
+import { AddSavedColorScreen } from './standards/AddSavedColorScreen';
+import { AddTolerancePage } from './tolerances/AddTolerancePage';
+import { ToleranceEntryEditorPage } from './tolerances/ToleranceEntryEditorPage';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
     /** `isNew`: going back without a change takes the part away again. */
-    JobStepEditor: PartParams & { isNew?: boolean };
+    JobStepEditor: PartParams & { isNew?: boolean; readOnly?: boolean };
     ScanStandard: PartParams;
     AddProductStandard: PartParams;
     AddSavedColor: PartParams;
-    SettingEditor: PartParams & { settingKey: Exclude<keyof QCJobStepSettings, 'tolerances'> };
+    SettingEditor: PartParams & {
+      settingKey: Exclude<keyof QCJobStepSettings, 'tolerances' | 'perToleranceConditions'>;
+    };
     ToleranceEntryEditor: PartParams & { entryId: string };
     AddTolerance: PartParams;
-    /** `token`: names what gets the choice, see `cmykChoices.ts`. */
-    CmykProfilePicker: { token: string; title?: string };
-    CmykIntentPicker: { token: string; title?: string };
+    /** `callbackToken`: names who gets the choice, see `cmykPickerCallbacks`. */
+    CmykProfilePicker: { callbackToken: string; selectedId?: string; title?: string };
+    CmykIntentPicker: { callbackToken: string; profileId: string; selectedIntent?: string; title?: string };
   }
 }
 
@@ -36,6 +41,7 @@ const titled = (fallback: () => string) => (props: ScreenProps) => {
 const done = ({ navigation }: Required<ScreenProps>) => ({
   headerRight: () => (
     <NavTextButton
+      right
       title={strings.buttons.done}
       onPress={() => {
         if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
@@ -45,25 +51,28 @@ const done = ({ navigation }: Required<ScreenProps>) => ({
 });
 
 export const partRoutes: Routes = {
-  JobStepEditor: { screen: coming('QualityControl'), options: plain(titled(() => 'Job Step')) },
-  ScanStandard: { screen: coming('QualityControl'), options: plain('Define Standard', done) },
-  AddProductStandard: { screen: coming('QualityControl'), options: plain('Select Standard') },
-  AddSavedColor: { screen: coming('QualityControl'), options: plain('Select Saved Color', done) },
-  SettingEditor: { screen: coming('QualityControl'), options: plain(titled(() => 'Edit Setting')) },
+  JobStepEditor: { screen: QCJobStepEditor, options: plain(titled(() => 'Job Step')) },
+  ScanStandard: { screen: ScanStandard, options: plain('Define Standard', done) },
+  AddProductStandard: { screen: AddProductStandardScreen, options: plain('Select Standard') },
+  AddSavedColor: { screen: AddSavedColorScreen, options: plain('Select Saved Color', done) },
+  SettingEditor: { screen: ToleranceSettingPage, options: plain(titled(() => 'Edit Setting')) },
   ToleranceEntryEditor: {
-    screen: coming('QualityControl'),
-    options: plain(titled(() => strings.quality_control.tolerances_section)),
+    screen: ToleranceEntryEditorPage,
+    options: plain(
+      titled(() => strings.quality_control.tolerances_section),
+      { headerRight: () => <NavBarRightButtons menu hideBattery /> },
+    ),
   },
   AddTolerance: {
-    screen: coming('QualityControl'),
+    screen: AddTolerancePage,
     options: close(titled(() => strings.quality_control.add_tolerance)),
   },
   CmykProfilePicker: {
-    screen: coming('QualityControl'),
+    screen: CmykProfilePickerScreen,
     options: close(titled(() => strings.settings.cmyk_profile)),
   },
   CmykIntentPicker: {
-    screen: coming('QualityControl'),
+    screen: CmykIntentPickerScreen,
     options: close(titled(() => strings.settings.cmyk_intent)),
   },
 };

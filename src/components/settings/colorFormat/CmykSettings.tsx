@@ -9,14 +9,8 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { ItemDesc } from '../rows/itemPrimitives';
 import { SettingsItem } from '../rows/SettingsItem';
+import { intentDescriptions } from './intentDescriptions';
 import { useAvailableIntents } from './useAvailableIntents';
-
-const intentDescriptions: Partial<Record<string, () => string>> = {
-  Perceptual: () => strings.settings.cmyk_intent_perceptual_desc,
-  Relative: () => strings.settings.cmyk_intent_relative_desc,
-  Saturation: () => strings.settings.cmyk_intent_saturation_desc,
-  Absolute: () => strings.settings.cmyk_intent_absolute_desc,
-};
 
 /** How colours become ink: through which printing profile, and by which intent. */
 export function CmykSettings() {

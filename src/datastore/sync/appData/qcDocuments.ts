@@ -50,7 +50,7 @@ export const qcDocuments = {
     toRecord(await post(config.app_data.search_generic_collections(collection), search)),
   /** Documents that others share with the account, as `items` and `count`. */
   searchSharedDocuments: async (collection: string, search: DocumentSearch) =>
-    toRecord(await post(config.app_data.shareable.search(collection), search)),
+    toRecord(await post(config.app_data.shareable.search(collection), search, withPackage)),
 
   fetchQcSyncManifest: async () =>
     toQcSyncManifest(await post(config.app_data.qc_sync.manifest, {}, withPackage)),

@@ -26,6 +26,15 @@ it('takes no file name from a shared picture, and lets no link lead elsewhere', 
   expect([item.itemName, item.localImagePath()]).toEqual(['Door', null]);
 });
 
+it('reads what a stranger may have damaged', async () => {
+  const filters = [{ k: 'Brand', v: { no: 'text' } }, null, { k: 'Year', v: 2020 }];
+  const extra_data = { client_name: { no: 'text' }, job_name: 'Hall' };
+  answerWith({ item: { name: 'x'.repeat(2_000_000), extra_data, product: { uuid: 'p', filters } } });
+  const { item } = await sharedFolders.fetchSharedItem('abc');
+  expect([item.itemName.length, item.clientName, item.jobName]).toEqual([200, '', 'Hall']);
+  expect(item._product?.filters?.map(({ v }) => v)).toEqual([undefined, '2020']);
+});
+
 it('fails for an unknown link', async () => {
   answerWith({ message: 'qi-not-found' }, 404);
   await expect(sharedFolders.fetchSharedPalette('gone')).rejects.toThrow('error loading shared palette');

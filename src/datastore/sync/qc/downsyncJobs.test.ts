@@ -44,7 +44,7 @@ interface Logged {
 /** Without uploads and what concerns members. */
 async function searches(): Promise<Logged[]> {
   const requests: Logged[] = (await get(test('log?path=/appdata/v1/qc-db/*'))).json;
-  return requests.filter(({ path }) => /_search|_manifest/.test(path));
+  return requests.filter(({ path }) => /_search|_manifest/.test(path) && !path.includes('app_inspections'));
 }
 const pathsOf = async () => (await searches()).map(({ path }) => path.replace('/appdata/v1/qc-db/', ''));
 

@@ -10,6 +10,7 @@ function load() {
     ...(require('@/app/state/store') as typeof import('@/app/state/store')),
     ...(require('@/color/Scan') as typeof import('@/color/Scan')),
     ...(require('@/qc/sharing/cleanupDanglingShares') as typeof import('@/qc/sharing/cleanupDanglingShares')),
+    ...(require('@/qc/sharing/revokeJobAccess') as typeof import('@/qc/sharing/revokeJobAccess')),
     ...(require('@/qc/sharing/shareQueue') as typeof import('@/qc/sharing/shareQueue')),
     ...(require('@/qc/sharing/teamAccess') as typeof import('@/qc/sharing/teamAccess')),
     ...(require('@/platform/files') as typeof import('@/platform/files')),

@@ -1,21 +1,20 @@
-import type { Point } from '@/ui/useMoveAndZoom';
+import type { Point } from './useMoveAndZoom';
 
 /** How a picture lies in its frame: `x` and `y` are the way of its middle from that of the frame. */
-interface Zoom {
+export interface Zoom {
   scale: number;
   x: number;
   y: number;
 }
 
-interface Size {
+export interface Size {
   width: number;
   height: number;
 }
 
 export const unzoomed: Zoom = { scale: 1, x: 0, y: 0 };
 
-const minScale = 0.75;
-const maxScale = 4;
+const usualLimits = { minScale: 0.75, maxScale: 4 };
 
 const within = (value: number, limit: number) => Math.max(-limit, Math.min(limit, value));
 
@@ -29,7 +28,13 @@ export const moveBy = (zoom: Zoom, way: Point, frame: Size): Zoom =>
   bound({ ...zoom, x: zoom.x + way.x, y: zoom.y + way.y }, frame);
 
 /** What lies at `point`, seen from the middle of the frame, stays there. */
-export function zoomAt(zoom: Zoom, factor: number, point: Point, frame: Size): Zoom {
+export function zoomAt(
+  zoom: Zoom,
+  factor: number,
+  point: Point,
+  frame: Size,
+  { minScale, maxScale } = usualLimits,
+): Zoom {
   const scale = Math.max(minScale, Math.min(maxScale, zoom.scale * factor));
   const growth = scale / zoom.scale;
   const keep = (shift: number, at: number) => at - (at - shift) * growth;

@@ -3,8 +3,8 @@ import { setBrantixSelectedBrands } from '@/app/settings/selectedBrands';
 import { storeActions } from '@/app/state/storeActions';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
 import { keyValue } from '@/platform/keyValue';
-import { filterSetKey } from '@/search/filters/loadFilterSet';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { filterSetKey } from './loadFilterSet';
 
 /** Keeps the user's filters for colour matches over a restart, in editions that don't begin anew. */
 export async function keepFilters(filterSet: ProductFilterSet): Promise<void> {

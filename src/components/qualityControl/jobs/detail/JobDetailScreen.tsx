@@ -1,0 +1,123 @@
+import {
+  StackActions,
+  type StaticScreenProps,
+  useFocusEffect,
+  useNavigation,
+} from '@react-navigation/native';
+import { useCallback } from 'react';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { Alerts } from '@/app/alerts/Alerts';
+import { DataStore } from '@/datastore/DataStore';
+import { SyncManager } from '@/datastore/sync/SyncManager';
+import { strings } from '@/i18n/strings';
+import type { RouteParams } from '@/navigation/RouteParams';
+import type { QCJobStep } from '@/qc/records/QCJobStep';
+import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { Icons } from '@/res/Images';
+import { brantixColorDefs } from '@/theme/brantixColorDefs';
+import { Loader } from '../../kit/Loader';
+import { OutlineButton } from '../../kit/OutlineButton';
+import { QCSectionListPage } from '../../kit/QCSectionListPage';
+import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
+import { WideIconButton } from '../../kit/WideIconButton';
+import { useCreatePart } from '../useCreatePart';
+import { useJob } from '../useJob';
+import { JobDetailHeader } from './JobDetailHeader';
+import { PublishJobButton } from './PublishJobButton';
+import { QCJobStepRow } from './QCJobStepRow';
+import { standardHex } from './standardHex';
+import { useJobParts } from './useJobParts';
+
+/** Where a job is put together. With `settingsOnly` it shows what can still be changed of a published one. */
+export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDetail']>) {
+  const { jobUUID, settingsOnly = false } = route.params;
+  const navigation = useNavigation();
+  const { data: job, reload: reloadJob } = useJob(jobUUID);
+  const { parts, setParts, reloadParts } = useJobParts(job, jobUUID, reloadJob);
+  const createPart = useCreatePart(jobUUID);
+  useFocusEffect(useCallback(() => SyncManager.Instance.scheduleSync(), []));
+
+  if (!job) return <Loader text="Loading Job" />;
+  if (!parts) return <Loader text="Loading Jobs" />;
+  const canPublish = !settingsOnly && parts.length > 0 && job.isOwnedByCurrentUser;
+
+  async function publish() {
+    if (!(await DataStore.qcStore.publishJob({ uuid: jobUUID }))) return Alerts.GeneralError.show();
+    void enqueueShareReconciliation(jobUUID);
+    SyncManager.Instance.scheduleSync();
+    navigation.dispatch(StackActions.replace('PublishedJobDetail', { jobUUID }));
+  }
+
+  const nameOf = (part: QCJobStep, index: number) => part.name || `Part ${index + 1}`;
+  async function deletePart(part: QCJobStep) {
+    setParts((shown) => shown?.filter(({ uuid }) => uuid !== part.uuid));
+    if (!(await DataStore.qcStore.upsertJobStep(part.with({ isDeleted: 1 })))) Alerts.GeneralError.show();
+    await reloadParts();
+  }
+  const askToDelete = (part: QCJobStep, name: string) => {
+    const { delete_part_title, delete_part_confirm } = strings.quality_control;
+    AlertManager.showAlert(delete_part_title, delete_part_confirm({ name }), [
+      { text: strings.buttons.cancel, style: 'cancel' },
+      { text: strings.buttons.delete, style: 'destructive', onPress: () => void deletePart(part) },
+    ]);
+  };
+  const openPart = ({ uuid: jobStepUUID }: { uuid: string }) =>
+    navigation.navigate('JobStepEditor', { jobUUID, jobStepUUID, readOnly: settingsOnly });
+
+  return (
+    <QCSectionListPage
+      sections={[{ title: 'Job Parts', data: parts }]}
+      keyExtractor={({ uuid }) => uuid}
+      ListHeaderComponent={
+        <JobDetailHeader
+          job={job}
+          parts={parts.map((part) => ({
+            uuid: part.uuid,
+            name: part.name,
+            hasColorStandardDefinition: part.hasColorStandardDefinition,
+            hex: standardHex(part, job),
+          }))}
+          settingsMode={settingsOnly}
+          onIndexSelected={settingsOnly ? (index) => openPart(parts[index]) : undefined}
+        />
+      }
+      renderItem={({ item: part, index }) => {
+        const row = (
+          <QCJobStepRow
+            part={part}
+            name={nameOf(part, index)}
+            job={job}
+            isFirst={index === 0}
+            isLast={index === parts.length - 1}
+            onPress={() => openPart(part)}
+          />
+        );
+        return settingsOnly ? (
+          row
+        ) : (
+          <SwipeToDeleteRow handleDelete={() => askToDelete(part, nameOf(part, index))}>
+            {row}
+          </SwipeToDeleteRow>
+        );
+      }}
+      renderSectionFooter={() => {
+        if (settingsOnly) return null;
+        return parts.length === 0 ? (
+          <WideIconButton
+            iconSource={Icons.plus}
+            iconTintColor={brantixColorDefs.blue}
+            title="Add Job Part"
+            subTitle="Select a color standard and define pass/fail tolerances."
+            onPress={() => void createPart()}
+          />
+        ) : (
+          <OutlineButton title="Add Job Part" onPress={() => void createPart()} style={addStyle} />
+        );
+      }}
+    >
+      {canPublish && <PublishJobButton jobUUID={jobUUID} publish={publish} />}
+    </QCSectionListPage>
+  );
+}
+
+const addStyle = { alignSelf: 'flex-end', marginTop: 10, gap: 10 } as const;

@@ -1,0 +1,63 @@
+import { useRef } from 'react';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { DataStore } from '@/datastore/DataStore';
+import { strings } from '@/i18n/strings';
+import type { JobPublishability } from '@/qc/store/evaluateJobPublishability';
+import { bottomButtonStyle, QCSolidButton } from '../../kit/QCSolidButton';
+
+interface PublishJobButtonProps {
+  jobUUID: string;
+  publish: () => Promise<void>;
+}
+
+function blockingText({ reason, partsMissingStandard, partsMissingTolerance }: JobPublishability): string {
+  const { publish_needs_standard, publish_needs_standard_part, publish_needs_tolerance_part } =
+    strings.quality_control;
+  if (reason === 'noTolerance')
+    return publish_needs_tolerance_part({ name: partsMissingTolerance.join(', ') });
+  if (reason === 'partMissingStandard')
+    return publish_needs_standard_part({ name: partsMissingStandard.join(', ') });
+  return publish_needs_standard;
+}
+
+/** Fixes the parts for good, so each of them must be complete. */
+export function PublishJobButton({ jobUUID, publish }: PublishJobButtonProps) {
+  const isWorking = useRef(false);
+
+  /** Whether the job can be published; else the user hears why not. */
+  async function check(): Promise<boolean> {
+    const publishability = await DataStore.qcStore.jobIsPublishable({ uuid: jobUUID });
+    if (!publishability.publishable)
+      AlertManager.showAlertInTurn(
+        strings.quality_control.publish_blocked_title,
+        blockingText(publishability),
+        [{ text: strings.common.ok }],
+      );
+    return publishability.publishable;
+  }
+
+  async function finalize() {
+    if (isWorking.current) return;
+    isWorking.current = true;
+    try {
+      // Another phone may have changed the parts while the question stood.
+      if (await check()) await publish();
+    } finally {
+      isWorking.current = false;
+    }
+  }
+
+  const ask = async () => {
+    if (!(await check())) return;
+    const { finalize_job, finalize_job_confirmation } = strings.settings;
+    AlertManager.showAlert(finalize_job, finalize_job_confirmation, [
+      { text: strings.common.ok, onPress: () => void finalize() },
+      { text: strings.common.cancel, style: 'cancel' },
+    ]);
+  };
+  return (
+    <QCSolidButton onPress={() => void ask()} style={bottomButtonStyle}>
+      Finalize Job
+    </QCSolidButton>
+  );
+}

@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/text/Text';
+import { QCJobMiniMap } from '../../kit/QCJobMiniMap';
+import { JobTags } from '../../kit/TagLabel';
+import { setQCJob } from '../../recordHandoff';
+import type { ListedJob } from './useJobsList';
+
+export function QCJobRow({ job, parts }: ListedJob) {
+  const navigation = useNavigation();
+  const { textSizes, colors } = themeProvider;
+  const open = () => {
+    setQCJob(job);
+    navigation.navigate(job.isPublished ? 'PublishedJobDetail' : 'JobDetail', { jobUUID: job.uuid });
+  };
+  return (
+    <Pressable role="button" onPress={open} style={styles.row}>
+      <View style={styles.line}>
+        <Text primary huge bold numberOfLines={2} style={styles.name}>
+          {job.name}
+        </Text>
+        <Text medium color={colors.primary.contentSubtle}>
+          {job.shortCreatedAt.trim()}
+        </Text>
+      </View>
+      {parts.length > 0 && <QCJobMiniMap parts={parts} />}
+      <View style={styles.line}>
+        <Text
+          color={colors.primary.contentSubtle}
+          textSize={textSizes.small}
+          numberOfLines={1}
+          style={styles.name}
+        >
+          {job.isOwnedByCurrentUser ? '' : `shared by ${job.owner}`}
+        </Text>
+        <JobTags job={job} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: verticalScale(12), gap: verticalScale(8) },
+  line: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: scale(10) },
+  name: { flex: 1 },
+});

@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { DataStore } from '@/datastore/DataStore';
+import { dataStoreEventEmitter } from '@/datastore/events';
+import { SyncManager } from '@/datastore/sync/SyncManager';
+import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { waitAtMost } from '@/platform/waitAtMost';
+import { setQCJob } from '../../recordHandoff';
+
+const longestWaitMs = 60_000;
+
+/** At a cold start the sync that runs already brings the job. */
+async function waitForJob(jobUUID: string) {
+  const find = () => DataStore.qcStore.fetchJob(jobUUID);
+  const known = await find();
+  if (known) return known;
+  let end = () => {};
+  const downloaded = new Promise<void>((resolve) => {
+    end = dataStoreEventEmitter.on('qc_downsync_complete', () => resolve());
+  });
+  const result = await SyncManager.Instance.sync();
+  if (result === 'busy' || result === 'skipped') await waitAtMost(longestWaitMs, downloaded);
+  end();
+  return find();
+}
+
+/** Opens the job to which the user was invited, once it has come down. Answers whether it is waited for. */
+export function useInvitation(): boolean {
+  const navigation = useNavigation();
+  const redirect = useNavigationParam<'PublishedJobDetail'>('redirect');
+  const jobUUID = useNavigationParam<string>('jobUUID');
+  const [isWaiting, setWaiting] = useState(false);
+
+  const follow = useEffectEvent(async (route: 'PublishedJobDetail', uuid: string) => {
+    navigation.setParams({ redirect: undefined, jobUUID: undefined } as never);
+    setWaiting(true);
+    const job = await waitForJob(uuid).catch(() => undefined);
+    setWaiting(false);
+    if (!job) return;
+    setQCJob(job);
+    navigation.navigate(route, { jobUUID: uuid });
+  });
+  useEffect(() => {
+    if (redirect && jobUUID) void follow(redirect, jobUUID);
+  }, [redirect, jobUUID]);
+  return isWaiting;
+}

@@ -1,0 +1,98 @@
+import { useNavigation } from '@react-navigation/native';
+import { LayoutAnimation } from 'react-native';
+import { Alerts } from '@/app/alerts/Alerts';
+import type { RouteParams } from '@/navigation/RouteParams';
+import type { QCJob } from '@/qc/records/QCJob';
+import type { QCJobStep } from '@/qc/records/QCJobStep';
+import type { ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
+import { sortToleranceEntries } from '@/qc/settings/sortToleranceEntries';
+import { AppScrollView } from '@/ui/AppScrollView';
+import { QCSectionHeader } from '../../kit/QCSectionHeader';
+import { PageContainer } from '../../kit/QCSectionListPage';
+import { JobStepDetailHeader } from '../../readout/JobStepDetailHeader';
+import { changeSettings } from '../changePart';
+import { usePart } from '../usePart';
+import { AddToleranceRow } from './AddToleranceRow';
+import { ColorStandardSection } from './ColorStandardSection';
+import { QCSettingRow } from './QCSettingRow';
+import { ToleranceEntryRow } from './ToleranceEntryRow';
+import { useDoneButton } from './useDoneButton';
+import { useLeavingNewPart } from './useLeavingNewPart';
+import { usePartTexts } from './usePartTexts';
+
+type Params = RouteParams['JobStepEditor'];
+
+/** Everything about a part of a job. Those of a published job can only be looked at. */
+export function QCJobStepEditor({ route: { params } }: { route: { params: Params } }) {
+  const { data, reload } = usePart(params);
+  if (!data) return <PageContainer />;
+  const readOnly = params.readOnly || data.job.isPublished;
+  return <PartEditor {...data} isNew={params.isNew === true} readOnly={readOnly} reload={reload} />;
+}
+
+interface PartEditorProps {
+  part: QCJobStep;
+  job: QCJob;
+  isNew: boolean;
+  readOnly: boolean;
+  reload: () => Promise<void>;
+}
+
+function PartEditor({ part, job, isNew, readOnly, reload }: PartEditorProps) {
+  const navigation = useNavigation();
+  const { settings, hasColorStandardDefinition: hasStandard } = part;
+  const params = { jobUUID: job.uuid, jobStepUUID: part.uuid };
+
+  const { texts, isEditing, endEditing } = usePartTexts(part, reload);
+  useDoneButton({ isEditing, endEditing, hasStandard });
+  useLeavingNewPart(part, isNew, endEditing);
+
+  async function deleteEntry({ id }: ToleranceEntry) {
+    const isStored = await changeSettings(part.uuid, (stored) => ({
+      ...stored,
+      tolerances: stored.tolerances.filter((entry) => entry.id !== id),
+    }));
+    if (!isStored) Alerts.GeneralError.show();
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    await reload();
+  }
+
+  return (
+    <PageContainer>
+      <AppScrollView keyboardShouldPersistTaps="handled">
+        <JobStepDetailHeader
+          part={part}
+          measurementMode={job.measurementMode}
+          jobSettings={job.settings}
+          texts={readOnly ? undefined : texts}
+        />
+
+        <QCSectionHeader title="Color Standard" />
+        <ColorStandardSection part={part} job={job} readOnly={readOnly} reload={reload} />
+
+        <QCSectionHeader title="Sample Size" />
+        <QCSettingRow {...params} settings={settings} settingKey="numberOfSampleScans" readOnly={readOnly} />
+
+        <QCSectionHeader title="Tolerances" />
+        {sortToleranceEntries(settings.tolerances).map((entry) => (
+          <ToleranceEntryRow
+            key={entry.id}
+            entry={entry}
+            readOnly={readOnly}
+            onEdit={({ id }) => id && navigation.navigate('ToleranceEntryEditor', { ...params, entryId: id })}
+            onDelete={(deleted) => void deleteEntry(deleted)}
+          />
+        ))}
+        {!readOnly && <AddToleranceRow onPress={() => navigation.navigate('AddTolerance', params)} />}
+
+        {!settings.perToleranceConditions && (
+          <>
+            <QCSectionHeader title="Measurement Conditions" />
+            <QCSettingRow {...params} settings={settings} settingKey="illuminant" readOnly={readOnly} />
+            <QCSettingRow {...params} settings={settings} settingKey="observer" readOnly={readOnly} />
+          </>
+        )}
+      </AppScrollView>
+    </PageContainer>
+  );
+}

@@ -1,0 +1,139 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useProductColor } from '@/app/hooks/useProductColor';
+import { strings } from '@/i18n/strings';
+import type { RouteParams } from '@/navigation/RouteParams';
+import {
+  classifyReadingInstrument,
+  isReadingInstrumentFamilyCompatible,
+} from '@/qc/instruments/classifyReadingInstrument';
+import type { InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
+import { isStandardCompatible } from '@/qc/instruments/jobInstrument';
+import { verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
+import { Text } from '@/ui/text/Text';
+import { ColorRow } from '../../kit/ColorRow';
+import { PageContainer, QCSectionListPage } from '../../kit/QCSectionListPage';
+import { QCSolidButton } from '../../kit/QCSolidButton';
+import { usePart } from '../usePart';
+import { type SavedColor, type SavedColorSection, savedColorSections } from './savedColorSections';
+import { showStandardIncompatibleAlert } from './showStandardIncompatibleAlert';
+import { useSavedColors } from './useSavedColors';
+import { useStandardChoice } from './useStandardChoice';
+
+interface AddSavedColorScreenProps {
+  route: { params: RouteParams['AddSavedColor'] };
+}
+
+/** Whether a saved scan comes from an instrument that can't measure the job. */
+const isForeign = ({ item: { scan } }: SavedColor, family?: InstrumentFamily): boolean =>
+  Boolean(scan && family && !isReadingInstrumentFamilyCompatible(scan.colorReading, family));
+
+/** Takes the standard of a part from the saved colours, with its name. */
+export function AddSavedColorScreen({ route: { params } }: AddSavedColorScreenProps) {
+  const job = usePart(params).data?.job;
+  const [term, setTerm] = useState('');
+  const saved = useSavedColors(term !== '');
+  const store = useStandardChoice(params.jobStepUUID);
+  if (!job) return <PageContainer />;
+  const { instrumentFamily, measurementMode } = job;
+
+  function choose(color: SavedColor) {
+    const { item, lines } = color;
+    const { scan, _product: product } = item;
+    const reading = scan?.colorReading;
+    if (reading && isForeign(color, instrumentFamily)) {
+      showStandardIncompatibleAlert(instrumentFamily, classifyReadingInstrument(reading).family);
+      return;
+    }
+    const batches = product ? product.colors()[0]?.supported_batches : reading?.supported_batches;
+    const standard = product
+      ? { colorStandardProduct: product }
+      : reading && { colorStandardScans: [reading] };
+    // A web colour was never measured.
+    if (!standard || !isStandardCompatible(measurementMode, batches)) {
+      showStandardIncompatibleAlert(instrumentFamily);
+      return;
+    }
+    const [name = '', ...others] = lines;
+    void store(async (part, qcStore) => {
+      const notes = part.notes || (scan ? '' : others.join('\n'));
+      return (
+        (await qcStore.updateJobStepScans({ jobStep: part.with(standard) })) &&
+        qcStore.updateJobStepNameAndNotes({ uuid: part.uuid, name, notes })
+      );
+    });
+  }
+
+  return (
+    <QCSectionListPage<SavedColor, SavedColorSection>
+      sections={savedColorSections(saved.folders, saved.items, term)}
+      keyExtractor={({ item }) => item.uuid}
+      renderItem={({ item }) => (
+        <PaletteItemRow
+          color={item}
+          dimmed={isForeign(item, instrumentFamily)}
+          onPress={() => choose(item)}
+        />
+      )}
+      ItemSeparatorComponent={undefined}
+      onEndReached={saved.loadMore}
+      onEndReachedThreshold={0.5}
+      ListHeaderComponent={
+        <TextSearchInput
+          searchOnTextChange
+          autoFocus={false}
+          placeholder="Enter a name or term to search..."
+          initialValue={term}
+          onSearch={setTerm}
+        />
+      }
+      ListEmptyComponent={saved.isLoading ? undefined : <Nothing {...saved} isSearch={term !== ''} />}
+      ListFooterComponent={
+        saved.isLoading ? <ActivityIndicator color={themeProvider.colors.primary.content} /> : undefined
+      }
+    />
+  );
+}
+
+interface PaletteItemRowProps {
+  color: SavedColor;
+  dimmed: boolean;
+  onPress: () => void;
+}
+
+function PaletteItemRow({ color: { item, lines }, dimmed, onPress }: PaletteItemRowProps) {
+  const { hex } = useProductColor(item);
+  return <ColorRow hex={hex} lines={lines} dimmed={dimmed} onPress={onPress} style={styles.row} />;
+}
+
+interface NothingProps {
+  hasFailed: boolean;
+  isSearch: boolean;
+  reload: () => void;
+}
+
+function Nothing({ hasFailed, isSearch, reload }: NothingProps) {
+  const { saved_colors_load_failed, saved_colors_empty } = strings.quality_control;
+  if (hasFailed) {
+    return (
+      <View style={styles.nothing}>
+        <Text primary center large>
+          {saved_colors_load_failed}
+        </Text>
+        <QCSolidButton onPress={reload}>{strings.buttons.retry}</QCSolidButton>
+      </View>
+    );
+  }
+  return (
+    <Text primary center large style={styles.nothing}>
+      {isSearch ? strings.common.no_matching_colors : saved_colors_empty}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginVertical: verticalScale(3), borderRadius: 8 },
+  nothing: { marginTop: verticalScale(40), gap: verticalScale(16) },
+});

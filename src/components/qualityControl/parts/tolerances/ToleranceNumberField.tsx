@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, type TextInputInstance } from 'react-native';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { TextField } from '@/ui/inputs/TextField';
+import { Text } from '@/ui/text/Text';
+
+interface ToleranceNumberFieldProps {
+  label: string;
+  labelColor?: string;
+  value: string;
+  onChange: (text: string) => void;
+  onFocus?: () => void;
+}
+
+/** One limit. It empties for typing, and has its old text back when nothing was typed. */
+export function ToleranceNumberField({
+  label,
+  labelColor,
+  value,
+  onChange,
+  onFocus,
+}: ToleranceNumberFieldProps) {
+  const field = useRef<TextInputInstance>(null);
+  const before = useRef('');
+  const { navigation, primary } = themeProvider.colors;
+  return (
+    <Pressable
+      accessible={false}
+      onPress={() => field.current?.focus()}
+      style={[styles.box, { backgroundColor: navigation.background, borderColor: primary.border }]}
+    >
+      <Text medium bold={labelColor !== undefined} color={labelColor ?? primary.contentSubtle}>
+        {label}
+      </Text>
+      <TextField
+        ref={field}
+        aria-label={label}
+        keyboardType="decimal-pad"
+        value={value}
+        onChangeText={onChange}
+        onFocus={() => {
+          before.current = value;
+          onChange('');
+          onFocus?.();
+        }}
+        onBlur={() => {
+          if (value.trim() === '') onChange(before.current);
+        }}
+        style={[styles.field, { color: primary.content, fontSize: themeProvider.textSizes.huge }]}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flex: 1,
+    borderWidth: 1,
+    borderRadius: 8,
+    paddingHorizontal: scale(12),
+    paddingVertical: verticalScale(8),
+  },
+  field: { width: '100%', minHeight: 32, padding: 0, fontWeight: 'bold' },
+});

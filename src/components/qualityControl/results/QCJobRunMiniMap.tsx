@@ -1,0 +1,74 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { contrastingHex } from '@/color/contrastingHex';
+import type { QCResultType } from '@/qc/records/QCResultType';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/text/Text';
+import { PassFailWarnIcon } from './PassFailWarnIcon';
+
+interface MappedPart {
+  uuid: string;
+  name: string;
+  /** Of the standard. */
+  hex?: string | null;
+  result?: QCResultType;
+}
+
+interface QCJobRunMiniMapProps {
+  parts: readonly MappedPart[];
+  /** Is marked. */
+  activeUUID?: string;
+  onPress: (uuid: string) => void;
+}
+
+/** One button for each part, in the colour of its standard, with its result in a run. */
+export const QCJobRunMiniMap = ({ parts, activeUUID, onPress }: QCJobRunMiniMapProps) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    {parts.map(({ uuid, name, hex, result }) => {
+      const isActive = uuid === activeUUID;
+      return (
+        <Pressable
+          key={uuid}
+          role="button"
+          aria-selected={isActive}
+          hitSlop={{ top: 8, bottom: 8 }}
+          onPress={() => onPress(uuid)}
+          style={[
+            styles.part,
+            { borderColor: isActive ? themeProvider.colors.primary.content : 'transparent' },
+          ]}
+        >
+          <View style={[styles.square, { backgroundColor: hex ?? undefined }]}>
+            <Text
+              numberOfLines={1}
+              textSize={themeProvider.textSizes.small}
+              bold={isActive}
+              color={hex ? contrastingHex(hex) : themeProvider.colors.primary.content}
+              style={styles.name}
+            >
+              {name}
+            </Text>
+            {result && <PassFailWarnIcon result={result} size={14} />}
+          </View>
+        </Pressable>
+      );
+    })}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  strip: { gap: scale(6), paddingVertical: verticalScale(8) },
+  part: { borderBottomWidth: 2, paddingBottom: 3 },
+  square: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: scale(6),
+    minWidth: scale(72),
+    maxWidth: scale(160),
+    height: verticalScale(24),
+    borderRadius: 4,
+    paddingHorizontal: scale(8),
+  },
+  name: { flexShrink: 1 },
+});

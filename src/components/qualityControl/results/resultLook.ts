@@ -1,0 +1,12 @@
+import { colorAndTextForQCResult } from '@/qc/judging/colorAndTextForQCResult';
+import { QCResultType } from '@/qc/records/QCResultType';
+
+/** Of bars and marks. */
+export const resultColor = (result?: QCResultType | null): string => colorAndTextForQCResult(result)[0];
+
+/** The red of bars is too dark for a text. */
+export const resultTextColor = (result?: QCResultType | null): string =>
+  result === QCResultType.Fail ? '#ff5b5b' : resultColor(result);
+
+export const formatToleranceValue = (value?: number | null, digits = 2): string =>
+  value === null || value === undefined ? '—' : value.toFixed(digits);

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native';
+import { useNotesDraft } from '@/app/hooks/useNotesDraft';
+import { DataStore } from '@/datastore/DataStore';
+import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { TextField } from '@/ui/inputs/TextField';
+
+async function store(runStep: QCJobRunStep, notes: string): Promise<void> {
+  const isStored = await DataStore.qcStore.updateJobRunStepNotes({ jobRunStep: runStep.with({ notes }) });
+  if (!isStored) throw new Error('The notes were not stored.');
+}
+
+/** What is noted of a part in this run. Only the owner of the run writes. */
+export function RunNotes({ runStep, isEditable }: { runStep: QCJobRunStep; isEditable: boolean }) {
+  const draft = useNotesDraft(runStep.notes, (notes) => store(runStep, notes));
+  const { navigation, primary } = themeProvider.colors;
+  const placeholder = isEditable ? 'Add notes here' : 'No notes are present';
+  return (
+    <TextField
+      multiline
+      scrollEnabled={false}
+      editable={isEditable}
+      value={draft.text}
+      onChangeText={draft.type}
+      onBlur={draft.store}
+      aria-label="Job Run notes"
+      placeholder={placeholder}
+      placeholderTextColor={primary.contentSubtle}
+      style={[styles.field, { color: primary.content, backgroundColor: navigation.background }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: verticalScale(60),
+    borderRadius: 8,
+    paddingHorizontal: scale(12),
+    paddingVertical: verticalScale(10),
+    textAlignVertical: 'top',
+  },
+});

@@ -1,0 +1,55 @@
+import { useRef } from 'react';
+import { DataStore } from '@/datastore/DataStore';
+import type { QCJob } from '@/qc/records/QCJob';
+import { type QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
+import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { jobStepsWithStandards, type QCJobStep } from '@/qc/records/QCJobStep';
+import { useQCData } from '../../useQCData';
+
+/** A part with what the run has of it: nothing until a colleague's run has come down whole. */
+export interface MeasuredPart {
+  part: QCJobStep;
+  runStep?: QCJobRunStep;
+}
+
+export interface RunData {
+  job: QCJob;
+  run: QCJobRun;
+  parts: readonly MeasuredPart[];
+}
+
+interface RunIds {
+  jobUUID: string;
+  jobRunUUID: string;
+}
+
+/** The run of the page, also after a download has brought a colleague's scans. */
+export function useRun({ jobUUID, jobRunUUID }: RunIds) {
+  /** Parts may have got their standards after the run was made. */
+  const hasCompletedRun = useRef(false);
+
+  async function read(): Promise<RunData | undefined> {
+    const { qcStore } = DataStore;
+    const [job, runs, allParts, runSteps] = await Promise.all([
+      qcStore.fetchJob(jobUUID),
+      qcStore.fetchJobRuns({ jobUUID }),
+      qcStore.fetchJobSteps({ jobUUID }),
+      qcStore.fetchJobRunSteps({ jobRunUUID }),
+    ]);
+    const run = runs.find(({ uuid }) => uuid === jobRunUUID);
+    if (!job || !run) return undefined;
+    const parts = jobStepsWithStandards(allParts);
+    const runStepOf = new Map(runSteps.map((runStep) => [runStep.jobStepUUID, runStep]));
+
+    const isOwnAndOpen = run.isOwnedByCurrentUser && run.status === QCJobRunStatus.InProgress;
+    if (isOwnAndOpen && !hasCompletedRun.current) {
+      hasCompletedRun.current = true;
+      for (const jobStep of parts.filter(({ uuid }) => !runStepOf.has(uuid))) {
+        const runStep = await qcStore.createNewQCJobRunStep({ jobRun: run, jobStep });
+        if (runStep) runStepOf.set(jobStep.uuid, runStep);
+      }
+    }
+    return { job, run, parts: parts.map((part) => ({ part, runStep: runStepOf.get(part.uuid) })) };
+  }
+  return useQCData(read);
+}

@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import type { ColorReading } from '@/color/ColorReading';
+import { haveCommonBatches } from '@/color/haveCommonBatches';
+import { strings } from '@/i18n/strings';
+import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
+import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { acceptsScan } from '../../scanning/acceptsScan';
+import { changeSamples, emptySlot, fillSlot, type Slots, slotsOf, withSlots } from './changeSamples';
+import type { MeasuredPart, RunData } from './useRun';
+
+interface SamplesInput {
+  data: RunData;
+  active?: MeasuredPart;
+  show: (data: RunData) => void;
+  reload: () => Promise<void>;
+}
+
+const withRunStep = (data: RunData, changed: QCJobRunStep): RunData => ({
+  ...data,
+  parts: data.parts.map((each) =>
+    each.runStep?.uuid === changed.uuid ? { ...each, runStep: changed } : each,
+  ),
+});
+
+/** The scans of the active part: taken, chosen and undone. Each is drawn at once, and taken back if it can't be stored. */
+export function useSamples({ data, active, show, reload }: SamplesInput) {
+  const family = getConnectedDeviceFamily(useConnectedDeviceInfo());
+  const [chosenIndex, setChosenIndex] = useState<number>();
+  /** A scan belongs to the part for which it was started. */
+  const scannedPart = useRef<string>(undefined);
+  const { quality_control: texts } = strings;
+
+  async function change(runStep: QCJobRunStep, edit: (slots: Slots) => Slots, failure: [string, string]) {
+    show(withRunStep(data, withSlots(runStep, edit(slotsOf(runStep)))));
+    if (!(await changeSamples(runStep.uuid, edit).catch(() => false)))
+      AlertManager.showAlertInTurn(...failure);
+    await reload();
+  }
+
+  function add(reading: ColorReading) {
+    const measured = data.parts.find(({ part }) => part.uuid === scannedPart.current) ?? active;
+    if (!measured?.runStep || !acceptsScan(reading, data.job, family)) return;
+    const pair = { standardWrapper: measured.part.standardWrapper, sampleWrapper: reading.asWrapper() };
+    if (!haveCommonBatches(pair)) {
+      AlertManager.showAlert(
+        'Mismatched Color Sensor',
+        'The device is not the same device as the one that created the standard for this part. Please use the same device type for the part as was used for the standard.',
+      );
+      return;
+    }
+    void change(measured.runStep, fillSlot(reading), [
+      texts.scan_save_failed_title,
+      texts.scan_save_failed_body,
+    ]);
+  }
+
+  const slots = active?.runStep ? slotsOf(active.runStep) : [];
+  function undo() {
+    if (!active?.runStep) return;
+    const last = slots.findLastIndex(Boolean);
+    setChosenIndex(undefined);
+    void change(
+      active.runStep,
+      emptySlot(chosenIndex !== undefined && slots[chosenIndex] ? chosenIndex : last),
+      [texts.scan_remove_failed_title, texts.scan_remove_failed_body],
+    );
+  }
+
+  return {
+    slots,
+    chosenIndex,
+    choose: (index: number) => setChosenIndex(index !== chosenIndex && slots[index] ? index : undefined),
+    onScanStarted: () => {
+      scannedPart.current = active?.part.uuid;
+    },
+    add,
+    undo,
+  };
+}

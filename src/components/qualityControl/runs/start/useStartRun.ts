@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { Alerts } from '@/app/alerts/Alerts';
+import { DataStore } from '@/datastore/DataStore';
+import { SyncManager } from '@/datastore/sync/SyncManager';
+import { strings } from '@/i18n/strings';
+import type { QCJobRun } from '@/qc/records/QCJobRun';
+import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { setQCJobRun } from '../../recordHandoff';
+import { jobRunReadiness } from './jobRunReadiness';
+
+const syncingTexts = {
+  noParts: 'This job has no parts available on this device yet. Let it finish syncing, then try again.',
+  missingStandard:
+    'One or more job parts are missing their color standard. Let the job finish syncing, then try again.',
+};
+
+/** Makes a run with its run steps, while no download changes the job. Nothing when the job isn't complete here yet. */
+async function createRun(jobUUID: string): Promise<QCJobRun | undefined> {
+  await SyncManager.Instance.beginQCJobRunCreationWhenReady();
+  try {
+    const { reason } = jobRunReadiness(await DataStore.qcStore.fetchJobSteps({ jobUUID }));
+    if (reason) {
+      SyncManager.Instance.scheduleSync();
+      AlertManager.showAlert('Job data is still syncing', syncingTexts[reason]);
+      return undefined;
+    }
+    const run = await DataStore.qcStore.createNewQCJobRun({ jobUUID });
+    if (!run) Alerts.GeneralError.show();
+    return run;
+  } finally {
+    SyncManager.Instance.endQCJobRunCreation();
+  }
+}
+
+/** Into a run of the job: the one that was left open, or a new one. */
+export function useStartRun(jobUUID: string) {
+  const navigation = useNavigation();
+  const isStarting = useRef(false);
+
+  const resumeJobRun = (run: QCJobRun) => {
+    setQCJobRun(run);
+    navigation.navigate('JobRun', { jobUUID, jobRunUUID: run.uuid });
+  };
+  const startNewJobRun = async () => {
+    const run = await createRun(jobUUID);
+    if (!run) return;
+    void enqueueShareReconciliation(jobUUID);
+    resumeJobRun(run);
+  };
+
+  /** A double press starts one. */
+  const oneAtATime = async (work: () => Promise<void>) => {
+    if (isStarting.current) return;
+    isStarting.current = true;
+    try {
+      await work();
+    } finally {
+      isStarting.current = false;
+    }
+  };
+  const addJobRun = () =>
+    oneAtATime(async () => {
+      const open = await DataStore.qcStore.fetchLatestOpenJobRun(jobUUID);
+      if (!open) return startNewJobRun();
+      const { quality_control: texts, buttons } = strings;
+      AlertManager.showAlert(
+        texts.resume_run_prompt_title,
+        texts.resume_run_prompt_body({ number: open.runNumber }),
+        [
+          { text: buttons.cancel, style: 'cancel' },
+          { text: texts.resume_run, onPress: () => resumeJobRun(open) },
+          { text: texts.start_new_run, onPress: () => void oneAtATime(startNewJobRun) },
+        ],
+      );
+    });
+  return { addJobRun, resumeJobRun };
+}

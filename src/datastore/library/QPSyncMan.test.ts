@@ -1,0 +1,238 @@
+import { startAccount } from '@/account/testing/startAccount';
+import settings from '../../../services/settings.server.json';
+import { appHeaders, get, post, signedIn } from '../../../services/testing/client';
+import { send } from '../../../services/testing/send';
+import { startTestServices, type TestServices } from '../../../services/testing/startTestServices';
+
+const [owner, member] = ['owner@example.com', 'member@example.com'];
+const group = 'test-library';
+const product = (number: number) => `${group}-0000${number}`;
+
+let services: TestServices;
+const test = (path: string) => `${services.url}/_test/${path}`;
+
+beforeAll(async () => {
+  services = await startTestServices();
+});
+afterAll(() => services.close());
+beforeEach(async () => {
+  await post(test('reset'), appHeaders());
+  await send('DELETE', test('library/groups/large-library'));
+});
+
+function load() {
+  const { provideTestEnvironment } =
+    require('@/color/testing/provideTestEnvironment') as typeof import('@/color/testing/provideTestEnvironment');
+  provideTestEnvironment();
+  return {
+    ...(require('@/app/state/store') as typeof import('@/app/state/store')),
+    ...(require('../sync/realtime/AWSPubSub') as typeof import('../sync/realtime/AWSPubSub')),
+    ...(require('@/color/ColorReading') as typeof import('@/color/ColorReading')),
+    ...(require('@/platform/database') as typeof import('@/platform/database')),
+    ...(require('@/search/quilletColor/recompute') as typeof import('@/search/quilletColor/recompute')),
+    ...(require('./LibraryDataStore') as typeof import('./LibraryDataStore')),
+    ...(require('./ProductCompositionDetail') as typeof import('./ProductCompositionDetail')),
+    ...(require('./QPSyncMan') as typeof import('./QPSyncMan')),
+  };
+}
+
+/** A phone on which somebody has signed in. */
+async function start(email = owner) {
+  const app = startAccount({ servicesUrl: services.url, edition: 'quillet' }, load);
+  const { cas, ColorReading, LibraryDataStore, ProductCompositionDetail, QPSyncMan, recompute } = app;
+  const signIn = async (address: string) => {
+    await cas.login({ email: address, password: settings.seedPassword });
+    await LibraryDataStore.startAndInit(address);
+  };
+  await signIn(email);
+
+  /** A Brantix 1 on a grey that gives back so much of the light, from 0 to 1. */
+  const measure = async (id: string, reflectance: number) => {
+    const raw_colors = Array(32).fill(reflectance);
+    const reading = ColorReading.fromJSON(recompute({ serial: 'sim-11.0', raw_colors }));
+    const edited = (await LibraryDataStore.getProducts([id]))[0].copy();
+    edited.composition_details = [ProductCompositionDetail.FromColorReading(reading, email)];
+    await LibraryDataStore.saveProduct(edited);
+  };
+  const query = async (sql: string, address = email) => {
+    const file = await app.database.open(`qp-${address}.db`);
+    const { rows } = await file.run(sql);
+    await file.close();
+    return rows;
+  };
+  /** What waits for upload, by the ends of the ids. */
+  const unsynced = async () =>
+    (await query('SELECT dbid FROM Products WHERE is_synced = 0 ORDER BY dbid')).map(({ dbid }) =>
+      Number(String(dbid).slice(-5)),
+    );
+  const colorOf = async (id: string) =>
+    (await LibraryDataStore.getProducts([id]))[0]?.composition_details[0]?.hex;
+  const sync = () => QPSyncMan.Instance.startSync();
+  return { ...app, signIn, measure, query, unsynced, colorOf, sync };
+}
+
+const clearLog = () => send('DELETE', test('log'));
+
+interface Logged {
+  path: string;
+  status: number;
+  query: Record<string, string>;
+  body: Record<string, unknown>;
+}
+
+const requests = async (method: string, path: string): Promise<Logged[]> =>
+  (await get(test(`log?method=${method}&path=${path}`))).json;
+
+/** Requests for products of a library: from which one on, how many, changed after which time. */
+const downloads = async (cuuid: string) =>
+  (await requests('GET', '/qp/products'))
+    .filter(({ query }) => query.cuuid === cuuid)
+    .map(({ query }) => [Number(query.from), Number(query.size), query.updated_after]);
+
+const answer = (method: string, path: string, then: object, times = 1) =>
+  post(test('switches'), appHeaders(), { method, path, then, times });
+
+const floor = new Date(2001, 1).toISOString();
+
+it('downloads a library in parts, then only what has changed', async () => {
+  const phone = await start();
+  expect(await phone.sync()).toBe('complete');
+  expect(await downloads('medium-library')).toEqual([
+    [0, 1000, floor],
+    [1000, 1000, floor],
+    [2000, 500, floor],
+  ]);
+  const [{ count, newest }] = await phone.query(
+    `SELECT count(*) AS count, max(updated_at) AS newest FROM Products WHERE product_group_id = 'medium-library'`,
+  );
+  expect(count).toBe(2500);
+  await clearLog();
+  expect(await phone.sync()).toBe('complete');
+  expect((await downloads('medium-library'))[0]).toEqual([0, 1000, newest]);
+});
+
+it('finishes a download that was cut off, also after a restart', async () => {
+  const phone = await start();
+  // The largest library is the first.
+  await answer('GET', '/qp/products', {});
+  await answer('GET', '/qp/products', { status: 503 });
+  expect(await phone.sync()).toBe('failed');
+  await phone.LibraryDataStore.closeDatabase();
+  await phone.LibraryDataStore.startAndInit(owner);
+  const count = async () => (await phone.query('SELECT count(*) AS count FROM Products'))[0].count;
+  expect(await count()).toBe(1000);
+  expect([await phone.sync(), await count()]).toEqual(['complete', 2503]);
+});
+
+it("brings what others have measured before the device's own latest change", async () => {
+  const phone = await start();
+  await phone.sync();
+  const url = `${services.url}/qp/products/${product(2)}/_update`;
+  await post(url, await signedIn(services.url, member), { composition_details: [{ hex: '#123456' }] });
+  await phone.measure(product(1), 0.2);
+  // The upload goes through, and the download only with the next pass.
+  await answer('GET', '/qp/products', { status: 503 });
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', []]);
+  expect([await phone.sync(), await phone.colorOf(product(2))]).toEqual(['complete', '#123456']);
+});
+
+it('uploads all that was measured or counts nothing as uploaded', async () => {
+  const phone = await start();
+  await phone.sync();
+  for (const number of [1, 2, 3]) await phone.measure(product(number), 0.2);
+  await clearLog();
+  await answer('POST', `/qp/products/${product(2)}/_update`, { status: 503 });
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [1, 2, 3]]);
+  expect(await requests('GET', '/qp/products')).toEqual([]);
+
+  await clearLog();
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
+  const [{ body }] = await requests('POST', `/qp/products/${product(1)}/_update`);
+  expect(body).toEqual({
+    composition_details: [
+      expect.objectContaining({
+        hex: '#7c7c7c',
+        lch: expect.objectContaining({ L: expect.closeTo(51.84, 2) }),
+        measured_colors: [expect.objectContaining({ batch: 'bx1-1', model: '11.0' })],
+      }),
+    ],
+  });
+});
+
+it('uploads what was measured during a pass right after it', async () => {
+  const phone = await start();
+  await phone.sync();
+  await phone.measure(product(1), 0.2);
+  await answer('POST', `/qp/products/${product(1)}/_update`, { delay: 500 });
+  const pass = phone.sync();
+  while ((await requests('POST', `/qp/products/${product(1)}/_update`)).length === 0);
+  await phone.measure(product(1), 0.5);
+  await phone.measure(product(2), 0.5);
+  expect([await phone.sync(), await pass, await phone.unsynced()]).toEqual(['busy', 'complete', [1, 2]]);
+  while ((await phone.unsynced()).length > 0);
+  expect(await phone.QPSyncMan.Instance.finishPass()).toBe('complete');
+  const uploads = await requests('POST', `/qp/products/${product(1)}/_update`);
+  expect(uploads.map(({ body }) => body)).toMatchObject([
+    { composition_details: [{ hex: '#7c7c7c' }] },
+    { composition_details: [{ hex: await phone.colorOf(product(1)) }] },
+  ]);
+  expect(await phone.colorOf(product(1))).not.toBe('#7c7c7c');
+});
+
+describe('notices', () => {
+  it('bring a colour to the other members', async () => {
+    const [phone, other] = [await start(), await start(member)];
+    const heard = new Promise((hear) => other.QPSyncMan.Instance.emitter.on('pub_sub_notification', hear));
+    for (const { AWSPubSub, sync } of [phone, other]) {
+      await AWSPubSub.init();
+      await sync();
+    }
+    await phone.measure(product(1), 0.2);
+    await phone.sync();
+    expect(await heard).toEqual({ action: 'update', id: group, type: 'product-group' });
+    expect(await other.colorOf(product(1))).toBe('#7c7c7c');
+    const messages = await requests('PUBLISH', `quilletCloud/*/productGroups/${group}`);
+    expect(messages.map(({ path }) => path.split('/')[1]).sort()).toEqual([member, owner]);
+    for (const { AWSPubSub } of [phone, other]) AWSPubSub.cleanup();
+  });
+
+  it('that wait together lead to one download, which leaves local changes alone', async () => {
+    const phone = await start();
+    await phone.sync();
+    await phone.measure(product(2), 0.2);
+    await clearLog();
+    await answer('GET', '/qp/products', { delay: 300 });
+    const notice = { action: 'update', id: group, type: 'product-group' };
+    const hear = () => phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
+    const first = hear();
+    while ((await downloads(group)).length === 0);
+    await Promise.all([first, hear(), hear(), hear()]);
+    expect(await downloads(group)).toHaveLength(2);
+    expect([await phone.unsynced(), await phone.colorOf(product(2))]).toEqual([[2], '#7c7c7c']);
+  });
+
+  it('remove a library that is gone, and its products with it', async () => {
+    const phone = await start();
+    await phone.sync();
+    const notice = { action: 'delete', id: group, type: 'product-group' };
+    await phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
+    expect(await phone.LibraryDataStore.getProductGroup(group)).toBeNull();
+    expect(await phone.LibraryDataStore.getProductIds({ productGroupID: group })).toEqual([]);
+    expect(phone.store.getState().app.qpSyncState).toEqual({
+      isSyncing: false,
+      currentlySyncingLibraries: [],
+    });
+  });
+});
+
+it('ends a pass with its session, without a trace in the next account', async () => {
+  const phone = await start();
+  await answer('GET', '/qp/products', { delay: 1000 });
+  const pass = phone.sync();
+  while ((await requests('GET', '/qp/products')).length === 0);
+  await phone.cas.logout();
+  await phone.signIn(member);
+  expect([await pass, await phone.LibraryDataStore.getAllProductGroups()]).toEqual(['cancelled', []]);
+  expect(await phone.query('SELECT 1 FROM Products', member)).toEqual([]);
+  expect(await phone.sync()).toBe('complete');
+});

@@ -1,0 +1,92 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { DataStore } from '@/datastore/DataStore';
+import { openTestDatabase } from '@/datastore/testing/openTestDatabase';
+import { keyValue } from '@/platform/keyValue';
+import { QCJob } from '../records/QCJob';
+import { QCJobStep } from '../records/QCJobStep';
+import { createQCStore, type QCStore } from '../store/QCStore';
+import { greyScan } from '../testing/qcSamples';
+import { healCopiedJobStepsOnce } from './healCopiedJobSteps';
+import { repairStoredJobs } from './repairStoredJobs';
+
+const owner = 'Owner@example.com';
+let store: QCStore;
+
+beforeAll(() => provideTestEnvironment());
+beforeEach(async () => {
+  await keyValue.removeMany(await keyValue.keys());
+  store = createQCStore((await openTestDatabase()).db);
+  jest.replaceProperty(DataStore, 'qcStore', store);
+  jest.spyOn(CurrentUser, 'email', 'get').mockReturnValue(owner);
+});
+
+/** As downloaded or left by an earlier version: in step with the cloud. */
+async function save(job: Partial<QCJob>, part: Partial<QCJobStep>): Promise<{ job: QCJob; part: QCJobStep }> {
+  const stored = new QCJob().with({ owner, isSynced: 1, ...job });
+  const below = new QCJobStep().with({ owner, isSynced: 1, jobUUID: stored.uuid, ...part });
+  await store.bulkInsertOrReplaceJobs([stored]);
+  await store.bulkInsertOrReplaceJobSteps([below]);
+  return { job: stored, part: below };
+}
+
+it('finds the instruments of jobs that lack one or have a guessed one, and the colours of their parts', async () => {
+  const colorStandardScans = [greyScan(0.2)];
+  const guessed = { instrumentFamily: 'brantix1', familyInferred: true } as const;
+  const jobs = [
+    await save({}, { colorStandardScans }),
+    await save({}, {}),
+    await save(guessed, { colorStandardScans }),
+    await save({ ...guessed, familyInferred: false }, { colorStandardScans }),
+    await save(guessed, {}),
+  ];
+  await repairStoredJobs();
+  const families = await Promise.all(jobs.map(({ job }) => store.fetchJob(job.uuid)));
+  expect(families.map((job) => [job?.instrumentFamily, job?.isSynced])).toEqual([
+    ['brantix3', 1],
+    ['brantix1', 1],
+    ['brantix3', 1],
+    ['brantix1', 1],
+    ['brantix1', 1],
+  ]);
+  const parts = await Promise.all(jobs.map(({ part }) => store.fetchJobStep(part.uuid)));
+  expect(parts.map((part) => Boolean(part?.cachedStandardHex))).toEqual([true, false, true, true, false]);
+
+  const { job } = await save({}, {});
+  await repairStoredJobs();
+  expect((await store.fetchJob(job.uuid))?.instrumentFamily).toBeUndefined();
+});
+
+it('runs again after a failure', async () => {
+  const { job } = await save({}, {});
+  jest.spyOn(store, 'fetchJobSyncPlanRows').mockRejectedValueOnce(new Error('busy'));
+  await expect(repairStoredJobs()).rejects.toThrow('busy');
+  await repairStoredJobs();
+  expect((await store.fetchJob(job.uuid))?.instrumentFamily).toBe('brantix1');
+});
+
+it('has the parts of copied jobs uploaded in the name of the user, once', async () => {
+  const theirs = 'other@example.com';
+  const saved = [
+    await save({ parentUUID: 'original' }, { owner: theirs }),
+    await save({ parentUUID: 'original', owner: owner.toLowerCase() }, {}),
+    await save({}, { owner: theirs }),
+    await save({ parentUUID: 'original', owner: theirs }, { owner: theirs }),
+    await save({ parentUUID: 'original', isDeleted: 1 }, {}),
+  ];
+  await healCopiedJobStepsOnce();
+  const stateOf = async ({ part }: (typeof saved)[number]) => {
+    const stored = await store.fetchJobStep(part.uuid);
+    return [stored?.owner, stored?.isSynced];
+  };
+  expect(await Promise.all(saved.map(stateOf))).toEqual([
+    [owner, 0],
+    [owner, 0],
+    [theirs, 1],
+    [theirs, 1],
+    [owner, 1],
+  ]);
+  const later = await save({ parentUUID: 'original' }, {});
+  await healCopiedJobStepsOnce();
+  expect(await stateOf(later)).toEqual([owner, 1]);
+});
