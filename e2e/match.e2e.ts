@@ -102,6 +102,26 @@ test('each scan lists all its products page by page', async ({ app, page, servic
   await readToTheEnd();
 });
 
+test('a search without network says so, and its matches stay while the instrument is away', async ({
+  app,
+  page,
+  services,
+}) => {
+  await openMatchPage(app, services);
+  await app.bench('phone', { network: 'none' });
+  await scan(app);
+  await expect(page.getByText('No Network')).toBeVisible();
+  await expect(page.getByText('Nothing Found')).toBeHidden();
+  await app.bench('phone', { network: 'wifi' });
+  await page.getByRole('button', { name: 'Retry' }).click();
+  const match = page.getByText('EXCELLENT MATCH');
+  await expect(match).toBeVisible();
+  await app.bench('drop');
+  await expect(page.getByRole('button', { name: 'Scan Now' })).toBeHidden();
+  await page.waitForTimeout(500);
+  await expect(match).toBeVisible();
+});
+
 test('a late answer to the last scan changes nothing', async ({ app, page, services }) => {
   await openMatchPage(app, services);
   let answerFirst = () => {};

@@ -92,8 +92,10 @@ test('on ios nothing lies over the bar of the match page, nor over what scrolls'
   await app.openMainPage({ edition: 'colorZephor', os: 'ios' });
   await app.connect();
   for (const name of ['Measure', 'RAL', 'Match']) {
-    await page.getByRole('tab', { name, exact: true }).click();
-    await expect(page.getByRole('tab', { name, exact: true, selected: true })).toBeVisible();
+    // The page has a tab "Compare" of its own, above those of the app.
+    const tab = page.getByRole('tab', { name, exact: true }).last();
+    await tab.click();
+    await expect(tab).toHaveAttribute('aria-selected', 'true');
   }
   await page.getByText(/^Browse Colors/).click();
   await page.getByRole('button', { name: 'Search' }).click();

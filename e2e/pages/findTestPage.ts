@@ -7,6 +7,7 @@ const pages: Partial<Record<string, () => ComponentType>> = {
   instrument: () => (require('./instrument') as typeof import('./instrument')).InstrumentPage,
   kit: () => (require('./kit') as typeof import('./kit')).KitPage,
   colors: () => (require('./colors') as typeof import('./colors')).ColorsPage,
+  library: () => (require('./library') as typeof import('./library')).LibraryPage,
   qc: () => (require('./qc') as typeof import('./qc')).QCPage,
   platform: () => (require('./platform') as typeof import('./platform')).PlatformPage,
 };

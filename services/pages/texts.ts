@@ -59,6 +59,7 @@ export const texts: Record<string, Text> = {
     title: 'App store',
     text: 'The app below would be reviewed here.',
   },
+  'google-play': { title: 'Google Play', text: 'The app would be installed from here.' },
   'videos/watch': { title: 'Video', text: 'The film of the address below would play here.' },
   'mirvo/guarantee.pdf': { title: 'Vostrel Guarantee', text: guarantee },
 };

@@ -33,14 +33,11 @@ export interface SignUpForm {
 /** Of several attempts only the latest counts, however late the others are answered. */
 async function openSession(request: () => Promise<ProfileAnswer>): Promise<ProfileAnswer> {
   const attempt = beginSignIn();
-  const failWhenOvertaken = () => {
-    if (!attempt.isCurrent()) throw new Error('The user has gone on without waiting for this sign-in.');
-  };
   const answer = await request();
-  failWhenOvertaken();
+  if (!attempt.isCurrent()) throw new Error('The user has gone on without waiting for this sign-in.');
   if (!answer.session?.token) throw new MissingSession();
+  // From here on there is no way back.
   await makeWayFor(answer.user?.email);
-  failWhenOvertaken();
   beginSession();
   return answer;
 }

@@ -73,6 +73,7 @@ export class ColorReading implements ColorProvider, ColorSearchTerm, ColorContai
 
   /** Most readings of a list are never asked for all their Labs, so these are worked out on demand. */
   private labs: BatchedLabColor[] | (() => BatchedLabColor[]) = [];
+  private storedLabs: () => BatchedLabColor[] = () => [];
 
   /** Reads what all JSON forms share, but no Labs and no main curve. */
   constructor(json?: unknown) {
@@ -144,12 +145,19 @@ export class ColorReading implements ColorProvider, ColorSearchTerm, ColorContai
     return this.labs;
   }
 
+  /** Those of batches without a curve. The others follow from their curves, which takes long. */
+  labsWithoutCurve(): BatchedLabColor[] {
+    const ofCurves = new Set([BATCH_ADJUSTED, ...(this.batched_curves ?? []).map(({ batch }) => batch)]);
+    return this.storedLabs().filter(({ batch }) => !ofCurves.has(batch));
+  }
+
   private withLabs(
     spectrum: BatchedSpectrum | undefined,
     makeLabs: (measured: Measured) => BatchedLabColor[],
   ): this {
     const { batch, model, batched_curves: curves } = this;
     this._spectrum = spectrum;
+    this.storedLabs = () => makeLabs({ batch, model, spectrum });
     this.labs = () => makeLabs({ batch, model, spectrum, curves });
     return this;
   }

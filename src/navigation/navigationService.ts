@@ -153,7 +153,7 @@ class NavigationService {
         });
         break;
       case 'job':
-        if (CurrentUser.email === link.invitee) this.showJob(link.id);
+        if (CurrentUser.email?.toLowerCase() === link.invitee.toLowerCase()) this.showJob(link.id);
         else Alerts.JobShareWithNotCurrentUserDialog(link.invitee).show();
     }
   }

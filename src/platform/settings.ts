@@ -51,7 +51,12 @@ export const settings = {
     to: ['contact@quillet.example.com', 'app-feedback@quillet.example.com'],
   },
   /** Tells people that they may use a job of quality control. */
-  jobAccessMail: { from: 'no-reply@quillet.example.com' },
+  jobAccessMail: {
+    from: 'no-reply@quillet.example.com',
+    logoUrl: at('/logos/v1/Quillet.png'),
+    googlePlay: { listingUrl: at('/pages/google-play'), badgeUrl: at('/logos/v1/Google%20Play.png') },
+    appStore: { listingUrl: at('/pages/app-store'), badgeUrl: at('/logos/v1/App%20Store.png') },
+  },
   /** Where the help pages lie; their pictures can be had in any size. */
   helpContentUrl: base,
   /** Films of the help pages, and a still of each. */

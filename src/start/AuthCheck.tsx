@@ -6,6 +6,7 @@ import { DataStore } from '@/datastore/DataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { navigationService } from '@/navigation/navigationService';
+import { openPages } from '@/navigation/topNavigator';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
@@ -37,7 +38,8 @@ export function AuthCheck() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: another package needs another start.
   useEffect(() => {
     if (!isAuthed) {
-      navigationService.resetNavTo('LoginStack');
+      // A guest who signs in is there already, and for a moment nobody is signed in.
+      if (!openPages().includes('LoginStack')) navigationService.resetNavTo('LoginStack');
       return;
     }
     let isOutdated = false;

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps, StyleSheet } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { verticalScale } from '@/theme/scaling';
 import { useCoveredByHeader } from './header/useCoveredByHeader';
 
@@ -14,6 +15,7 @@ export function AppScrollView({
   style,
   contentContainerStyle,
   onLayout,
+  refreshControl,
   ...props
 }: AppScrollViewProps) {
   const view = useRef<ScrollViewInstance>(null);
@@ -28,6 +30,8 @@ export function AppScrollView({
       automaticallyAdjustsScrollIndicatorInsets
       automaticallyAdjustKeyboardInsets
       {...props}
+      // In a browser nothing can be pulled down, and the control would repeat the space above.
+      refreshControl={runsInBrowser ? undefined : refreshControl}
       onLayout={(event) => {
         // What stands above may have come or gone.
         measure();

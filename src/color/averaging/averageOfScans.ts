@@ -56,11 +56,12 @@ function averageCurves(scans: readonly ColorReading[]): BatchedSpectrum[] {
  * Spectral instruments give the batches of the first Color Zephor as Labs alone. Older libraries are searched with
  * them, so they have to be averaged too.
  */
-function averageLabs([first, ...others]: readonly ColorReading[]): BatchedLabColor[] {
-  return first.batched_labs.map((lab) => {
+function averageLabs(scans: readonly ColorReading[]): BatchedLabColor[] {
+  const [first, ...others] = scans.map((scan) => scan.labsWithoutCurve());
+  return first.map((lab) => {
     const { illuminant, observer, batch, model } = lab;
     const same = others.flatMap(
-      ({ batched_labs }) => BatchedLabColor.find(batched_labs, illuminant, observer, { batch, model }) ?? [],
+      (labs) => BatchedLabColor.find(labs, illuminant, observer, { batch, model }) ?? [],
     );
     const meanOf = (axis: 'L' | 'a' | 'b') => mean([lab, ...same].map((each) => each[axis]));
     const average = { L: meanOf('L'), a: meanOf('a'), b: meanOf('b'), illuminant, observer };

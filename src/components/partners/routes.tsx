@@ -125,6 +125,7 @@ export const partnerRoutes: Routes = {
       ...buttonsOnly,
       headerStyle: { backgroundColor: 'transparent' },
       headerTintColor: '#FFFFFF',
+      statusBarStyle: 'light',
       headerLeft: ({ tintColor = '#FFFFFF' }) => (
         <CloseNavButton tintColor={tintColor} onPress={() => props.navigation.goBack()} />
       ),

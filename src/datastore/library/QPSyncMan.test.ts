@@ -71,6 +71,11 @@ async function start(email = owner) {
   return { ...app, signIn, measure, query, unsynced, colorOf, sync };
 }
 
+/** The database of tests answers at once: without a pause nothing else would get its turn. */
+async function until(isDone: () => Promise<boolean>): Promise<void> {
+  while (!(await isDone())) await new Promise((next) => setTimeout(next, 5));
+}
+
 const clearLog = () => send('DELETE', test('log'));
 
 interface Logged {
@@ -113,14 +118,14 @@ it('downloads a library in parts, then only what has changed', async () => {
 
 it('finishes a download that was cut off, also after a restart', async () => {
   const phone = await start();
-  // The largest library is the first.
-  await answer('GET', '/qp/products', {});
+  // All of the small library and the first part of the other.
+  await answer('GET', '/qp/products', {}, 2);
   await answer('GET', '/qp/products', { status: 503 });
   expect(await phone.sync()).toBe('failed');
   await phone.LibraryDataStore.closeDatabase();
   await phone.LibraryDataStore.startAndInit(owner);
   const count = async () => (await phone.query('SELECT count(*) AS count FROM Products'))[0].count;
-  expect(await count()).toBe(1000);
+  expect(await count()).toBe(1003);
   expect([await phone.sync(), await count()]).toEqual(['complete', 2503]);
 });
 
@@ -165,11 +170,11 @@ it('uploads what was measured during a pass right after it', async () => {
   await phone.measure(product(1), 0.2);
   await answer('POST', `/qp/products/${product(1)}/_update`, { delay: 500 });
   const pass = phone.sync();
-  while ((await requests('POST', `/qp/products/${product(1)}/_update`)).length === 0);
+  await until(async () => (await requests('POST', `/qp/products/${product(1)}/_update`)).length > 0);
   await phone.measure(product(1), 0.5);
   await phone.measure(product(2), 0.5);
   expect([await phone.sync(), await pass, await phone.unsynced()]).toEqual(['busy', 'complete', [1, 2]]);
-  while ((await phone.unsynced()).length > 0);
+  await until(async () => (await phone.unsynced()).length === 0);
   expect(await phone.QPSyncMan.Instance.finishPass()).toBe('complete');
   const uploads = await requests('POST', `/qp/products/${product(1)}/_update`);
   expect(uploads.map(({ body }) => body)).toMatchObject([
@@ -191,8 +196,14 @@ describe('notices', () => {
     await phone.sync();
     expect(await heard).toEqual({ action: 'update', id: group, type: 'product-group' });
     expect(await other.colorOf(product(1))).toBe('#7c7c7c');
-    const messages = await requests('PUBLISH', `quilletCloud/*/productGroups/${group}`);
-    expect(messages.map(({ path }) => path.split('/')[1]).sort()).toEqual([member, owner]);
+    const messages = await requests('PUBLISH', 'quilletCloud/*');
+    const topics = [member, owner].map((email) => `quilletCloud/${email}/productGroups/${group}`);
+    expect(
+      messages
+        .map(({ path }) => path)
+        .filter((path) => path.endsWith(group))
+        .sort(),
+    ).toEqual(topics);
     for (const { AWSPubSub } of [phone, other]) AWSPubSub.cleanup();
   });
 
@@ -205,7 +216,7 @@ describe('notices', () => {
     const notice = { action: 'update', id: group, type: 'product-group' };
     const hear = () => phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
     const first = hear();
-    while ((await downloads(group)).length === 0);
+    await until(async () => (await downloads(group)).length > 0);
     await Promise.all([first, hear(), hear(), hear()]);
     expect(await downloads(group)).toHaveLength(2);
     expect([await phone.unsynced(), await phone.colorOf(product(2))]).toEqual([[2], '#7c7c7c']);
@@ -229,7 +240,7 @@ it('ends a pass with its session, without a trace in the next account', async ()
   const phone = await start();
   await answer('GET', '/qp/products', { delay: 1000 });
   const pass = phone.sync();
-  while ((await requests('GET', '/qp/products')).length === 0);
+  await until(async () => (await requests('GET', '/qp/products')).length > 0);
   await phone.cas.logout();
   await phone.signIn(member);
   expect([await pass, await phone.LibraryDataStore.getAllProductGroups()]).toEqual(['cancelled', []]);

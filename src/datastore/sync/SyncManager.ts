@@ -170,7 +170,7 @@ export class SyncManager extends BaseSyncManager {
       failed.push(...(await downsync(pass)));
       this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
       if (!pass.isCurrent()) return 'cancelled';
-      if (qcSyncEnabled()) downloadMissingCmykToleranceProfiles(pass.stores.qcStore).catch(() => {});
+      if (qcSyncEnabled()) downloadMissingCmykToleranceProfiles(pass).catch(() => {});
       return failed.length === 0 ? 'complete' : 'partial';
     } catch (error) {
       remoteLog('error', 'Sync failed', { error: messageOf(error) });

@@ -1,11 +1,10 @@
 import { CreateUUID } from '@/color/CreateUUID';
-import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
-import { ColorDelta } from '@/color-science/ColorDelta';
 import { formatISO, nowISO } from '@/i18n/dates';
 import { themeProvider } from '@/theme/themeManager';
 import { allColorSpecsFragments, colorSpecKeyForModelAndMode } from './colorSpecs';
 import { createSpectralExport } from './createSpectralExport';
-import type { Exportable, ExportableItem } from './exportables';
+import { difference2000 } from './difference2000';
+import type { ComparedCurve, Exportable, ExportableItem, ExportedCurve } from './exportables';
 import { JobAsExportables } from './jobAsExportables';
 import { uniqueNames } from './uniqueNames';
 import { element, toXml, type XmlElement } from './xml';
@@ -15,7 +14,7 @@ const namespace = 'http://colorexchangeformat.com/CxF3-core';
 function colorObject(
   type: 'Standard' | 'Sample',
   name: string,
-  color: Exportable,
+  color: ExportedCurve,
   differences: XmlElement[] = [],
 ): XmlElement {
   const curve = element('ReflectanceSpectrum', color.spectrum.join(' '), {
@@ -30,9 +29,8 @@ function colorObject(
   return element('Object', content, { ObjectType: type, Id: color.uuid, Name: name });
 }
 
-function differenceOf(sample: Exportable, standard: Exportable, batch: string): XmlElement {
-  const [sampleLab, standardLab] = extractMatchingLabs(sample, standard, 'D65', 'TWO_DEGREE', batch);
-  const difference = sampleLab && standardLab ? ColorDelta.compare('de_2000', sampleLab, standardLab) : 0;
+function differenceOf(sample: Exportable | ComparedCurve, standard: Exportable, batch: string): XmlElement {
+  const difference = 'dE2000' in sample ? sample.dE2000 : difference2000(sample, standard, batch);
   return element('ColorDifferenceValues', [
     element('DeltaCIELab', [element('dE2000', String(difference), { LRatio: '1.0' })], {
       ColorSpecification: colorSpecKeyForModelAndMode(sample),
@@ -56,7 +54,7 @@ function objectsOf({ standard, samples = [] }: ExportableItem, name: string, bat
 /** A colour can come several times, in a folder or in comparisons, but an Id stands for one object. */
 function withOwnIds(items: readonly ExportableItem[]): ExportableItem[] {
   const taken = new Set<string>();
-  const withOwnId = (color?: Exportable): Exportable | undefined => {
+  const withOwnId = <Color extends ExportedCurve>(color?: Color): Color | undefined => {
     if (!color) return undefined;
     const uuid = taken.has(color.uuid) ? CreateUUID() : color.uuid;
     taken.add(uuid);

@@ -1,6 +1,6 @@
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { createSpectralExport } from './createSpectralExport';
-import type { Exportable } from './exportables';
+import type { ExportedCurve } from './exportables';
 import { uniqueNames } from './uniqueNames';
 
 /** Geometry, aperture and light by the instrument's model; empty for an unknown one. */
@@ -14,13 +14,13 @@ export function viewingStringForModelAndMode(model: string, mode = 'M2'): string
 /** A value runs to the end of its line, and nothing can be quoted. */
 const onOneLine = (name: string) => name.replace(/\r\n|\n|\r/g, ' ');
 
-const unixSeconds = ({ createdAt }: Exportable) => Math.round(new Date(createdAt).getTime() / 1000);
+const unixSeconds = ({ createdAt }: ExportedCurve) => Math.round(new Date(createdAt).getTime() / 1000);
 
-const instrumentName = ({ model }: Exportable) =>
+const instrumentName = ({ model }: ExportedCurve) =>
   ModelDetector.deviceType(model) ? ModelDetector.modelName(model) : '';
 
 /** The lines that standards and samples share; `prefix` tells them apart. */
-const measuredLines = (prefix: 'STD' | 'BAT', color: Exportable) => [
+const measuredLines = (prefix: 'STD' | 'BAT', color: ExportedCurve) => [
   `${prefix}_INST_TYPE=${instrumentName(color)}`,
   `${prefix}_REFLPOINTS=31`,
   `${prefix}_REFLINTERVAL=10`,
@@ -31,7 +31,7 @@ const measuredLines = (prefix: 'STD' | 'BAT', color: Exportable) => [
 
 const section = (lines: string[]) => `${lines.join('\n')}\n`;
 
-const standardSection = (standard: Exportable, name: string, index: number) =>
+const standardSection = (standard: ExportedCurve, name: string, index: number) =>
   section([
     `[STANDARD_DATA ${index}]`,
     `STD_NAME=${name}`,
@@ -39,7 +39,7 @@ const standardSection = (standard: Exportable, name: string, index: number) =>
     ...measuredLines('STD', standard),
   ]);
 
-const sampleSection = (sample: Exportable, standardName: string, index: number) =>
+const sampleSection = (sample: ExportedCurve, standardName: string, index: number) =>
   section([
     `[BATCH_DATA ${index}]`,
     `STD_NAME=${standardName}`,

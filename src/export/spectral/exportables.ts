@@ -16,7 +16,7 @@ import { colorReadingCanExportCurve, curveOf } from './curvePermission';
 // All take the batch in which the running export reads its colours.
 
 /** One curve to write. */
-export interface Exportable {
+export interface ExportedCurve {
   /** May be empty. */
   name: string;
   createdAt: DateLike;
@@ -26,14 +26,23 @@ export interface Exportable {
   serial: string;
   model: string;
   batch: string;
-  selectedColor(): ColorProvider;
   uuid: string;
+}
+
+export interface Exportable extends ExportedCurve {
+  selectedColor(): ColorProvider;
+}
+
+/** Without its scan, which takes a hundred times as much memory. */
+export interface ComparedCurve extends ExportedCurve {
+  /** To the standard. */
+  dE2000: number;
 }
 
 /** A standard and what has been compared with it. */
 export interface ExportableItem {
   standard?: Exportable;
-  samples?: readonly (Exportable | undefined)[];
+  samples?: readonly (Exportable | ComparedCurve | undefined)[];
 }
 
 export interface ExportedPair {
@@ -111,7 +120,10 @@ function sideToExportable(wrapper: ColorWrapper, name: string | undefined, batch
     : productColorToExportable(wrapper.selectedColor(), name, undefined, batch);
 }
 
-function pairToExportables({ standard, sample }: ExportedPair, batch: string): ExportableItem {
+function pairToExportables(
+  { standard, sample }: ExportedPair,
+  batch: string,
+): { standard?: Exportable; samples?: (Exportable | undefined)[] } {
   if (!standard || !curveOf(standard.selectedColor(), batch)) return {};
   if (isCorvaneProduct(standard) || isCorvaneProduct(sample)) return {};
   if (!sample || !curveOf(sample.selectedColor(), batch)) {

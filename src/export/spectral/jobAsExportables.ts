@@ -2,12 +2,7 @@ import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
-import {
-  type Exportable,
-  type ExportableItem,
-  productColorToExportable,
-  spectralReadingToExportable,
-} from './exportables';
+import { type Exportable, productColorToExportable, spectralReadingToExportable } from './exportables';
 
 /** What exports read of a part of a quality-control job. */
 export interface ExportedPart {
@@ -55,8 +50,8 @@ function standardOf(part: ExportedPart, batch: string): Exportable | undefined {
 export function JobAsExportables(
   parts: readonly ExportedPart[],
   runSteps: readonly ExportedRunStep[],
-): ExportableItem[] {
-  const batch = reduxTargetBatch();
+  batch = reduxTargetBatch(),
+): { standard?: Exportable; samples: (Exportable | undefined)[] }[] {
   const partIds = [...new Set(runSteps.map(({ jobStepUUID }) => jobStepUUID))];
   return partIds.flatMap((partId) => {
     const part = parts.find(({ uuid }) => uuid === partId);

@@ -37,6 +37,12 @@ async function hasUnsynced(connection: SqlConnection, jobUUID: string): Promise<
   return rows[0].found === 1;
 }
 
+/** An index holds them, so that no scan is read. */
+async function versionsOf(connection: SqlConnection, table: QCTableName, jobUUID: string) {
+  const { rows } = await connection.run(`SELECT uuid, updatedAt FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
+  return new Map(rows.map(({ uuid, updatedAt }) => [uuid, updatedAt]));
+}
+
 async function deleteTree(connection: SqlConnection, jobUUID: string): Promise<void> {
   for (const table of tablesBelow) await connection.run(`DELETE FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
   await connection.run(`DELETE FROM ${QCTable.jobs} WHERE uuid = ?`, [jobUUID]);
@@ -53,7 +59,7 @@ export function treeOperations(access: QCAccess) {
   return {
     jobSubtreeHasDirtyRows: async (jobUUID: string) => hasUnsynced(open(), jobUUID),
 
-    /** Stores a job as the cloud has it. Rows that the cloud no longer has go; local changes stay. */
+    /** Stores a job as the cloud has it. Rows that the cloud no longer has go; local changes stay, and so does what has not changed. */
     async replaceJobSubtree({
       job,
       jobSteps,
@@ -68,11 +74,13 @@ export function treeOperations(access: QCAccess) {
       };
       await open().transaction(async (connection) => {
         for (const table of tablesBelow) {
-          await writeDownloaded(connection, table, below[table]);
-          await connection.run(
-            `DELETE FROM ${table} WHERE jobUUID = ? AND isSynced = 1 AND uuid NOT ${isInList}`,
-            [job.uuid, JSON.stringify(below[table].map(({ uuid }) => uuid))],
-          );
+          const versions = await versionsOf(connection, table, job.uuid);
+          const isNew = ({ uuid, updatedAt }: SqlRow) => !updatedAt || versions.get(uuid) !== updatedAt;
+          await writeDownloaded(connection, table, below[table].filter(isNew));
+          for (const { uuid } of below[table]) versions.delete(uuid);
+          await connection.run(`DELETE FROM ${table} WHERE isSynced = 1 AND uuid ${isInList}`, [
+            JSON.stringify([...versions.keys()]),
+          ]);
         }
         await writeDownloaded(connection, QCTable.jobs, [rowOfJob(job)]);
         await connection.run(

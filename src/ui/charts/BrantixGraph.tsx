@@ -124,7 +124,7 @@ const Curves = ({ curves: { standard, companion, sample, delta } }: { curves: Sp
     {standard && <Curve points={standard} color={colors.standard} />}
     {companion && <Curve points={companion} color={colors.companion} />}
     {sample && <Curve points={sample} color={colors.sample} />}
-    {delta && <Curve dashed points={delta} color={colors.delta} />}
+    {delta && <Curve dashes={[4, 4]} points={delta} color={colors.delta} />}
   </>
 );
 

@@ -1,5 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { initTranslations } from '@/i18n/translate';
 import { TextSearchInput } from './TextSearchInput';
 
@@ -48,4 +49,17 @@ it('ends the search by its clear button and when it is left empty', () => {
   jest.runAllTimers();
   expect(onSearch.mock.calls).toEqual([['']]);
   expect(onClear).toHaveBeenCalledTimes(2);
+});
+
+function Page() {
+  const [term, setTerm] = useState('');
+  return <TextSearchInput searchOnTextChange initialValue={term} onSearch={setTerm} />;
+}
+
+it('leaves what is being typed as it is when the page hands back what it searched for', () => {
+  render(<Page />);
+  const field = screen.getByPlaceholderText('Search...');
+  fireEvent.changeText(field, 'High ');
+  act(() => jest.runAllTimers());
+  expect(field.props.value).toBe('High ');
 });

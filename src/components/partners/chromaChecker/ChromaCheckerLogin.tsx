@@ -46,7 +46,7 @@ export function ChromaCheckerLogin({ onAuthSuccess }: ChromaCheckerLoginProps) {
     containerProps: { style: styles.field },
   });
   return (
-    <OuterWrapper withHeaderInset>
+    <OuterWrapper>
       <AppScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Text primary center fontWeight="600" textSize={themeProvider.textSizes.massive}>
           ChromaChecker Login

@@ -31,7 +31,7 @@ export function ChromaCheckerScan({ auth }: { auth: ChromaCheckerCredentials }) 
     return <ReloadNotice text="There were no (valid) products found on the server." onReload={reload} />;
   }
   return (
-    <OuterWrapper withHeaderInset>
+    <OuterWrapper>
       <PrintInspection printTargets={printTargets} reading={reading} />
       <FloatingActionBar noTabBar>
         {reading ? (

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { Lab } from '@/color-science/Lab';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { getShadowStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { ChromaCheckerObject, ChromaCheckerTrack } from './records';
 
@@ -30,7 +31,7 @@ export function ChromaCheckerSelectableObject({
       accessibilityLabel={`${object.title}, ${track.title}`}
       aria-checked={selected}
       onPress={onPress}
-      style={[styles.row, { backgroundColor: background }]}
+      style={[getShadowStyle(), styles.row, { backgroundColor: background }]}
     >
       {selected && <FontAwesome name="caret-right" size={scale(16)} color={color} />}
       <View style={styles.texts}>
@@ -52,7 +53,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: scale(8),
     marginHorizontal: scale(9),
-    marginBottom: verticalScale(4),
+    marginBottom: verticalScale(6),
     paddingHorizontal: scale(12),
     paddingVertical: verticalScale(6),
     borderRadius: scale(6),

@@ -3,6 +3,7 @@ import { StyleSheet, TouchableOpacity } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Disclosure } from '@/ui/lists/Disclosure';
+import { getShadowStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { SelectableRecord } from './records';
 
@@ -42,7 +43,7 @@ export function SelectableOption<Option extends SelectableRecord>({
         accessibilityRole="button"
         accessibilityLabel={`${title}, ${selectedOption?.title ?? ''}`}
         onPress={openList}
-        style={[styles.row, { backgroundColor: card.background }]}
+        style={[getShadowStyle(), styles.row, { backgroundColor: card.background }]}
       >
         <Text bold large numberOfLines={1} color={card.content} style={styles.title}>
           {selectedOption?.title}

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { inAppScrollView } from '@/ui/AppScrollView';
 import { Checkmark } from '@/ui/icons/IconSet';
 import { OuterWrapper, SubtleDivider } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
@@ -22,8 +23,9 @@ export function SelectableOptionListScreen({
 }) {
   const { options, selectedOption, onOptionSelected } = route.params;
   return (
-    <OuterWrapper withHeaderInset>
+    <OuterWrapper>
       <FlatList
+        renderScrollComponent={inAppScrollView}
         data={options}
         keyExtractor={({ id }) => String(id)}
         contentContainerStyle={styles.list}

@@ -9,6 +9,7 @@ import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
+import { CustomTabView, type TabViewBarProps } from '@/ui/tabs/CustomTabView';
 import { UneditableNotes } from '@/ui/UneditableNotes';
 import { CmykAttributeList } from '../attributes/CmykAttributeList';
 import { ColorAttrHelper } from '../attributes/ColorAttrHelper';
@@ -17,8 +18,8 @@ import { CoordinatingColorsTab } from '../coordinating/wheel/CoordinatingColorsT
 import { TitleText, TopSection } from '../header/bannerParts';
 import { ProductHeader } from '../header/ProductHeader';
 import { ProductImages } from '../ProductImages';
-import { CustomTabView } from './CustomTabView';
 import { ProductVisualizations } from './ProductVisualizations';
+import { TabBar } from './TabBar';
 
 interface SharedPaletteItemTabsProps {
   wrapper: ProductWithSelectedColor<PaletteItem>;
@@ -57,8 +58,20 @@ export function SharedPaletteItemTabs({ wrapper, onColorSelected }: SharedPalett
           </TitleText>
         </TopSection>
       )}
-      <CustomTabView routes={routes} />
+      <CustomTabView routes={routes} Bar={FullWidthTabBar} />
     </View>
+  );
+}
+
+function FullWidthTabBar({ routes, selectedKey, onTabPress }: TabViewBarProps) {
+  const { width } = useAppDims();
+  return (
+    <TabBar
+      routes={routes}
+      selectedIndex={routes.findIndex(({ key }) => key === selectedKey)}
+      onTabPress={(index) => onTabPress(routes[index].key)}
+      width={width}
+    />
   );
 }
 

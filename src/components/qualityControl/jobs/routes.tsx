@@ -1,11 +1,12 @@
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { none, plain } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { type HeaderOptions, paramsOf, type Routes } from '@/navigation/route';
 import { JobDetailScreen } from './detail/JobDetailScreen';
 import { QCJobsList } from './list/QCJobsList';
 import { PublishedJobDetail } from './published/PublishedJobDetail';
+import { EditInstrumentFamilyScreen } from './settings/EditInstrumentFamilyScreen';
+import { JobColorFormatScreen } from './settings/JobColorFormatScreen';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -35,11 +36,11 @@ export const jobRoutes: Routes = {
   },
   PublishedJobDetail: { screen: PublishedJobDetail, options: plain('Job Detail', menu) },
   EditInstrumentFamily: {
-    screen: coming('QualityControl'),
+    screen: EditInstrumentFamilyScreen,
     options: plain(() => strings.quality_control.instrument_family),
   },
   JobColorFormat: {
-    screen: coming('QualityControl'),
+    screen: JobColorFormatScreen,
     options: plain(() => strings.settings.color_format),
   },
 };

@@ -29,9 +29,11 @@ const threshold = 30;
 export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle }: SwipeToDeleteRowProps) {
   const [offset] = useState(() => new Animated.Value(0));
   const [isOpen, setOpen] = useState(false);
+  const [isMoving, setMoving] = useState(false);
 
   const settle = (willOpen: boolean) => {
     setOpen(willOpen);
+    setMoving(false);
     onSwipe?.(willOpen);
     Animated.timing(offset, {
       toValue: willOpen ? -actionWidth : 0,
@@ -39,14 +41,20 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
       useNativeDriver: true,
     }).start();
   };
-  const start = useEffectEvent(() => onSwipe?.(true));
+  const start = useEffectEvent(() => {
+    setMoving(true);
+    onSwipe?.(true);
+  });
   const move = useEffectEvent((dx: number) =>
     offset.setValue(Math.min(0, Math.max(-actionWidth, dx - (isOpen ? actionWidth : 0)))),
   );
-  const end = useEffectEvent((dx: number) => settle(isOpen ? dx < threshold : dx < -threshold));
+  /** A tap closes an open row. */
+  const end = useEffectEvent((dx: number) => settle(dx < -threshold));
+  const takesTap = useEffectEvent(() => isOpen);
 
   const [touches] = useState(() =>
     PanResponder.create({
+      onStartShouldSetPanResponder: () => takesTap(),
       // Scrolling the list and pressing the row go on as if there were nothing to swipe.
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > 2 * Math.abs(dy),
       onPanResponderTerminationRequest: () => false,
@@ -87,7 +95,15 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
           <FontAwesome name="trash" size={22} color="#FFFFFF" />
         </Pressable>
       </Animated.View>
-      <Animated.View style={{ transform: [{ translateX: offset }] }}>{children}</Animated.View>
+      <Animated.View
+        style={{
+          transform: [{ translateX: offset }],
+          // Browsers take the end of a swipe for a press on the row.
+          pointerEvents: isOpen || isMoving ? 'none' : 'auto',
+        }}
+      >
+        {children}
+      </Animated.View>
     </View>
   );
 }

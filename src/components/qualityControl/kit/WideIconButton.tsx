@@ -1,4 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
+import type { ComponentProps } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -14,6 +15,8 @@ import { Text } from '@/ui/text/Text';
 
 interface WideIconButtonProps {
   iconSource?: ImageSourcePropType;
+  /** In place of a picture. */
+  glyph?: ComponentProps<typeof FontAwesome>['name'];
   iconTintColor?: string;
   title: string;
   subTitle?: string;
@@ -25,7 +28,7 @@ interface WideIconButtonProps {
 
 /** A card that leads on, such as "Add QC Job". */
 export function WideIconButton(props: WideIconButtonProps) {
-  const { iconSource, title, subTitle, isSwiping, style, onPress } = props;
+  const { iconSource, glyph, title, subTitle, isSwiping, style, onPress } = props;
   const { navigation, primary, primaryButton } = themeProvider.colors;
   const { iconTintColor = primaryButton.background } = props;
   const frame = { backgroundColor: navigation.background, borderColor: navigation.background };
@@ -36,6 +39,7 @@ export function WideIconButton(props: WideIconButtonProps) {
       style={[styles.card, frame, isSwiping && styles.joined, style]}
     >
       <View style={[styles.icon, { backgroundColor: iconTintColor }]}>
+        {glyph && <FontAwesome name={glyph} size={verticalScale(14)} color={primary.content} />}
         {iconSource !== undefined && (
           <Image
             source={iconSource}

@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(14),
     paddingVertical: verticalScale(12),
   },
-  field: { ...growing, padding: 0, minHeight: 32 },
+  field: { ...growing, padding: 0, minHeight: 32, marginBottom: verticalScale(2) },
   name: { fontWeight: 'bold' },
   readout: { marginTop: verticalScale(10) },
 });

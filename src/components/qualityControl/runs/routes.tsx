@@ -1,9 +1,9 @@
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { plain } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { paramsOf, type Routes } from '@/navigation/route';
 import { QCJobRunScreen } from './run/QCJobRunScreen';
+import { UnfinishedRunsScreen } from './unfinished/UnfinishedRunsScreen';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -27,7 +27,7 @@ export const runRoutes: Routes = {
     }),
   },
   UnfinishedRuns: {
-    screen: coming('QualityControl'),
+    screen: UnfinishedRunsScreen,
     options: plain(() => strings.quality_control.unfinished_runs_title),
   },
 };

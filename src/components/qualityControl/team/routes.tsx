@@ -1,6 +1,7 @@
-import { coming } from '@/navigation/comingPages';
 import { plain } from '@/navigation/headers';
 import type { Routes } from '@/navigation/route';
+import { AddTeamMember } from './AddTeamMember';
+import { JobTeamAccess } from './JobTeamAccess';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -10,6 +11,6 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const teamRoutes: Routes = {
-  JobTeamAccess: { screen: coming('QualityControl'), options: plain('Team Access') },
-  AddTeamMember: { screen: coming('QualityControl'), options: plain('Team Access') },
+  JobTeamAccess: { screen: JobTeamAccess, options: plain('Team Access') },
+  AddTeamMember: { screen: AddTeamMember, options: plain('Team Access') },
 };

@@ -20,6 +20,7 @@ async function syncJobBatch(pass: SyncPass, batch: readonly ManifestJob[], chang
       if (!tree) continue;
       await pass.wait(qcStore.replaceJobSubtree({ ...tree, manifestMaxUpdatedAt }));
       changed.push(uuid);
+      pass.hasNewJobs = true;
       baseStore.eventEmitter.emit('qc_job_downsynced', uuid);
     }
   } finally {

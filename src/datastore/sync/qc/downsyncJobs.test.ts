@@ -110,6 +110,28 @@ it('brings runs of the older road only with their samples', async () => {
   expect(samples).toHaveLength(2);
 });
 
+it('keeps the results of samples until another phone stores other scans', async () => {
+  const [first, second] = [await start(), await start()];
+  await first.phone.sync();
+  const [{ jobUUID }] = await first.qcStore.fetchPartOutlines();
+  const run = await first.qcStore.createNewQCJobRun({ jobUUID });
+  const sampleOf = async ({ qcStore }: Phone) =>
+    (await qcStore.fetchJobRunSteps({ jobRunUUID: run?.uuid }))[0];
+  const scan = async (phone: Phone, curve: number[]) => {
+    const _colorSampleJSON = JSON.stringify({ scans: [{ curve }, null], centroid: { curve } });
+    const jobRunStep = (await sampleOf(phone)).with({ _colorSampleJSON, _statsJSON: '{"version":4}' });
+    await phone.qcStore.updateJobRunStepScans({ jobRunStep });
+    await phone.qcStore.updateJobRunStepStats(jobRunStep);
+    await phone.phone.sync();
+  };
+  await scan(first, [0.1, 0.25]);
+  expect(await sampleOf(first)).toMatchObject({ isSynced: 1, _statsJSON: '{"version":4}' });
+  await second.phone.sync();
+  await scan(second, [0.3]);
+  await first.phone.sync();
+  expect((await sampleOf(first))._statsJSON).toBe('{}');
+});
+
 it('removes jobs that two manifests lack, unless something of them has to go up', async () => {
   const owner = await start();
   const changed = await addJob(owner);
@@ -149,4 +171,23 @@ it('writes no job while a run is created', async () => {
   expect(await names()).toEqual([]);
   Instance.endQCJobRunCreation();
   expect([await pass, await names()]).toEqual(['complete', ['Garden Furniture']]);
+});
+
+it('brings the printing profiles that limits of new parts name', async () => {
+  const [first, second] = [await start(), await start()];
+  await first.phone.sync();
+  const [{ uuid }] = await first.qcStore.fetchPartOutlines();
+  const jobStep = await first.qcStore.fetchJobStep(uuid);
+  if (!jobStep) throw new Error('The part did not come.');
+  const profileId = 'GRACoL2013_CRPC6.icc';
+  const limit = { kind: 'cmyk', channel: 'dE', profileId, stat: 'max', warn: 1, fail: 2 } as const;
+  const settings = { ...jobStep.settings, tolerances: [limit] };
+  await first.qcStore.updateJobStepSettings({ jobStep: jobStep.with({ settings }) });
+  const downloads = async (): Promise<unknown[]> =>
+    (await get(test(`log?path=/store/icc-profiles/v1/profiles/${profileId}`))).json;
+  for (const { phone } of [first, second]) {
+    await phone.sync();
+    while ((await downloads()).length === 0) await new Promise(setImmediate);
+    await send('DELETE', test('log'));
+  }
 });

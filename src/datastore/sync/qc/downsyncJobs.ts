@@ -31,6 +31,7 @@ export async function downsyncJobs(pass: SyncPass): Promise<void> {
     pass.needsFollowUp = true;
     return;
   }
+  pass.hasNewJobs = true;
   await downloadQcCollections(pass, () => qcSyncCoordinator.endDownsync());
   pass.stores.baseStore.eventEmitter.emit('qc_downsync_complete', []);
 }

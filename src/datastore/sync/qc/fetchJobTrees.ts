@@ -39,6 +39,18 @@ async function fetchAllPages<Item>(
   return items;
 }
 
+/** All samples of a part carry its standard, which is as large as they are: one text serves them all. */
+function readRunSteps(): (document: unknown) => QCJobRunStep {
+  const standards = new Map<string, string>();
+  return (document) => {
+    const runStep = QCJobRunStep.fromAppDataJSON(document);
+    const { _colorStandardJSON: text } = runStep;
+    if (!standards.has(text)) standards.set(text, text);
+    runStep._colorStandardJSON = standards.get(text) ?? text;
+    return runStep;
+  };
+}
+
 /** Jobs with all that lies below them. What the service doesn't give is missing. */
 export async function fetchJobTrees(pass: SyncPass, uuids: readonly string[]): Promise<JobTree[]> {
   const inJobs = { jobUUID: { $in: uuids } };
@@ -59,7 +71,7 @@ export async function fetchJobTrees(pass: SyncPass, uuids: readonly string[]): P
   );
   const jobRunSteps = await fetchAllPages(
     pass,
-    { name: 'job-run-steps', pageSize: 100, fromJSON: (document) => QCJobRunStep.fromAppDataJSON(document) },
+    { name: 'job-run-steps', pageSize: 100, fromJSON: readRunSteps() },
     // Samples without a run are left-overs.
     { ...inJobs, jobRunUUID: { $exists: true } },
   );

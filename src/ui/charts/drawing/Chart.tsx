@@ -1,30 +1,7 @@
-import { type ScaleLinear, scaleLinear } from 'd3-scale';
 import { createContext, type ReactNode, useContext } from 'react';
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import Svg from 'react-native-svg';
-import type { ChartDims } from '../frame/sharedDims';
-
-export type Range = readonly [from: number, to: number];
-
-/** What the axes reach over, in the units of the data. */
-export interface ChartDomain {
-  x: Range;
-  y: Range;
-}
-
-/** Room between the data and the ends of the axes, in points. */
-export type DomainPadding = number | { x: number; y: number };
-
-interface ChartSpace {
-  /** The plot, which the axes enclose, within the drawing. */
-  left: number;
-  right: number;
-  top: number;
-  bottom: number;
-  /** Where a value of the data lies in the drawing. */
-  x: ScaleLinear<number, number>;
-  y: ScaleLinear<number, number>;
-}
+import { type ChartMeasures, type ChartSpace, chartSpace } from './chartSpace';
 
 const ChartContext = createContext<ChartSpace | null>(null);
 
@@ -35,28 +12,36 @@ export function useChart(): ChartSpace {
   return space;
 }
 
-interface ChartProps {
-  size: { width: number; height: number };
-  padding: ChartDims['padding'];
-  domain: ChartDomain;
-  domainPadding: DomainPadding;
+export interface ChartPress {
+  /** A finger comes down, at a place of the drawing. */
+  onPlotPress?(place: { x: number; y: number }, space: ChartSpace): void;
+}
+
+interface ChartProps extends ChartMeasures, ChartPress {
   children?: ReactNode;
 }
 
-/** A drawing with a common space for its series and axes. Touches go through it. */
-export function Chart({ size, padding, domain, domainPadding, children }: ChartProps) {
-  const { width, height } = size;
-  const { left, top } = padding;
-  const right = width - padding.right;
-  const bottom = height - padding.bottom;
-  const room = typeof domainPadding === 'number' ? { x: domainPadding, y: domainPadding } : domainPadding;
-  const x = scaleLinear(domain.x, [left + room.x, right - room.x]);
-  const y = scaleLinear(domain.y, [bottom - room.y, top + room.y]);
-  return (
+/** A drawing with a common space for its series and axes. Touches go through it, unless it takes presses. */
+export function Chart({ children, onPlotPress, ...measures }: ChartProps) {
+  const { size } = measures;
+  const space = chartSpace(measures);
+  // As in a tab that is not in front.
+  if (space.right <= space.left || space.bottom <= space.top) return null;
+  const drawing = (
     <View style={[size, { pointerEvents: 'none' }]}>
-      <Svg width={width} height={height}>
-        <ChartContext value={{ left, right, top, bottom, x, y }}>{children}</ChartContext>
+      <Svg width={size.width} height={size.height}>
+        <ChartContext value={space}>{children}</ChartContext>
       </Svg>
     </View>
+  );
+  if (!onPlotPress) return drawing;
+  return (
+    <Pressable
+      onPressIn={({ nativeEvent }) =>
+        onPlotPress({ x: nativeEvent.locationX, y: nativeEvent.locationY }, space)
+      }
+    >
+      {drawing}
+    </Pressable>
   );
 }

@@ -1,28 +1,39 @@
-import { curveNatural, line } from 'd3-shape';
+import { curveLinear, curveNatural, line } from 'd3-shape';
 import { Path } from 'react-native-svg';
 import { moderateScale } from '@/theme/scaling';
 import { useChart } from './Chart';
 
-interface CurveProps {
-  points: readonly { x: number; y: number }[];
-  color: string;
-  dashed?: boolean;
+export interface SeriesPoint {
+  x: number;
+  y: number;
 }
 
-/** A smooth line through its points. */
-export function Curve({ points, color, dashed = false }: CurveProps) {
+interface CurveProps {
+  points: readonly SeriesPoint[];
+  color: string;
+  width?: number;
+  /** Lengths of dash and gap. */
+  dashes?: number[];
+  /** From point to point, in place of a smooth line through all. */
+  straight?: boolean;
+}
+
+/** A line through its points. */
+export function Curve({ points, color, width = moderateScale(2), dashes, straight = false }: CurveProps) {
   const { x, y } = useChart();
-  const path = line<CurveProps['points'][number]>(
+  const path = line<SeriesPoint>(
     (point) => x(point.x),
     (point) => y(point.y),
-  ).curve(curveNatural)(points);
+  ).curve(straight ? curveLinear : curveNatural)(points);
   return (
     <Path
       d={path ?? ''}
       fill="none"
       stroke={color}
-      strokeWidth={moderateScale(2)}
-      strokeDasharray={dashed ? [4, 4] : undefined}
+      strokeWidth={width}
+      strokeDasharray={dashes}
+      strokeLinecap={dashes ? 'butt' : 'round'}
+      strokeLinejoin="round"
     />
   );
 }

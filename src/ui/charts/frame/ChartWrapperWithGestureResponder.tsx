@@ -3,7 +3,8 @@ import { type DimensionValue, StyleSheet, View, type ViewProps } from 'react-nat
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { useComponentSize } from '../../useComponentSize';
-import { Chart, type ChartDomain, type DomainPadding } from '../drawing/Chart';
+import { Chart, type ChartPress } from '../drawing/Chart';
+import type { ChartDomain, DomainPadding } from '../drawing/chartSpace';
 import { ChartGestureResponder, type ChartGestures } from './ChartGestureResponder';
 import { SharedDims } from './sharedDims';
 
@@ -12,7 +13,7 @@ export { SharedDims, SharedDimsWithBigRightAxis, SharedDimsWithRightAxis } from 
 /** As lists take their headers. An element keeps its views when its values change. */
 type Slot = ComponentType | ReactElement | null;
 
-export interface ChartWrapperProps extends ChartGestures, Omit<ViewProps, 'children'> {
+export interface ChartWrapperProps extends ChartGestures, ChartPress, Omit<ViewProps, 'children'> {
   /** Series and axes. */
   children?: ReactNode;
   domain: ChartDomain;
@@ -46,6 +47,7 @@ export function ChartWrapperWithGestureResponder({
   onTickHighlight,
   onInteractionStart,
   onInteractionEnd,
+  onPlotPress,
   style,
   ...viewProps
 }: ChartWrapperProps) {
@@ -61,7 +63,7 @@ export function ChartWrapperWithGestureResponder({
               enabled={enableGestures}
               {...{ data, dims, onTickHighlight, onInteractionStart, onInteractionEnd }}
             >
-              <Chart size={size} padding={dims.padding} domain={domain} domainPadding={domainPadding}>
+              <Chart padding={dims.padding} {...{ size, domain, domainPadding, onPlotPress }}>
                 {children}
               </Chart>
             </ChartGestureResponder>

@@ -1,4 +1,4 @@
-import type { Range } from '../drawing/Chart';
+import type { Range } from '../drawing/chartSpace';
 import { type CurvePoint, pointsOf } from './curveOf';
 import { type CompanionModes, type ComparedWrappers, getCompanionModes } from './getCompanionModes';
 

@@ -20,6 +20,7 @@ import { OutlineButton } from '../../kit/OutlineButton';
 import { QCSectionListPage } from '../../kit/QCSectionListPage';
 import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
 import { WideIconButton } from '../../kit/WideIconButton';
+import { JobMenu } from '../actions/JobMenu';
 import { useCreatePart } from '../useCreatePart';
 import { useJob } from '../useJob';
 import { JobDetailHeader } from './JobDetailHeader';
@@ -116,6 +117,7 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
       }}
     >
       {canPublish && <PublishJobButton jobUUID={jobUUID} publish={publish} />}
+      <JobMenu job={job} isOnSettings={settingsOnly} />
     </QCSectionListPage>
   );
 }

@@ -1,18 +1,18 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Image, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
 import { colorFormatTitle, formatUsesConditions } from '@/color/readout/colorFormats';
-import { useDeviceImageSource } from '@/components/scanning/useDeviceImageSource';
 import { strings } from '@/i18n/strings';
-import { deviceTypeForFamily, familyLabel } from '@/qc/instruments/InstrumentFamily';
+import { familyLabel } from '@/qc/instruments/InstrumentFamily';
 import type { QCJob } from '@/qc/records/QCJob';
 import { conditionsSuffix } from '@/qc/settings/toleranceLabels';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { FamilyPicture } from '../../kit/FamilyPicture';
 
 interface SettingRowProps {
   text: string;
@@ -39,14 +39,6 @@ function SettingRow({ text, icon, readOnly, onPress }: SettingRowProps) {
     </Pressable>
   );
 }
-
-const FamilyPicture = ({ family }: { family: string }) => (
-  <Image
-    source={useDeviceImageSource(deviceTypeForFamily(family))}
-    resizeMode="contain"
-    style={styles.picture}
-  />
-);
 
 interface JobRowProps {
   job: QCJob;
@@ -99,5 +91,4 @@ const styles = StyleSheet.create({
   },
   dimmed: { opacity: 0.5 },
   text: { flex: 1 },
-  picture: { width: scale(28), height: scale(28) },
 });

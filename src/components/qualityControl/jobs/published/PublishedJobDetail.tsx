@@ -13,6 +13,7 @@ import { bottomButtonStyle, QCSolidButton } from '../../kit/QCSolidButton';
 import { InProgressRuns } from '../../runs/start/InProgressRuns';
 import { useStartRun } from '../../runs/start/useStartRun';
 import { useAcceptJobShareEffect } from '../../team/useAcceptJobShareEffect';
+import { JobMenu } from '../actions/JobMenu';
 import { JobDetailHeader } from '../detail/JobDetailHeader';
 import { useJob } from '../useJob';
 import { usePublishedJob } from './usePublishedJob';
@@ -54,6 +55,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
       <QCSolidButton onPress={() => void addJobRun()} style={bottomButtonStyle}>
         Add Job Run
       </QCSolidButton>
+      <JobMenu job={job} />
     </PageContainer>
   );
 }

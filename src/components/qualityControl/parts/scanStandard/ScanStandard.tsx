@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useDeferredValue, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import type { ColorReading } from '@/color/ColorReading';
@@ -10,10 +10,11 @@ import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstru
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
-import { verticalScale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { PageContainer } from '../../kit/QCSectionListPage';
 import { bottomButtonStyle } from '../../kit/QCSolidButton';
+import { StandardTabs } from '../../scanCharts/StandardTabs';
 import { acceptsScan } from '../../scanning/acceptsScan';
 import { IButtonBar } from '../../scanning/IButtonBar';
 import { ScanInterface } from '../../scanning/ScanInterface';
@@ -79,24 +80,38 @@ function StandardScans({ job, part, show, reload }: StandardScansProps) {
     );
 
   const { illuminant, observer } = part.settings;
+  // A new scan shows in its circle before the charts are drawn.
+  const analysedPart = useDeferredValue(part);
+  const analysedIndex = useDeferredValue(selectedIndex);
   return (
     <PageContainer style={{ paddingTop: useHeaderOverPage() }}>
       {scans.length === 0 ? (
         <StandardEmptyState family={job.instrumentFamily} />
       ) : (
-        <ScanInterface
-          scans={scans}
-          selectedScanIndex={selectedIndex}
-          onScanPress={(index) => setChosenIndex(index === selectedIndex ? undefined : index)}
-          handleUndo={undo}
-          disableScanning={readOnly}
-          showEmptyNextScan={!readOnly}
-          illuminant={illuminant}
-          observer={observer}
-          batch={standardBatchForStep(part, job)}
-          jobSettings={job.settings}
-          style={styles.scans}
-        />
+        <>
+          <ScanInterface
+            scans={scans}
+            selectedScanIndex={selectedIndex}
+            onScanPress={(index) => setChosenIndex(index === selectedIndex ? undefined : index)}
+            handleUndo={undo}
+            disableScanning={readOnly}
+            showEmptyNextScan={!readOnly}
+            illuminant={illuminant}
+            observer={observer}
+            batch={standardBatchForStep(part, job)}
+            jobSettings={job.settings}
+            style={styles.scans}
+          />
+          <View style={styles.analysis}>
+            <StandardTabs
+              job={job}
+              jobStep={analysedPart}
+              scans={analysedPart.colorStandardScans ?? []}
+              selectedScanIndex={analysedIndex}
+              onSelectScan={setChosenIndex}
+            />
+          </View>
+        </>
       )}
       {!readOnly && (
         <IButtonBar
@@ -111,4 +126,8 @@ function StandardScans({ job, part, show, reload }: StandardScansProps) {
   );
 }
 
-const styles = StyleSheet.create({ scans: { marginTop: verticalScale(10) } });
+const styles = StyleSheet.create({
+  scans: { marginTop: verticalScale(10) },
+  // As wide as the page: the tabs have their own margins.
+  analysis: { flex: 1, marginHorizontal: scale(-18) },
+});

@@ -20,11 +20,12 @@ export function CustomScanCount({ initial, onSave, onCancel }: CustomScanCountPr
   const save = () => {
     if (count !== null) onSave(count);
   };
-  const { navigation, primary } = themeProvider.colors;
+  const { colors, textSizes } = themeProvider;
+  const { navigation, primary } = colors;
   const look = {
     color: primary.content,
     backgroundColor: navigation.background,
-    fontSize: themeProvider.textSizes.large,
+    fontSize: textSizes.large,
   };
   return (
     <View style={styles.row}>
@@ -40,8 +41,15 @@ export function CustomScanCount({ initial, onSave, onCancel }: CustomScanCountPr
         onSubmitEditing={save}
         style={[styles.field, look]}
       />
-      <PlainButton onPress={onCancel}>{strings.buttons.cancel}</PlainButton>
-      <PlainButton disabled={count === null} onPress={save} style={count === null && styles.dimmed}>
+      <PlainButton size={textSizes.medium} onPress={onCancel}>
+        {strings.buttons.cancel}
+      </PlainButton>
+      <PlainButton
+        size={textSizes.medium}
+        disabled={count === null}
+        onPress={save}
+        style={count === null && styles.dimmed}
+      >
         {strings.buttons.save}
       </PlainButton>
     </View>

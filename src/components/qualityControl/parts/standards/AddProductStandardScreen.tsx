@@ -70,7 +70,7 @@ export function AddProductStandardScreen({ route: { params } }: AddProductStanda
             />
             <FilterHeaderBar
               hideMoreFilters
-              title=" "
+              title={<View />}
               filterContext={tab}
               filterSet={filterSet}
               onUpdate={updateFilters}

@@ -9,7 +9,7 @@ import {
 } from '@/qc/instruments/classifyReadingInstrument';
 import type { InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
 import { isStandardCompatible } from '@/qc/instruments/jobInstrument';
-import { verticalScale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 import { Text } from '@/ui/text/Text';
@@ -81,13 +81,15 @@ export function AddSavedColorScreen({ route: { params } }: AddSavedColorScreenPr
       onEndReached={saved.loadMore}
       onEndReachedThreshold={0.5}
       ListHeaderComponent={
-        <TextSearchInput
-          searchOnTextChange
-          autoFocus={false}
-          placeholder="Enter a name or term to search..."
-          initialValue={term}
-          onSearch={setTerm}
-        />
+        <View style={styles.search}>
+          <TextSearchInput
+            searchOnTextChange
+            autoFocus={false}
+            placeholder="Enter a name or term to search..."
+            initialValue={term}
+            onSearch={setTerm}
+          />
+        </View>
       }
       ListEmptyComponent={saved.isLoading ? undefined : <Nothing {...saved} isSearch={term !== ''} />}
       ListFooterComponent={
@@ -134,6 +136,8 @@ function Nothing({ hasFailed, isSearch, reload }: NothingProps) {
 }
 
 const styles = StyleSheet.create({
+  // It has a padding of its own.
+  search: { marginHorizontal: -scale(14) },
   row: { marginVertical: verticalScale(3), borderRadius: 8 },
   nothing: { marginTop: verticalScale(40), gap: verticalScale(16) },
 });

@@ -3,7 +3,7 @@ import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { savedColorSections } from './savedColorSections';
 
-beforeAll(provideTestEnvironment);
+provideTestEnvironment();
 
 const folder = (name: string) => new Palette({ _id: `folder ${name}`, name });
 const item = (name: string, inFolder: string, more = {}) =>

@@ -24,6 +24,7 @@ import { useCmykProfilesReady } from '../../results/useCmykProfilesReady';
 import { useRunStepStats } from '../../results/useRunStepStats';
 import { IButtonBar } from '../../scanning/IButtonBar';
 import { ScanInterface } from '../../scanning/ScanInterface';
+import { RunCharts } from './RunCharts';
 import { RunNotes } from './RunNotes';
 import { QCJobStepToleranceLimits, RunStepResultView } from './RunStepResultView';
 import { resultOf } from './resultOf';
@@ -133,6 +134,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
               batch={standardBatchForStep(part, job)}
               jobSettings={job.settings}
             />
+            <RunCharts job={job} part={part} runStep={runStep} selectedScanIndex={samples.chosenIndex} />
             <QCSectionHeader title="Job Run notes" textTransform="none" />
             <RunNotes key={runStep.uuid} runStep={runStep} isEditable={run.isOwnedByCurrentUser} />
           </>

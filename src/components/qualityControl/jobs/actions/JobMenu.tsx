@@ -1,0 +1,127 @@
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DataStore } from '@/datastore/DataStore';
+import { afterwards } from '@/export/shareActions/handlers';
+import { strings } from '@/i18n/strings';
+import { loadIntoCompare } from '@/navigation/actions/loadIntoCompare';
+import { jobShareActions } from '@/qc/exports/jobShareActions';
+import type { QCJob } from '@/qc/records/QCJob';
+import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
+import { ShareActions, type ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
+import {
+  CompareIcon,
+  CopyIcon,
+  DeleteIcon,
+  ExportHeaderIcon,
+  PlusIcon,
+  SettingsIcon,
+} from '@/ui/icons/IconSet';
+import { iconSize } from '@/ui/icons/iconSize';
+import { useCreatePart } from '../useCreatePart';
+import { useCopyJob } from './useCopyJob';
+import { useRemoveJob } from './useRemoveJob';
+
+const TeamIcon = () => (
+  <View style={[styles.team, { width: iconSize(18) }]}>
+    <FontAwesome name="users" size={iconSize(15)} color="#FFFFFF" />
+  </View>
+);
+
+interface JobMenuProps {
+  job: QCJob;
+  /** On the page of the settings, which neither leads to itself nor shares the job. */
+  isOnSettings?: boolean;
+}
+
+/** What can be done with a job, in the menu of the header. */
+export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
+  const { uuid: jobUUID, isPublished } = job;
+  const navigation = useNavigation();
+  const exportMenu = useRef<ShareActionsHandle>(null);
+  const partMenu = useRef<ShareActionsHandle>(null);
+  const createPart = useCreatePart(jobUUID);
+  const copyJob = useCopyJob(jobUUID);
+  const removeJob = useRemoveJob(job);
+
+  /** With several parts the user chooses one. */
+  async function compare() {
+    const parts = await DataStore.qcStore.fetchJobSteps({ jobUUID });
+    const choices = parts.flatMap(({ uuid, name, standardWrapper }, index) =>
+      standardWrapper
+        ? {
+            key: uuid,
+            title: `Load ${name || `Part ${index + 1}`} into Compare`,
+            icon: CompareIcon,
+            onPress: () => loadIntoCompare(navigation, standardWrapper),
+          }
+        : [],
+    );
+    if (choices.length === 0 || !navigation.isFocused()) return;
+    partMenu.current?.setActions(choices);
+    partMenu.current?.showShareActions();
+  }
+
+  // What is written of a large job takes its time.
+  const showExportsAgain = () => {
+    if (navigation.isFocused()) exportMenu.current?.showShareActions();
+  };
+  const exports = jobShareActions(job);
+  const exportCount = Object.values(exports).filter(Boolean).length;
+  const actions = [
+    job.isDraft && { key: 'create', title: 'Add Job Part', icon: PlusIcon, onPress: createPart },
+    isPublished &&
+      !isOnSettings && {
+        key: 'job-settings',
+        title: strings.quality_control.job_settings,
+        icon: SettingsIcon,
+        onPress: () => navigation.navigate('JobDetail', { jobUUID, settingsOnly: true }),
+      },
+    isPublished &&
+      job.isOwnedByCurrentUser && {
+        key: 'teams-access',
+        title: 'Manage Team Access',
+        icon: <TeamIcon />,
+        onPress: () => navigation.navigate('JobTeamAccess', { jobUUID }),
+      },
+    isPublished &&
+      !isOnSettings &&
+      exportCount > 0 && {
+        key: 'share',
+        title: strings.palettes.share_palette,
+        icon: ExportHeaderIcon,
+        onPress: () => exportMenu.current?.showShareActions(),
+      },
+    isPublished && {
+      key: 'load-into-compare',
+      title: strings.products.load_inspect,
+      icon: CompareIcon,
+      onPress: compare,
+    },
+    { key: 'copy', title: 'Copy', icon: CopyIcon, onPress: copyJob },
+    {
+      key: 'delete',
+      title: job.isOwnedByCurrentUser ? strings.buttons.delete : 'Leave Job',
+      icon: <DeleteIcon />,
+      onPress: removeJob,
+    },
+  ];
+  return (
+    <>
+      <ActionListWrapper
+        displayStyle="menu"
+        analyticsID="qc-job"
+        actions={actions.filter((action) => action !== false)}
+      />
+      <ShareActions
+        ref={exportMenu}
+        // Shown again, a single export would run again.
+        {...(exportCount > 1 ? afterwards(exports, showExportsAgain) : exports)}
+      />
+      <ShareActions ref={partMenu} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ team: { alignItems: 'center' } });

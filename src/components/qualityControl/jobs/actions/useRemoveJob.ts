@@ -1,0 +1,53 @@
+import { StackActions, useNavigation, useNavigationState } from '@react-navigation/native';
+import { CurrentUser } from '@/account/CurrentUser';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { Alerts } from '@/app/alerts/Alerts';
+import { DataStore } from '@/datastore/DataStore';
+import { strings } from '@/i18n/strings';
+import type { QCJob } from '@/qc/records/QCJob';
+import { revokeJobAccess } from '@/qc/sharing/revokeJobAccess';
+import { useOneAtATime } from '../../useOneAtATime';
+
+/** Answers whether the phone could store it. */
+async function deleteEverywhere(job: QCJob): Promise<boolean> {
+  await revokeJobAccess(job.uuid);
+  return (await DataStore.qcStore.saveJob(job.with({ isDeleted: 1 }))) !== undefined;
+}
+
+async function leave({ uuid }: QCJob): Promise<boolean> {
+  await revokeJobAccess(uuid, CurrentUser.email);
+  return DataStore.qcStore.deleteJobTreeLocal(uuid).then(
+    () => true,
+    () => false,
+  );
+}
+
+/** The owner deletes a job for everybody, a member leaves it. */
+export function useRemoveJob(job: QCJob) {
+  const navigation = useNavigation();
+  const oneAtATime = useOneAtATime();
+  const ownPages = useNavigationState(({ routes }) => {
+    const isOther = ({ params }: { params?: object }) =>
+      !(params && 'jobUUID' in params && params.jobUUID === job.uuid);
+    return routes.length - 1 - routes.findLastIndex(isOther);
+  });
+  const isOwn = job.isOwnedByCurrentUser;
+
+  async function remove() {
+    try {
+      if (await (isOwn ? deleteEverywhere(job) : leave(job))) navigation.dispatch(StackActions.pop(ownPages));
+      else Alerts.GeneralError.show();
+    } catch {
+      // The service could not be asked to end the access, so the job stays.
+    }
+  }
+  return () =>
+    AlertManager.showAlert(
+      isOwn ? 'Delete Job' : 'Leave Job',
+      isOwn ? 'Are you sure wish to delete this job?' : 'Are you sure wish to leave this shared job?',
+      [
+        { text: strings.buttons.delete, style: 'destructive', onPress: () => void oneAtATime(remove) },
+        { text: strings.buttons.cancel, style: 'cancel' },
+      ],
+    );
+}

@@ -1,0 +1,80 @@
+import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Alerts } from '@/app/alerts/Alerts';
+import { useConnectionState } from '@/app/hooks/storeHooks';
+import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import { ConnectionState } from '@/app/state/ConnectionState';
+import { DataStore } from '@/datastore/DataStore';
+import { strings } from '@/i18n/strings';
+import type { RouteParams } from '@/navigation/RouteParams';
+import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
+import { scale, verticalScale } from '@/theme/scaling';
+import { AppScrollView } from '@/ui/AppScrollView';
+import { Loader } from '../../kit/Loader';
+import { PageContainer } from '../../kit/QCSectionListPage';
+import { QCSolidButton } from '../../kit/QCSolidButton';
+import { useOneAtATime } from '../../useOneAtATime';
+import { useQCData } from '../../useQCData';
+import { useDefaultInstrument } from '../list/useDefaultInstrument';
+import { InstrumentFamilyPicker, type JobInstrument } from './InstrumentFamilyPicker';
+import { instrumentLock } from './instrumentLock';
+
+async function read(jobUUID: string) {
+  const { qcStore } = DataStore;
+  const job = await qcStore.fetchJob(jobUUID);
+  const parts = await qcStore.fetchPartOutlines({ jobUUIDs: [jobUUID] });
+  return job && { job, hasStandard: parts.some((part) => part.hasColorStandardDefinition) };
+}
+
+/** With which instrument a job is measured. Each choice is stored at once. */
+export function EditInstrumentFamilyScreen({
+  route,
+}: StaticScreenProps<RouteParams['EditInstrumentFamily']>) {
+  const { jobUUID: uuid } = route.params;
+  const navigation = useNavigation();
+  const oneAtATime = useOneAtATime();
+  const { data } = useQCData(() => read(uuid));
+  const [chosen, setChosen] = useState<JobInstrument>();
+  const likely = useDefaultInstrument();
+  const isConnected = useConnectionState().currentState === ConnectionState.DEVICE_READY;
+  const connectedFamily = getConnectedDeviceFamily(useConnectedDeviceInfo());
+  if (!data) return <Loader text={strings.common.loading} />;
+
+  const { job, hasStandard } = data;
+  const { instrumentFamily: family, measurementMode } = job.instrumentFamily ? job : (likely ?? {});
+  const shown = chosen ?? (family && { family, measurementMode });
+  const store = ({ family: instrumentFamily, measurementMode: mode }: JobInstrument) =>
+    DataStore.qcStore.updateJobInstrumentFamilyAndMode({ uuid, instrumentFamily, measurementMode: mode });
+  const change = (instrument: JobInstrument) => {
+    setChosen(instrument);
+    void store(instrument);
+  };
+  const save = async (instrument: JobInstrument) => {
+    if (await store(instrument)) navigation.goBack();
+    else Alerts.GeneralError.show();
+  };
+  return (
+    <PageContainer>
+      <AppScrollView contentContainerStyle={styles.content}>
+        <InstrumentFamilyPicker
+          {...shown}
+          onChange={change}
+          lock={instrumentLock({ hasStandard, isConnected, connectedFamily })}
+        />
+      </AppScrollView>
+      <QCSolidButton
+        disabled={!shown}
+        onPress={() => shown && void oneAtATime(() => save(shown))}
+        style={styles.save}
+      >
+        {strings.buttons.save}
+      </QCSolidButton>
+    </PageContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: verticalScale(120) },
+  save: { position: 'absolute', right: scale(18), bottom: verticalScale(40) },
+});

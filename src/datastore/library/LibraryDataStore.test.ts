@@ -1,0 +1,98 @@
+import { Lab } from '@/color-science/Lab';
+import { database } from '@/platform/database';
+import { LibraryDataStore } from './LibraryDataStore';
+import { ProductCompositionDetail } from './ProductCompositionDetail';
+import { readProductGroup } from './ProductGroup';
+import type { ProductQuery } from './productQuery';
+
+const group = 'paints';
+
+const toDocument = ([name, code, vendor_order]: [string, string, number], index: number) => ({
+  dbid: `${index}`,
+  collection_uuids: [group],
+  updated_at: new Date(2026, 0, 1 + index).toISOString(),
+  sorts: { name, code, vendor_order },
+  composition_details: index === 0 ? [{ hex: '#123456' }] : [],
+});
+
+let account = 0;
+
+beforeEach(async () => {
+  account += 1;
+  await LibraryDataStore.startAndInit(`${account}@example.com`);
+});
+
+async function saveGroup(dbid: string): Promise<void> {
+  const stored = readProductGroup({ dbid, name: 'Paints', product_count: 4 });
+  if (stored) await LibraryDataStore.saveProductGroup(stored);
+}
+
+it.each<[string, Omit<ProductQuery, 'productGroupID'>, string[]]>([
+  ['numbers as numbers', { sortKey: 'vendor_order' }, ['2', '0', '3', '1']],
+  ['names without regard to case', { sortKey: 'name', dir: 'ascending' }, ['2', '0', '3', '1']],
+  ['the latest change first', { sortKey: 'updated_at', dir: 'descending' }, ['3', '2', '1', '0']],
+  ['every word in name or code', { sortKey: 'name', searchString: 'red a1*' }, ['0', '1']],
+  ['signs of SQL as text', { searchString: `d'"*` }, ['3']],
+  ['what has no colour yet', { skipWithColors: true, searchString: 'red*' }, ['1', '3']],
+])('finds and sorts %s', async (_, query, found) => {
+  const products: [string, string, number][] = [
+    ['Brick Red', 'A1', 9],
+    ['red wine', 'A10', 11],
+    ['amber', 'A12', 1],
+    [`Fred'"s`, 'B2', 10],
+  ];
+  await LibraryDataStore.saveProducts(group, products.map(toDocument));
+  await LibraryDataStore.saveProducts('others', [{ ...toDocument(['Red', 'A1', 1], 4) }]);
+  expect(await LibraryDataStore.getProductIds({ productGroupID: group, ...query })).toEqual(found);
+});
+
+it('keeps a measured colour until it is uploaded, and no place without one', async () => {
+  await saveGroup(group);
+  const document = toDocument(['Red', 'A1', 1], 0);
+  await LibraryDataStore.saveProducts(group, [document]);
+  const [product] = await LibraryDataStore.getProducts(['gone', '0']);
+  const edited = product.copy();
+  edited.composition_details[0].hex = '#abcdef';
+  edited.composition_details.push(ProductCompositionDetail.NewFromLab(new Lab(), 'me'));
+  await LibraryDataStore.saveProduct(edited);
+  expect([product, edited].map(({ hex_colors }) => hex_colors)).toEqual([['#123456'], ['#abcdef']]);
+
+  await LibraryDataStore.saveProducts(group, [document]);
+  const unsynced = await LibraryDataStore.getUnsyncedProducts();
+  expect(unsynced.map(({ composition_details }) => composition_details)).toMatchObject([
+    [{ hex: '#abcdef' }],
+  ]);
+  expect(unsynced[0].composition_details).toHaveLength(1);
+
+  // Nobody would take it while the library is gone.
+  await LibraryDataStore.deleteProductGroups([group]);
+  expect(await LibraryDataStore.getUnsyncedProducts()).toEqual([]);
+  await saveGroup(group);
+  expect(await LibraryDataStore.getUnsyncedProducts()).toHaveLength(1);
+});
+
+it('stores all products of an answer or none, and removes any number', async () => {
+  const products = Array.from({ length: 40_000 }, (_, index) => toDocument(['Red', 'A1', index], index));
+  const ids = () => LibraryDataStore.getProductIds({ productGroupID: group });
+  await expect(LibraryDataStore.saveProducts(group, [...products.slice(0, 80), {}])).rejects.toThrow();
+  expect(await ids()).toEqual([]);
+  await LibraryDataStore.saveProducts(group, products);
+  await LibraryDataStore.deleteProducts(products.slice(1).map(({ dbid }) => dbid));
+  expect(await ids()).toEqual(['0']);
+});
+
+it('finds nothing without its file, and fails to write', async () => {
+  await LibraryDataStore.closeDatabase();
+  expect(await LibraryDataStore.getAllProductGroups()).toEqual([]);
+  await expect(saveGroup(group)).rejects.toThrow('not open');
+});
+
+it('keeps what a file holds when it opens it again', async () => {
+  await saveGroup(group);
+  const file = await database.open(`qp-${account}@example.com.db`);
+  await file.run('DELETE FROM Version');
+  await file.close();
+  await LibraryDataStore.closeDatabase();
+  await LibraryDataStore.startAndInit(`${account}@example.com`);
+  expect(await LibraryDataStore.getProductGroup(group)).toMatchObject({ name: 'Paints' });
+});

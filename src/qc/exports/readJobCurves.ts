@@ -1,0 +1,30 @@
+import { DataStore } from '@/datastore/DataStore';
+import { difference2000 } from '@/export/spectral/difference2000';
+import type { ComparedCurve, Exportable, ExportableItem } from '@/export/spectral/exportables';
+import { JobAsExportables } from '@/export/spectral/jobAsExportables';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
+
+function withoutScan(sample: Exportable, standard: Exportable, batch: string): ComparedCurve {
+  const { selectedColor, ...curve } = sample;
+  return { ...curve, dE2000: difference2000(sample, standard, batch) };
+}
+
+/** The parts of a job with all that was measured of them, the oldest first. */
+export async function readJobCurves(jobUUID: string): Promise<ExportableItem[]> {
+  const { qcStore } = DataStore;
+  const batch = reduxTargetBatch();
+  const parts = await qcStore.fetchJobSteps({ jobUUID });
+  const runs = await qcStore.fetchJobRuns({ jobUUID });
+  const items = new Map<string, { standard: Exportable; samples: ComparedCurve[] }>();
+  // The scans of many runs don't fit into a phone's memory.
+  for (const { uuid: jobRunUUID } of runs.reverse()) {
+    const runSteps = await qcStore.fetchJobRunSteps({ jobRunUUID });
+    for (const { standard, samples } of JobAsExportables(parts, runSteps, batch)) {
+      if (!standard) continue;
+      const item = items.get(standard.uuid) ?? { standard, samples: [] };
+      items.set(standard.uuid, item);
+      for (const sample of samples) if (sample) item.samples.push(withoutScan(sample, item.standard, batch));
+    }
+  }
+  return parts.flatMap(({ uuid }) => items.get(uuid) ?? []);
+}
