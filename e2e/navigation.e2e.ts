@@ -92,10 +92,8 @@ test('on ios nothing lies over the bar of the match page, nor over what scrolls'
   await app.openMainPage({ edition: 'colorZephor', os: 'ios' });
   await app.connect();
   for (const name of ['Measure', 'RAL', 'Match']) {
-    // The page has a tab "Compare" of its own, above those of the app.
-    const tab = page.getByRole('tab', { name, exact: true }).last();
-    await tab.click();
-    await expect(tab).toHaveAttribute('aria-selected', 'true');
+    await page.getByRole('tab', { name, exact: true }).click();
+    await expect(page.getByRole('tab', { name, exact: true, selected: true })).toBeVisible();
   }
   await page.getByText(/^Browse Colors/).click();
   await page.getByRole('button', { name: 'Search' }).click();
@@ -129,15 +127,17 @@ test('a double tap on X closes one page', async ({ app, page }) => {
   await doubleTapClose();
   await expect(page.getByRole('heading', { name: 'Scan History' })).toBeVisible();
   await doubleTapClose();
-  await page.getByRole('tab', { name: 'Compare' }).click();
-  await expect(page.getByRole('tab', { name: 'Compare', selected: true })).toBeVisible();
+  await page.getByRole('tab', { name: 'Color Match' }).click();
+  await expect(page.getByRole('tab', { name: 'Color Match', selected: true })).toBeVisible();
 });
 
 /** Not above the main page, but in its place. */
 const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
 const pagesWithoutHeader = ['PreOnboarding'];
 /** Close at once while there is nothing to show. */
-const emptyPages = ['CompareDetails'];
+const emptyPages = ['CompareDetails', 'JobColorFormat'];
+/** Comes last: once the library is there, the app starts anew. */
+const downloadPage = 'DownloadProducts';
 /** Pages that close at once without them. */
 const neededParams: Record<string, object> = { SQLiteDownload: { packageId: '2131' } };
 
@@ -148,7 +148,8 @@ for (const edition of ['quillet', 'pelmont']) {
     const header = page.getByRole('heading').or(page.getByRole('button', { name: 'Close' }));
     const routes = await app.bench('routes');
     expect(routes.length).toBeGreaterThan(46);
-    for (const route of routes.filter((name) => ![...basePages, ...emptyPages].includes(name))) {
+    const pages = routes.filter((name) => ![...basePages, ...emptyPages, downloadPage].includes(name));
+    for (const route of [...pages, downloadPage]) {
       await expect(mainPage, route).toBeVisible();
       await app.bench('open', route, neededParams[route]);
       await expect(mainPage, route).toBeHidden();

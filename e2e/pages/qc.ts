@@ -8,6 +8,7 @@ import { QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { QCJobStep } from '@/qc/records/QCJobStep';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
 
 /** A reading of a Brantix 3: each batch has its own curve. */
 const greyScan = (reflectance: number) => {
@@ -51,7 +52,7 @@ async function saveJob(partCount: number, runCount: number): Promise<QCJob> {
 
 const facilities = {
   ...{ DataStore, appData, greyScan, saveJob, judgeRunSteps, retrieveOrCalcAndStoreStats },
-  enqueueShareReconciliation,
+  ...{ enqueueShareReconciliation, enqueueJobTeamAccess },
 };
 
 declare global {

@@ -6,6 +6,7 @@ import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { navigationService } from '@/navigation/navigationService';
+import { whenPagesAllow } from '@/navigation/topNavigator';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { dialogs } from '@/platform/dialogs';
 import { setBrantixOfflineSearchEnabled } from '@/search/brantixOfflineSearch';
@@ -49,11 +50,13 @@ export function useLibraryDownload() {
 
   function complete() {
     hasReported.current = true;
+    // A download goes on when the user has left the page.
     if (!onComplete) {
-      navigationService.resetToAuthCheckScreen();
+      const restart = () => navigationService.resetToAuthCheckScreen();
+      if (isActive.current) restart();
+      else whenPagesAllow((pages) => pages.length === 1, restart);
       return;
     }
-    // A download goes on when the user has left the page.
     goBackIfInFront(navigation);
     onComplete();
   }

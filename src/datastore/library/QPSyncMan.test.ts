@@ -236,6 +236,14 @@ describe('notices', () => {
   });
 });
 
+it('keeps to one segment of the address, whatever an id holds', async () => {
+  const phone = await start();
+  const notice = { action: 'create', id: "../a/b?c#d'(*)", type: 'product-group' };
+  await phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
+  const [{ path, status }] = await requests('GET', '/qp/productGroups/*');
+  expect([path, status]).toEqual(['/qp/productGroups/..%2Fa%2Fb%3Fc%23d%27%28%2A%29', 404]);
+});
+
 it('ends a pass with its session, without a trace in the next account', async () => {
   const phone = await start();
   await answer('GET', '/qp/products', { delay: 1000 });

@@ -1,9 +1,11 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import { canExportCSV } from '@/export/shareActions/exportRules';
 import type { ShareActionHandlers } from '@/export/shareActions/handlers';
 import { CxFExport } from '@/export/spectral/CxFExport';
 import { QTXExport } from '@/export/spectral/QTXExport';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { QCJob } from '../records/QCJob';
+import { shareJobCsv } from './csv/shareCsv';
 import { readJobCurves } from './readJobCurves';
 import { shareJobDiagnostics } from './shareJobDiagnostics';
 
@@ -15,6 +17,7 @@ export function jobShareActions(job: QCJob): ShareActionHandlers {
   return {
     handleShareAsQTX: themeManager.isBrantix && !disableQTX ? () => share(QTXExport) : undefined,
     handleShareAsCxF: themeManager.isBrantix && !disableCxF ? () => share(CxFExport) : undefined,
+    handleShareAsCSV: canExportCSV() ? () => shareJobCsv(job) : undefined,
     handleShareAsJSON: CurrentUser.canExportDiagnostics ? () => shareJobDiagnostics(job) : undefined,
   };
 }

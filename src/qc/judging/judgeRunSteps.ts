@@ -1,6 +1,9 @@
+import { isCmykProfilePrepared } from '@/color/cmyk/cmykProfile';
+import { nextFrame } from '@/platform/nextFrame';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
+import { hasRecoverableCmykIncomplete } from './evaluateTolerances';
 import { retrieveOrCalcAndStoreStats, type StatsStore } from './judgeRunStep';
 
 export interface RunStepSource extends StatsStore {
@@ -10,7 +13,10 @@ export interface RunStepSource extends StatsStore {
 /** So many whole run steps fit into a phone's memory. */
 const partSize = 100;
 
-const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 0));
+/** Also when results lacked a CMYK profile that is ready now. */
+export const isUnjudged = ({ hasAllScans, stats, settings }: RunStepOutline): boolean =>
+  hasAllScans &&
+  (!stats || hasRecoverableCmykIncomplete(stats.entries, settings.tolerances, isCmykProfilePrepared));
 
 /**
  * Gives each complete run step its results, in the order of the list. The page can be used meanwhile; `isWanted` ends
@@ -22,7 +28,7 @@ export async function judgeRunSteps(
   outlines: readonly RunStepOutline[],
   isWanted: () => boolean = () => true,
 ): Promise<RunStepOutline[]> {
-  const unjudged = outlines.filter(({ hasAllScans, stats }) => hasAllScans && !stats).map(({ uuid }) => uuid);
+  const unjudged = outlines.filter(isUnjudged).map(({ uuid }) => uuid);
   const statsOf = new Map<string, RunStepOutline['stats']>();
   for (let start = 0; start < unjudged.length; start += partSize) {
     if (!isWanted()) break;
@@ -33,7 +39,7 @@ export async function judgeRunSteps(
     }
   }
   return outlines.map((outline) => {
-    const stats = outline.stats ?? statsOf.get(outline.uuid);
+    const stats = statsOf.get(outline.uuid) ?? outline.stats;
     return stats === outline.stats ? outline : { ...outline, stats };
   });
 }

@@ -83,14 +83,16 @@ export const toleranceCardTitle = (entry: ToleranceEntry): string =>
 export const toleranceCardLabel = (entry: ToleranceEntry, options?: LabelOptions): string =>
   withSpace(entry, toleranceRowLabel(entry, options));
 
-const fileName = (profileId: string) => profileId.replace(/^.*[/\\]/, '').replace(/\.icc$/i, '');
+/** Of a printing profile, which is known by its file. */
+export const profileName = (profileId: string): string =>
+  profileId.replace(/^.*[/\\]/, '').replace(/\.icc$/i, '');
 
 export function toleranceCardSubtitle(entry: ToleranceEntry, { singleScan }: LabelOptions = {}): string {
   const isPrinted = entry.kind === 'cmyk' && entry.profileId && entry.intent;
   return [
     !singleScan && toleranceStatLabel(entry),
     conditionsLabel(entry),
-    isPrinted && [fileName(entry.profileId ?? ''), entry.intent].join(separator),
+    isPrinted && [profileName(entry.profileId ?? ''), entry.intent].join(separator),
   ]
     .filter(Boolean)
     .join(separator);

@@ -10,7 +10,11 @@ beforeAll(async () => {
   services = await startTestServices();
 });
 afterAll(() => services.close());
-beforeEach(() => post(test('reset'), appHeaders()));
+beforeEach(async () => {
+  // Passes run when a test asks for them.
+  jest.useFakeTimers({ doNotFake: ['Date', 'setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
+  await post(test('reset'), appHeaders());
+});
 
 async function jobOfOwner() {
   const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
@@ -23,7 +27,7 @@ async function jobOfOwner() {
 }
 
 async function until(isDone: () => Promise<boolean>): Promise<void> {
-  while (!(await isDone())) await new Promise((resolve) => setTimeout(resolve, 10));
+  while (!(await isDone())) await new Promise(setImmediate);
 }
 
 interface Logged {

@@ -37,7 +37,7 @@ async function hasUnsynced(connection: SqlConnection, jobUUID: string): Promise<
   return rows[0].found === 1;
 }
 
-/** An index holds them, so that no scan is read. */
+/** Of the samples an index holds them, so that no scan is read. */
 async function versionsOf(connection: SqlConnection, table: QCTableName, jobUUID: string) {
   const { rows } = await connection.run(`SELECT uuid, updatedAt FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
   return new Map(rows.map(({ uuid, updatedAt }) => [uuid, updatedAt]));
@@ -59,7 +59,10 @@ export function treeOperations(access: QCAccess) {
   return {
     jobSubtreeHasDirtyRows: async (jobUUID: string) => hasUnsynced(open(), jobUUID),
 
-    /** Stores a job as the cloud has it. Rows that the cloud no longer has go; local changes stay, and so does what has not changed. */
+    /**
+     * Stores a job as the cloud has it. Rows that the cloud no longer has go; local changes stay. Only what differs is
+     * written, as samples are large.
+     */
     async replaceJobSubtree({
       job,
       jobSteps,

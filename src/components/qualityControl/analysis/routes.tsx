@@ -1,6 +1,8 @@
 import { coming } from '@/navigation/comingPages';
 import { plain } from '@/navigation/headers';
+import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { paramsOf, type Routes } from '@/navigation/route';
+import { QCPerRunDetailScreen } from './runDetail/QCPerRunDetailScreen';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -10,7 +12,10 @@ declare module '@/navigation/RouteParams' {
 }
 
 export const analysisRoutes: Routes = {
-  PerRunDetail: { screen: coming('QualityControl'), options: plain('Run Detail') },
+  PerRunDetail: {
+    screen: QCPerRunDetailScreen,
+    options: plain('Run Detail', { headerRight: () => <NavBarRightButtons menu hideBattery /> }),
+  },
   ChartData: {
     screen: coming('QualityControl'),
     options: plain((props) => String(paramsOf(props).title ?? 'Chart Data')),

@@ -3,8 +3,7 @@ import { DataStore } from '@/datastore/DataStore';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import type { QCJobStepSettings } from '@/qc/settings/QCJobStepSettings';
 import type { QCStore } from '@/qc/store/QCStore';
-
-let latest: Promise<boolean> = Promise.resolve(true);
+import { inTurn } from '../inTurn';
 
 /**
  * Changes a part as it is stored by then, one change after the other: none writes over what another page, or a
@@ -14,7 +13,7 @@ export function changePart(
   jobStepUUID: string,
   write: (part: QCJobStep, qcStore: QCStore) => Promise<unknown>,
 ): Promise<boolean> {
-  latest = latest.then(async () => {
+  return inTurn(async () => {
     const { qcStore } = DataStore;
     try {
       const part = await qcStore.fetchJobStep(jobStepUUID);
@@ -23,7 +22,6 @@ export function changePart(
       return false;
     }
   });
-  return latest;
 }
 
 export const changeSettings = (

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { isCmykProfilePrepared, prepareCmykProfile } from '@/color/cmyk/cmykProfile';
+import { cmykProfileIdsForSteps } from '@/qc/settings/cmykProfileIds';
 import type { QCJobStepSettings } from '@/qc/settings/QCJobStepSettings';
 
 /**
@@ -8,14 +9,7 @@ import type { QCJobStepSettings } from '@/qc/settings/QCJobStepSettings';
  */
 export function useCmykProfilesReady(parts: readonly { settings: QCJobStepSettings }[] = []): number {
   const [readyCount, setReadyCount] = useState(0);
-  const profileIds = [
-    ...new Set(
-      parts.flatMap(({ settings }) =>
-        settings.tolerances.flatMap((entry) => (entry.kind === 'cmyk' && entry.profileId) || []),
-      ),
-    ),
-  ];
-  const key = profileIds.sort().join('|');
+  const key = cmykProfileIdsForSteps(parts).join('|');
   useEffect(() => {
     const ids = key === '' ? [] : key.split('|');
     let isCurrent = true;

@@ -13,14 +13,15 @@ import { ChartTitle } from './ChartTitle';
 import { ToolTipLines } from './ToolTipLines';
 
 const { white, green, blue } = brantixColorDefs;
-const dims = {
+/** Small differences have long numbers. */
+const dimsFor = (decimals: number) => ({
   padding: {
-    left: moderateScale(48),
-    right: moderateScale(50),
+    left: moderateScale(decimals >= 4 ? 58 : 48),
+    right: moderateScale(decimals >= 4 ? 66 : 54),
     top: verticalScale(10),
     bottom: verticalScale(36),
   },
-};
+});
 
 interface Level {
   name: string;
@@ -57,7 +58,7 @@ export function ScanBarChart({
   return (
     <ChartWrapperWithGestureTooltip
       data={data}
-      dims={dims}
+      dims={dimsFor(decimals)}
       domain={{ x: [0, data.length + 1], y: [0, top] }}
       enableGestures={data.length > 1}
       onTickHighlight={setHighlight}

@@ -14,7 +14,7 @@ import { ChartTitle } from './ChartTitle';
 const { white, green, yellow, almostBlack } = brantixColorDefs;
 const dims = {
   padding: {
-    left: moderateScale(42),
+    left: moderateScale(48),
     right: moderateScale(28),
     top: moderateScale(20),
     bottom: moderateScale(50),

@@ -1,16 +1,10 @@
 import { downloadCmykProfile } from '@/color/cmyk/cmykProfile';
-import type { PartOutline } from '@/qc/records/outlines';
+import { cmykProfileIdsForSteps } from '@/qc/settings/cmykProfileIds';
 import type { QCStore } from '@/qc/store/QCStore';
 import type { SyncPass } from '../SyncPass';
 
 /** What the parts of an account name. It takes seconds to read hundreds of them, so that is done after a change only. */
 const namedProfiles = new WeakMap<QCStore, string[]>();
-
-export function cmykProfileIdsForSteps(parts: readonly Pick<PartOutline, 'settings'>[]): string[] {
-  const entries = parts.flatMap(({ settings }) => settings.tolerances);
-  const ids = entries.flatMap((entry) => (entry.kind === 'cmyk' && entry.profileId) || []);
-  return [...new Set(ids)].sort();
-}
 
 /** Lets limits for CMYK be judged offline, also in parts that came from the cloud. */
 export async function downloadMissingCmykToleranceProfiles({ stores, hasNewJobs }: SyncPass): Promise<void> {

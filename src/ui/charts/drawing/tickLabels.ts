@@ -1,10 +1,9 @@
-/** A digit is about this wide, for each point of its size. */
-const digitWidth = 0.6;
-
 /** Between two labels, in points. */
 const gap = 4;
 
-export const labelWidth = (text: string, size: number): number => digitWidth * size * text.length;
+/** About: characters can't be measured before they are drawn. */
+export const labelWidth = (text: string, size: number): number =>
+  [...text].reduce((width, character) => width + size * (/[-.,:/ ]/.test(character) ? 0.3 : 0.57), 0);
 
 export interface TickLabel {
   value: number;

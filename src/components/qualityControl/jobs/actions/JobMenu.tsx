@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DataStore } from '@/datastore/DataStore';
-import { afterwards } from '@/export/shareActions/handlers';
 import { strings } from '@/i18n/strings';
 import { loadIntoCompare } from '@/navigation/actions/loadIntoCompare';
 import { jobShareActions } from '@/qc/exports/jobShareActions';
@@ -19,6 +18,7 @@ import {
   SettingsIcon,
 } from '@/ui/icons/IconSet';
 import { iconSize } from '@/ui/icons/iconSize';
+import { useRepeatedExports } from '../../kit/useRepeatedExports';
 import { useCreatePart } from '../useCreatePart';
 import { useCopyJob } from './useCopyJob';
 import { useRemoveJob } from './useRemoveJob';
@@ -63,12 +63,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
     partMenu.current?.showShareActions();
   }
 
-  // What is written of a large job takes its time.
-  const showExportsAgain = () => {
-    if (navigation.isFocused()) exportMenu.current?.showShareActions();
-  };
-  const exports = jobShareActions(job);
-  const exportCount = Object.values(exports).filter(Boolean).length;
+  const exports = useRepeatedExports(jobShareActions(job), exportMenu);
   const actions = [
     job.isDraft && { key: 'create', title: 'Add Job Part', icon: PlusIcon, onPress: createPart },
     isPublished &&
@@ -87,7 +82,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
       },
     isPublished &&
       !isOnSettings &&
-      exportCount > 0 && {
+      Object.values(exports).some(Boolean) && {
         key: 'share',
         title: strings.palettes.share_palette,
         icon: ExportHeaderIcon,
@@ -114,11 +109,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
         analyticsID="qc-job"
         actions={actions.filter((action) => action !== false)}
       />
-      <ShareActions
-        ref={exportMenu}
-        // Shown again, a single export would run again.
-        {...(exportCount > 1 ? afterwards(exports, showExportsAgain) : exports)}
-      />
+      <ShareActions ref={exportMenu} {...exports} />
       <ShareActions ref={partMenu} />
     </>
   );

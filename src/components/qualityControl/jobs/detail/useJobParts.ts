@@ -2,11 +2,16 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { DataStore } from '@/datastore/DataStore';
 import { familySupportsGloss } from '@/qc/instruments/InstrumentFamily';
 import type { QCJob } from '@/qc/records/QCJob';
+import { inTurn } from '../../inTurn';
 import { useQCData } from '../../useQCData';
 
 /** The parts of a draft. Their scans tell the instrument of a job that doesn't name it, and that which limits fit. */
 export function useJobParts(job: QCJob | undefined, jobUUID: string, reloadJob: () => Promise<void>) {
-  const { data: parts, setData, reload } = useQCData(() => DataStore.qcStore.fetchJobSteps({ jobUUID }));
+  const {
+    data: parts,
+    setData,
+    reload,
+  } = useQCData(() => inTurn(() => DataStore.qcStore.fetchJobSteps({ jobUUID })));
   const hasRepaired = useRef(false);
 
   const repair = useEffectEvent(async () => {

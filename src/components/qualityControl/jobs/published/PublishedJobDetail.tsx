@@ -1,15 +1,19 @@
 import { type StaticScreenProps, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { DataStore } from '@/datastore/DataStore';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import type { RouteParams } from '@/navigation/RouteParams';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
-import { AppScrollView } from '@/ui/AppScrollView';
+import { scale } from '@/theme/scaling';
+import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
+import { AnalysisTabs } from '../../analysis/AnalysisTabs';
 import { Loader } from '../../kit/Loader';
 import { PageContainer } from '../../kit/QCSectionListPage';
 import { bottomButtonStyle, QCSolidButton } from '../../kit/QCSolidButton';
+import { setQCJob, setQCJobRun } from '../../recordHandoff';
 import { InProgressRuns } from '../../runs/start/InProgressRuns';
 import { useStartRun } from '../../runs/start/useStartRun';
 import { useAcceptJobShareEffect } from '../../team/useAcceptJobShareEffect';
@@ -27,6 +31,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   const { addJobRun, resumeJobRun } = useStartRun(jobUUID);
   useAcceptJobShareEffect(job);
   useFocusEffect(useCallback(() => SyncManager.Instance.scheduleSync(), []));
+  const headerHeight = useHeaderOverPage();
   if (!job || !data) return <Loader text="Loading Job" />;
 
   async function discard({ uuid }: QCJobRun) {
@@ -36,9 +41,14 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   }
   const openPart = ({ uuid: jobStepUUID }: { uuid: string }) =>
     navigation.navigate('JobStepEditor', { jobUUID, jobStepUUID, readOnly: true });
+  const idsOf = (run: QCJobRun) => {
+    setQCJob(job);
+    setQCJobRun(run);
+    return { jobUUID, jobRunUUID: run.uuid };
+  };
   return (
-    <PageContainer>
-      <AppScrollView>
+    <PageContainer style={{ paddingTop: headerHeight }}>
+      <ScrollView showsVerticalScrollIndicator={false} style={styles.head}>
         <JobDetailHeader
           disabled
           job={job}
@@ -51,7 +61,18 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
           onDiscard={(run) => void discard(run)}
           onManage={() => navigation.navigate('UnfinishedRuns', { jobUUID })}
         />
-      </AppScrollView>
+      </ScrollView>
+      <View style={styles.analysis}>
+        <AnalysisTabs
+          job={job}
+          {...data}
+          onViewRun={(run) => navigation.navigate('PerRunDetail', idsOf(run))}
+          onViewRunPart={(run, initialJobStepUUID) =>
+            navigation.navigate('JobRun', { ...idsOf(run), initialJobStepUUID })
+          }
+          onDiscardRun={(run) => void discard(run)}
+        />
+      </View>
       <QCSolidButton onPress={() => void addJobRun()} style={bottomButtonStyle}>
         Add Job Run
       </QCSolidButton>
@@ -59,3 +80,10 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
     </PageContainer>
   );
 }
+
+const styles = StyleSheet.create({
+  // Long notes leave room for the results.
+  head: { flexGrow: 0, flexShrink: 0, maxHeight: '45%' },
+  // As wide as the page: the tabs have their own margins.
+  analysis: { flex: 1, marginHorizontal: scale(-18) },
+});

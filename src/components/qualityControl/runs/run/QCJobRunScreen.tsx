@@ -10,9 +10,11 @@ import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
 import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { Text } from '@/ui/text/Text';
+import { RunMenu } from '../../analysis/RunMenu';
 import { standardHex } from '../../jobs/detail/standardHex';
 import { Loader } from '../../kit/Loader';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
@@ -94,34 +96,36 @@ function Run({ data, show, reload, firstPart }: RunProps) {
 
   return (
     <PageContainer>
-      <AppScrollView contentContainerStyle={styles.content}>
-        <QCSectionHeader title={strings.color_sensor.standard} />
-        <JobStepDetailHeader part={part} measurementMode={job.measurementMode} jobSettings={job.settings} />
-        {parts.length > 1 && (
-          <QCJobRunMiniMap
-            parts={parts.map((measured) => ({
-              uuid: measured.part.uuid,
-              name: measured.part.name,
-              hex: standardHex(measured.part, job),
-              result: resultOf(measured.runStep, stats),
-            }))}
-            activeUUID={part.uuid}
-            onPress={setActiveUUID}
-          />
-        )}
-        {hasAllScans && <QCSectionHeader title="Result" />}
-        {hasAllScans && runStep && (
-          <RunStepResultView key={runStep.uuid} stats={stats.get(runStep.uuid)} settings={settings} />
-        )}
-        {!hasAllScans && settings.tolerances.length > 0 && (
-          <>
-            <QCSectionHeader title={strings.quality_control.tolerances_section} />
-            <QCJobStepToleranceLimits settings={settings} />
-          </>
-        )}
+      <AppScrollView contentContainerStyle={styles.content} stickyHeaderIndices={scansStayOnTop}>
+        <View>
+          <QCSectionHeader title={strings.color_sensor.standard} />
+          <JobStepDetailHeader part={part} measurementMode={job.measurementMode} jobSettings={job.settings} />
+          {parts.length > 1 && (
+            <QCJobRunMiniMap
+              parts={parts.map((measured) => ({
+                uuid: measured.part.uuid,
+                name: measured.part.name,
+                hex: standardHex(measured.part, job),
+                result: resultOf(measured.runStep, stats),
+              }))}
+              activeUUID={part.uuid}
+              onPress={setActiveUUID}
+            />
+          )}
+          {hasAllScans && <QCSectionHeader title="Result" />}
+          {hasAllScans && runStep && (
+            <RunStepResultView key={runStep.uuid} stats={stats.get(runStep.uuid)} settings={settings} />
+          )}
+          {!hasAllScans && settings.tolerances.length > 0 && (
+            <>
+              <QCSectionHeader title={strings.quality_control.tolerances_section} />
+              <QCJobStepToleranceLimits settings={settings} />
+            </>
+          )}
+          {runStep && <QCSectionHeader title={strings.quality_control.sample_scans_section} />}
+        </View>
         {runStep && (
-          <>
-            <QCSectionHeader title={strings.quality_control.sample_scans_section} />
+          <View style={{ backgroundColor: themeProvider.colors.primary.background }}>
             <ScanInterface
               scans={samples.slots}
               selectedScanIndex={samples.chosenIndex}
@@ -134,6 +138,10 @@ function Run({ data, show, reload, firstPart }: RunProps) {
               batch={standardBatchForStep(part, job)}
               jobSettings={job.settings}
             />
+          </View>
+        )}
+        {runStep && (
+          <>
             <RunCharts job={job} part={part} runStep={runStep} selectedScanIndex={samples.chosenIndex} />
             <QCSectionHeader title="Job Run notes" textTransform="none" />
             <RunNotes key={runStep.uuid} runStep={runStep} isEditable={run.isOwnedByCurrentUser} />
@@ -162,9 +170,20 @@ function Run({ data, show, reload, firstPart }: RunProps) {
           </QCSolidButton>
         )}
       </View>
+      {jobHasAllScans && (
+        <RunMenu
+          job={job}
+          run={run}
+          parts={parts.map((measured) => measured.part)}
+          runSteps={parts.flatMap((measured) => measured.runStep ?? [])}
+        />
+      )}
     </PageContainer>
   );
 }
+
+/** The charts below pass under them: pressing a scan marks it there. */
+const scansStayOnTop = [1];
 
 const styles = StyleSheet.create({
   content: { paddingBottom: verticalScale(256) },

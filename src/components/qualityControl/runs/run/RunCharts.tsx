@@ -1,5 +1,5 @@
 import { useDeferredValue } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { meanGlossGU } from '@/qc/judging/gloss';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
@@ -20,17 +20,24 @@ export function RunCharts({ job, part, runStep, selectedScanIndex }: RunChartsPr
   const shown = useDeferredValue<QCJobRunStep | undefined>(runStep, undefined);
   const shownPart = useDeferredValue(part);
   const shownIndex = useDeferredValue(selectedScanIndex);
-  if (!shown) return <View style={{ height: verticalScale(240) }} />;
+  if (!shown) return <View style={styles.waiting} />;
   return (
-    <StandardCharts
-      plotGlossDelta
-      toleranceDomainsOnly
-      job={job}
-      jobStep={shownPart}
-      scans={shown.colorSampleScans}
-      selectedScanIndex={shownIndex}
-      standard={shown.standard}
-      glossTargetGU={meanGlossGU(shown.colorStandardScans ?? [])}
-    />
+    <View style={styles.charts}>
+      <StandardCharts
+        plotGlossDelta
+        toleranceDomainsOnly
+        job={job}
+        jobStep={shownPart}
+        scans={shown.colorSampleScans}
+        selectedScanIndex={shownIndex}
+        standard={shown.standard}
+        glossTargetGU={meanGlossGU(shown.colorStandardScans ?? [])}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  waiting: { height: verticalScale(240) },
+  charts: { marginTop: verticalScale(10) },
+});

@@ -1,6 +1,7 @@
 import type { ColorReading } from '@/color/ColorReading';
 import { DataStore } from '@/datastore/DataStore';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { inTurn } from '../../inTurn';
 
 export type Slots = readonly (ColorReading | null)[];
 
@@ -26,18 +27,15 @@ export const emptySlot =
   (slots: Slots): Slots =>
     slots.map((slot, index) => (index === emptied ? null : slot));
 
-let latest: Promise<boolean> = Promise.resolve(true);
-
 /**
  * Changes the samples as they are stored by then, one change after the other: colleagues scan into the same run.
  * Answers whether it was stored.
  */
 export function changeSamples(runStepUUID: string, edit: (slots: Slots) => Slots): Promise<boolean> {
-  latest = latest.then(async () => {
+  return inTurn(async () => {
     const { qcStore } = DataStore;
     const [runStep] = await qcStore.fetchRunStepsByID([runStepUUID]);
     if (!runStep) return false;
     return qcStore.updateJobRunStepScans({ jobRunStep: withSlots(runStep, edit(slotsOf(runStep))) });
   });
-  return latest;
 }

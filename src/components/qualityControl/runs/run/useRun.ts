@@ -4,6 +4,7 @@ import type { QCJob } from '@/qc/records/QCJob';
 import { type QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { jobStepsWithStandards, type QCJobStep } from '@/qc/records/QCJobStep';
+import { inTurn } from '../../inTurn';
 import { useQCData } from '../../useQCData';
 
 /** A part with what the run has of it: nothing until a colleague's run has come down whole. */
@@ -51,5 +52,5 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
     }
     return { job, run, parts: parts.map((part) => ({ part, runStep: runStepOf.get(part.uuid) })) };
   }
-  return useQCData(read);
+  return useQCData(() => inTurn(read));
 }

@@ -33,35 +33,36 @@ export function UnfinishedRunRow(props: UnfinishedRunRowProps) {
   ].filter((line) => typeof line === 'string');
   const { contentSubtle } = themeProvider.colors.primary;
   return (
-    <Pressable role="button" onPress={onPress} style={[styles.row, style]}>
-      <View style={styles.texts}>
-        <Text primary bold medium>{`Run ${run.runNumber}`}</Text>
-        {lines.map((line) => (
-          <Text key={line} color={contentSubtle} textSize={themeProvider.textSizes.small}>
-            {line}
-          </Text>
-        ))}
-      </View>
-      {onComplete ? (
+    <View style={[styles.row, style]}>
+      <Pressable role="button" onPress={onPress} style={[styles.row, styles.run]}>
+        <View style={styles.texts}>
+          <Text primary bold medium>{`Run ${run.runNumber}`}</Text>
+          {lines.map((line) => (
+            <Text key={line} color={contentSubtle} textSize={themeProvider.textSizes.small}>
+              {line}
+            </Text>
+          ))}
+        </View>
+        {!onComplete && <FontAwesome name="angle-right" size={scale(18)} color={contentSubtle} />}
+      </Pressable>
+      {onComplete && (
         <SolidButton onPress={onComplete} style={styles.button}>
           {complete_run}
         </SolidButton>
-      ) : (
-        <FontAwesome name="angle-right" size={scale(18)} color={contentSubtle} />
       )}
-    </Pressable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+  row: { flexDirection: 'row', alignItems: 'center' },
+  run: {
+    flex: 1,
     gap: scale(10),
     minHeight: verticalScale(56),
     paddingHorizontal: scale(12),
     paddingVertical: verticalScale(10),
   },
   texts: { flex: 1, gap: verticalScale(3) },
-  button: { minHeight: 44, paddingHorizontal: scale(16) },
+  button: { minHeight: 44, marginRight: scale(12), paddingHorizontal: scale(16) },
 });

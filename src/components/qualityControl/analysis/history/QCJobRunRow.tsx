@@ -1,0 +1,120 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useCurrentUser } from '@/app/hooks/useCurrentUser';
+import { strings } from '@/i18n/strings';
+import type { AnalysedPart } from '@/qc/analysis/JobAnalysis';
+import { hasSingleValue, partSquares } from '@/qc/analysis/partSquares';
+import { shortRunId } from '@/qc/analysis/shortRunId';
+import { reportsAvailable } from '@/qc/exports/runShareActions';
+import type { RunStepOutline } from '@/qc/records/outlines';
+import { type QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
+import { brantixColorDefs } from '@/theme/brantixColorDefs';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/text/Text';
+import { PartResultSquares } from './PartResultSquares';
+
+interface QCJobRunRowProps {
+  jobRun: QCJobRun;
+  jobRunSteps: readonly RunStepOutline[];
+  jobSteps: readonly AnalysedPart[];
+  /** The rows of a list read as one card. */
+  isFirst: boolean;
+  isLast: boolean;
+  onPress: () => void;
+  onPartPress?: (partUUID: string) => void;
+  onExport?: () => void;
+}
+
+const JobRunDateText = ({ jobRun }: { jobRun: QCJobRun }) => (
+  <Text bold medium color={themeProvider.colors.primary.contentSubtle}>
+    {jobRun.status === QCJobRunStatus.Complete ? jobRun.shortCompletedAt.trim() : 'in progress'}
+  </Text>
+);
+
+function OwnerText({ jobRun: { owner } }: { jobRun: QCJobRun }) {
+  const { email } = useCurrentUser();
+  const isOwn = owner !== '' && owner === email;
+  return (
+    <Text numberOfLines={1} textSize={themeProvider.textSizes.small} color="#909090">
+      {` performed by ${isOwn ? 'you' : owner}`}
+    </Text>
+  );
+}
+
+/** A run with the result of each part. */
+export function QCJobRunRow(props: QCJobRunRowProps) {
+  const { jobRun, jobRunSteps, jobSteps, isFirst, isLast, onPress, onPartPress, onExport } = props;
+  const [isExpanded, setExpanded] = useState(false);
+  const flattened = hasSingleValue(jobRunSteps, jobSteps);
+  const { primary, navigation } = themeProvider.colors;
+  const { part_detail_header, part_summary_header } = strings.quality_control;
+  return (
+    <Pressable
+      // Screen readers get the buttons in it, each by itself.
+      accessible={false}
+      onPress={onPress}
+      style={[
+        styles.row,
+        isFirst && styles.first,
+        isLast && styles.last,
+        { backgroundColor: navigation.background },
+      ]}
+    >
+      <View style={styles.line}>
+        <Pressable role="button" hitSlop={verticalScale(12)} onPress={onPress}>
+          <Text primary bold large>{`Run ${jobRun.runNumber}`}</Text>
+        </Pressable>
+        <Text
+          numberOfLines={1}
+          textSize={themeProvider.textSizes.small}
+          color={primary.contentSubtle}
+          style={styles.id}
+        >
+          {`(${shortRunId(jobRun)})`}
+        </Text>
+        <JobRunDateText jobRun={jobRun} />
+        {onExport && reportsAvailable(jobRunSteps) && (
+          <Pressable
+            role="button"
+            aria-label={strings.palettes.share_palette}
+            hitSlop={{ top: 13, bottom: 13, left: 8, right: 16 }}
+            onPress={onExport}
+          >
+            <Ionicons name="share-outline" size={18} color={brantixColorDefs.blue} />
+          </Pressable>
+        )}
+      </View>
+      <OwnerText jobRun={jobRun} />
+      {!flattened && (
+        <Pressable
+          role="button"
+          aria-expanded={isExpanded}
+          hitSlop={verticalScale(6)}
+          onPress={() => setExpanded(!isExpanded)}
+          style={styles.toggle}
+        >
+          <Text medium color={primary.contentSubtle}>
+            {isExpanded ? `▾ ${part_detail_header}` : `▸ ${part_summary_header}`}
+          </Text>
+        </Pressable>
+      )}
+      <PartResultSquares
+        squares={partSquares(jobRunSteps, jobSteps)}
+        expanded={isExpanded || flattened}
+        flattened={flattened}
+        onPartPress={onPartPress}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { padding: scale(12), gap: verticalScale(6) },
+  first: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  last: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: scale(6) },
+  id: { flex: 1 },
+  toggle: { alignSelf: 'flex-start', paddingVertical: verticalScale(6) },
+});

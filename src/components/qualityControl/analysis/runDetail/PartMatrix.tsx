@@ -1,0 +1,72 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { strings } from '@/i18n/strings';
+import type { RunDetailPart } from '@/qc/analysis/runDetailPart';
+import { scale, verticalScale } from '@/theme/scaling';
+import { themeProvider } from '@/theme/themeManager';
+import { Text } from '@/ui/text/Text';
+import { ResultPill } from '../../results/ResultPill';
+import { ToleranceLabelCell, ToleranceValueCell } from '../../results/ToleranceCells';
+import { SingleScanSummary } from './SingleScanSummary';
+
+const labelWidth = scale(96);
+const scanWidth = scale(54);
+const headerHeight = verticalScale(28);
+const pillHeight = verticalScale(5);
+
+/** The samples side by side, with their limits one below the other. */
+export function PartMatrix({ part }: { part: RunDetailPart }) {
+  const { scans, rows } = part;
+  if (scans.length === 1) return <SingleScanSummary part={part} />;
+  const { navigation, primary } = themeProvider.colors;
+  return (
+    <View style={[styles.box, { backgroundColor: navigation.background }]}>
+      <View style={styles.labels}>
+        <View style={styles.header} />
+        {rows.map(({ entryId, label }) => (
+          <ToleranceLabelCell key={entryId} label={label} />
+        ))}
+      </View>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        <View>
+          <View style={styles.line}>
+            {scans.map((result, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: scans are known by their place
+              <View key={index} style={styles.header}>
+                <Text
+                  bold
+                  center
+                  numberOfLines={1}
+                  textSize={themeProvider.textSizes.small}
+                  color={primary.contentSubtle}
+                >
+                  {`${strings.quality_control.sample_scan_label} ${index + 1}`}
+                </Text>
+                <ResultPill
+                  result={result}
+                  width={scanWidth}
+                  pillHeight={pillHeight}
+                  rowHeight={pillHeight + 2}
+                />
+              </View>
+            ))}
+          </View>
+          {rows.map(({ entryId, digits, cells }) => (
+            <View key={entryId} style={styles.line}>
+              {cells.map((cell, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: scans are known by their place
+                <ToleranceValueCell key={index} {...cell} width={scanWidth} digits={digits} />
+              ))}
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row', borderRadius: 8, padding: scale(8) },
+  labels: { width: labelWidth },
+  line: { flexDirection: 'row' },
+  header: { height: headerHeight, justifyContent: 'flex-end' },
+});

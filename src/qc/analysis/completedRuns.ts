@@ -1,0 +1,7 @@
+import { type QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
+
+/** Newest first, whatever the order of the list. */
+export const completedRuns = (runs: readonly QCJobRun[]): QCJobRun[] =>
+  runs
+    .filter(({ status }) => status === QCJobRunStatus.Complete)
+    .sort((a, b) => (b.runNumber ?? 0) - (a.runNumber ?? 0));

@@ -1,0 +1,104 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import type { ColorProvider } from '@/color/ColorProvider';
+import type { Conditions } from '@/color-science/conditions';
+import { ModelDetector } from '@/color-science/ModelDetector';
+import { DataStore } from '@/datastore/DataStore';
+import { formatDateSlash, formatTime } from '@/i18n/dates';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
+import { host } from '@/platform/host';
+import { shortRunId } from '../../analysis/shortRunId';
+import { getMeasurementModeForStep } from '../../instruments/jobInstrument';
+import { glossDeltaForSample, meanGlossGU } from '../../judging/gloss';
+import { retrieveOrCalcAndStoreStats } from '../../judging/judgeRunStep';
+import type { QCJob } from '../../records/QCJob';
+import type { QCJobRun } from '../../records/QCJobRun';
+import type { QCJobRunStep } from '../../records/QCJobRunStep';
+import type { QCJobStep } from '../../records/QCJobStep';
+import { resolveEntryConditions } from '../../settings/conditions';
+
+/** A report without what it tells of would mislead, so there is none. */
+function needed<Value>(value: Value | null | undefined, name: string): Value {
+  if (value === null || value === undefined) throw new Error(`The report lacks ${name}.`);
+  return value;
+}
+
+function curveAndLab(color: ColorProvider | undefined, { illuminant, observer }: Conditions, batch: string) {
+  const curve = color?.spectrum({ batch });
+  return { curve, lab: curve?.labColor(illuminant, observer) };
+}
+
+/** The curves behind the results. */
+function technicalOf(runStep: QCJobRunStep, { settings }: QCJobStep, glossTargetGU: number | null) {
+  const batch = reduxTargetBatch();
+  const conditions = resolveEntryConditions({}, settings);
+  const standard = curveAndLab(runStep.standard, conditions, batch);
+  const samples = runStep.colorSampleScans.filter((scan) => scan !== null);
+  return {
+    standard: {
+      curve: needed(standard.curve, 'the curve of a standard').toJSON(),
+      lab: needed(standard.lab, 'the color of a standard').toJSON(),
+    },
+    samples: samples.map((scan) => {
+      const delta = glossDeltaForSample(glossTargetGU, scan);
+      return {
+        curve: needed(scan.spectrum({ batch }), 'the curve of a sample').toJSON(),
+        lab: scan.labColor(conditions.illuminant, conditions.observer, { batch }).toJSON(),
+        ...(hasGloss(settings) && { gloss_delta: delta === null ? null : Math.round(delta) }),
+      };
+    }),
+  };
+}
+
+export const hasGloss = ({ tolerances }: QCJobStep['settings']): boolean =>
+  tolerances.some(({ kind }) => kind === 'gloss');
+
+function stepOf(runStep: QCJobRunStep, part: QCJobStep, job: QCJob, technical: boolean) {
+  const { settings, name } = part;
+  const glossTargetGU = hasGloss(settings) ? (meanGlossGU(runStep.colorStandardScans ?? []) ?? null) : null;
+  const sample = needed(runStep.sampleWrapper, 'a sample');
+  return {
+    user: runStep.owner || CurrentUser.email || '',
+    name,
+    colorName: sample.product?.name?.() || '-',
+    settings,
+    stats: retrieveOrCalcAndStoreStats(DataStore.qcStore, runStep, job),
+    glossTargetGU,
+    ...(technical && technicalOf(runStep, part, glossTargetGU)),
+  };
+}
+
+/** What a report tells of a run. Fails when the run lacks a part of it. */
+export function reportInputV3(
+  job: QCJob,
+  run: QCJobRun,
+  runSteps: readonly QCJobRunStep[],
+  parts: readonly QCJobStep[],
+  { technical }: { technical: boolean },
+) {
+  const { model = '', serial = '' } = needed(runSteps[0]?.sampleWrapper?.selectedColor(), 'a sample');
+  const completedAt = run.locallyCompletedAt ?? Date.now();
+  return {
+    appVersion: host.appVersion,
+    inspector: run.owner,
+    model: `${ModelDetector.modelName(model)} - ${serial}`,
+    measurementMode: getMeasurementModeForStep(job, needed(parts[0], 'the parts')),
+    job: {
+      uuid: shortRunId(run),
+      name: job.name,
+      inspectionDate: formatDateSlash(completedAt),
+      inspectionTime: formatTime(completedAt),
+    },
+    extras: {
+      job: job.toAppDataJSON(),
+      jobRun: run.toAppDataJSON(),
+      jobRunSteps: runSteps.map((runStep) => runStep.toAppDataJSON()),
+      jobSteps: parts.map((part) => part.toAppDataJSON()),
+    },
+    steps: runSteps.map((runStep) => {
+      const part = parts.find(({ uuid }) => uuid === runStep.jobStepUUID);
+      return stepOf(runStep, needed(part, 'a part'), job, technical);
+    }),
+  };
+}
+
+export type ReportInput = ReturnType<typeof reportInputV3>;
