@@ -63,3 +63,52 @@ test('who gives up a calibration while connecting is back where he began', async
   await expect(page.getByText('Calibrate Device')).toBeHidden();
   expect(await app.bench('store')).not.toHaveProperty('saved_device');
 });
+
+test('a tester scans the factory tiles of an instrument, and sends in how far off it is', async ({
+  app,
+  page,
+  services,
+}) => {
+  await services.call('POST', 'accounts/tiles@example.com', {
+    user_features: [{ id: 'com.quillet.calibration.tester', options: {} }],
+  });
+  // Two of the seven tiles are enough.
+  await page.route('**/_qc_info', async (route) => {
+    const [record] = await (await route.fetch()).json();
+    const scans = record.scans.filter(({ name }: { name: string }) => /White|Light Grey/.test(name));
+    await route.fulfill({ json: [{ ...record, scans }] });
+  });
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' }, 'tiles@example.com');
+  await app.connect('Color Zephor 2', 'sim-16.0');
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByText('Search Calibration Tiles').click();
+
+  await page.getByText('Spot Check Calibration Tiles').click();
+  await app.bench('surface', 0.51);
+  await page.getByRole('button', { name: 'Scan Now' }).filter({ visible: true }).click();
+  const differences = page.getByText(/ ∆E$/).filter({ visible: true });
+  await expect(differences).toHaveText(['0.44 ∆E', '12.54 ∆E']);
+  await page.goBack();
+
+  await page.getByText('Start Tile Verification').click();
+  await page.getByText('Continue').click();
+  await app.bench('surface', ['white tile', 0.51]);
+  await expect(page.getByRole('button', { name: 'White, Scan Now' })).toBeVisible();
+  // The scan belongs to the tile at which it began, also when the tester looks at the next one meanwhile.
+  await app.bench('speed', 1);
+  await app.bench('press', 'sim-16.0');
+  await page.getByText('T-G1').hover();
+  await page.mouse.wheel(250, 0);
+  await expect(page.getByText('Complete: 50%')).toBeVisible();
+  await expect(page.getByText('Max ∆E: 0', { exact: true })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Light Grey, Scan Now' }).click({ timeout: 20_000 });
+  const upload = page.waitForRequest('**/tile-verfication-sessions**');
+  await page.getByRole('button', { name: 'Upload and Finish Session' }).click();
+  const [session] = (await upload).postDataJSON().docs;
+  expect(session).toMatchObject({ model_type: 'caltiver', device_info: { calibration_firmware: '1.4.2' } });
+  expect(session.data.map(({ delta_e }: { delta_e: number }) => delta_e)).toEqual([0, 0.439]);
+  await expect(page.getByText('Choose Activity')).toBeVisible();
+  expect(app.errors).toEqual([]);
+});

@@ -77,3 +77,31 @@ test('a damaged database is told of, and the cloud brings its folders back', asy
   await page.getByText('OK', { exact: true }).click();
   await expect.poll(names, { timeout: 20_000 }).toEqual(['Walls']);
 });
+
+test('what the earlier generation of the app has saved comes along once', async ({ app, page }) => {
+  const email = 'legacy@example.com';
+  await app.open({ edition: 'colorZephor', os: 'android' });
+  const legacy = '/databases/color_zephor.db';
+  await app.bench('query', legacy, 'CREATE TABLE palettes (Id, ownerEmail, name, locallyCreatedAt)');
+  await app.bench('query', legacy, "INSERT INTO palettes VALUES ('old', ?, 'Kitchen', 1517630706000)", [
+    email,
+  ]);
+  await app.openMainPage({ edition: 'colorZephor', os: 'android' }, email);
+  const folders = () => column(app, email, 'SELECT name, isDeleted, isSynced FROM Palettes').catch(() => []);
+  await expect.poll(folders, { timeout: 20_000 }).toEqual(['Kitchen', 0, 1]);
+
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await page.getByRole('button', { name: /^Kitchen/ }).click();
+  await page.getByRole('button', { name: 'Actions' }).click();
+  await page.getByText('Delete Folder').click();
+  await page.getByText('Confirm Delete').click();
+  const deleted = ['Kitchen', 1, 1];
+  await expect.poll(folders, { timeout: 20_000 }).toEqual(deleted);
+  // As if the phone had been full when the import was done.
+  await app.bench('setStore', `${email}-leg-mig-completed`, null);
+  await page.reload();
+  const isImported = async () => `${email}-leg-mig-completed` in (await app.bench('store'));
+  await expect.poll(isImported, { timeout: 20_000 }).toBe(true);
+  expect(await folders()).toEqual(deleted);
+  expect(app.errors).toEqual([]);
+});

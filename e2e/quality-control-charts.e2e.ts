@@ -39,9 +39,11 @@ test('the scans of a standard are compared in a table and in charts', async ({ a
   await page.mouse.up();
   await expect(text('scan # vs ∆E')).toBeVisible();
 
-  // The newest scan is marked in all charts, until another one is chosen.
+  // The newest scan is marked until another one is chosen.
   await text('Scans').click();
+  const marked = page.getByRole('radio', { checked: true });
+  await expect(marked).toContainText('52.95');
   await text('55.07').click();
-  await expect(page.getByRole('button', { selected: true })).toContainText('55.07');
+  await expect(marked).toContainText('55.07');
   expect(app.errors).toEqual([]);
 });

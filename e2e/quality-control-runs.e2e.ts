@@ -6,11 +6,11 @@ test('a published job is measured three times, and its runs can be looked into a
 }) => {
   const text = (name: string | RegExp) => page.getByText(name, { exact: true }).filter({ visible: true });
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-  async function scanThrice(name: string, surfaces: number[]) {
+  async function scan(name: string, surfaces: number[]) {
     await app.bench('surface', surfaces);
-    for (const count of ['1', '2', '3']) {
+    for (const index of surfaces.keys()) {
       await button(name).click();
-      await expect(button(count)).toBeVisible();
+      await expect(button(String(index + 1))).toBeVisible();
     }
   }
 
@@ -22,11 +22,11 @@ test('a published job is measured three times, and its runs can be looked into a
   await text('Add Job').click();
   await text('Add Job Part').click();
   await text('Scan New Standard').click();
-  await scanThrice('Scan Standard', [0.2, 0.2, 0.2]);
+  await scan('Scan Standard', [0.2, 0.2, 0.2]);
   await text('Done').click();
   await app.bench('back');
   await text('Finalize Job').click();
-  await text('OK').click();
+  await text('Ok').click();
 
   for (const surfaces of [
     [0.21, 0.21, 0.21],
@@ -34,10 +34,11 @@ test('a published job is measured three times, and its runs can be looked into a
     [0.23, 0.23, 0.23],
   ]) {
     await text('Add Job Run').click();
-    await scanThrice('Scan Sample', surfaces);
+    await scan('Scan Sample', surfaces);
     await text('Finished').click();
   }
 
+  await page.getByRole('tab', { name: 'History' }).click();
   await expect(text(/^Run \d$/)).toHaveText(['Run 3', 'Run 2', 'Run 1']);
   await expect(text(/^\d\.\d\d$/)).toHaveText(['3.14', '1.80', '1.09']);
 

@@ -7,6 +7,7 @@ import { QCJob, QCJobStatus } from '@/qc/records/QCJob';
 import { QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { QCJobStep } from '@/qc/records/QCJobStep';
+import type { ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
 
@@ -21,14 +22,20 @@ const greyScan = (reflectance: number) => {
 };
 
 /** A published job with finished runs, three scans of each part in each. Its samples drift away from the standard. */
-async function saveJob(partCount: number, runCount: number): Promise<QCJob> {
+async function saveJob(
+  partCount: number,
+  runCount: number,
+  moreTolerances: readonly ToleranceEntry[] = [],
+): Promise<QCJob> {
   const { qcStore } = DataStore;
   const job = new QCJob().with({ name: 'Doors', status: QCJobStatus.Published, measurementMode: 'SCI' });
   const standard = [greyScan(0.2), greyScan(0.2), greyScan(0.2)];
+  const { DefaultSettings } = QCJobStep;
+  const settings = { ...DefaultSettings, tolerances: [...DefaultSettings.tolerances, ...moreTolerances] };
   const parts = Array.from({ length: partCount }, (_, index) =>
     new QCJobStep().with({
       ...{ jobUUID: job.uuid, name: `Part ${index + 1}`, sortOrder: index },
-      ...{ settings: QCJobStep.DefaultSettings, colorStandardScans: standard },
+      ...{ settings, colorStandardScans: standard },
     }),
   );
   await qcStore.bulkInsertOrReplaceJobs([job]);

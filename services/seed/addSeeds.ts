@@ -9,7 +9,7 @@ import { seedSharedJob } from './sharedJob';
 const seeds: Record<string, (set: ServiceSet, passwordHash: string) => void> = {
   accounts: seedAccounts,
   'shared content': seedSharedContent,
-  'shared job': seedSharedJob,
+  'measured shared job': seedSharedJob,
   'color library': seedColorLibrary,
   'filter packages': seedFilterPackages,
   tester: seedTester,

@@ -1,4 +1,5 @@
 import { Product } from '@/color/Product';
+import { curveForLab } from '@/color-science/curveForColor';
 import { Lab } from '@/color-science/Lab';
 import { addMembers, setMemberStatus } from '../qualityControl/members';
 import { saveJobDocuments } from '../qualityControl/saveJobDocuments';
@@ -12,6 +13,9 @@ const published = 1;
 const standardIsProduct = 1;
 const conditions = { illuminant: 'D65', observer: 'TEN_DEGREE' };
 
+/** Of the instrument that measures the job. */
+const batches = ['bx1-1', 'bx1-2', 'cz2-0', 'cz2-1', 'cz2-2', 'cz2-3'];
+
 const common = (id: string, sortOrder: number) => ({
   _id: id,
   sortOrder,
@@ -24,11 +28,13 @@ const common = (id: string, sortOrder: number) => ({
 
 function part(number: number, name: string, L: number, a: number, b: number) {
   const lab = new Lab({ L, a, b });
+  const spectrum = curveForLab(lab).toJSON();
+  const mcs = batches.map((batch) => ({ batch, model: '17.0', lab: lab.toJSON(), spectrum }));
   const attribute = { k: 'name', kt: 'Name', v: name, vt: name };
   const product = Product.fromJSON({
     uuid: `5eed0000-0000-4000-8000-00000000020${number}`,
     product_attributes: [attribute],
-    colors: [{ hex: lab.toHex(), lab: lab.toJSON(), comp: 1 }],
+    colors: [{ hex: lab.toHex(), lab: lab.toJSON(), comp: 1, mcs }],
   });
   return {
     ...common(`5eed0000-0000-4000-8000-00000000010${number}`, number),
@@ -57,6 +63,8 @@ const job = {
   name: 'Garden Furniture',
   notes: 'Three samples of each part',
   status: published,
+  instrumentFamily: 'brantix3',
+  measurementMode: 'SCI',
   settings: { colorFormat: 'lab', cmykProfile: null, cmykIntent: null, illuminant: null, observer: null },
 };
 const parts = [part(1, 'Table Top', 62, -18, 22), part(2, 'Chair Frame', 30, 2, -8)];

@@ -92,7 +92,8 @@ export class PaletteStore extends SyncedStore<Palette> {
     const found = await this.select(condition, values);
     if (found.length === 0) return false;
     const statement: Statement = [
-      `UPDATE ${this.table} SET isDeleted = 0, isSynced = 0, locallyUpdatedAtUnix = ? WHERE ${condition}`,
+      `UPDATE ${this.table} SET isDeleted = 0, isSynced = 0, syncFailCount = 0, locallyUpdatedAtUnix = ?
+        WHERE ${condition}`,
       [unixNow(), ...values],
     ];
     await this.write({ uuids: found.map(({ uuid }) => uuid), statement });

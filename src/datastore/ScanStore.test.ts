@@ -6,6 +6,7 @@ import { toUnix } from '@/i18n/dates';
 import { database } from '@/platform/database';
 import type { Database } from '@/platform/database.types';
 import { DataStoreEventEmitter } from './events';
+import { markAsChanged } from './markAsChanged';
 import { migrate } from './migrations/migrate';
 import { ScanStore } from './ScanStore';
 
@@ -117,6 +118,16 @@ describe('upload', () => {
 
     await store.bulkMarkAsSynced('Scans', uploaded(await store.getAllUnsynced()));
     expect(await store.needsUpsync()).toBe(false);
+  });
+
+  it.each([
+    ['corrected', () => store.change('refused', markAsChanged)],
+    ['deleted', () => store.markAsDeleted([scanOf('refused')])],
+  ])('offers a refused record again once it is %s', async (_, change) => {
+    await store.insert(scanOf('refused'));
+    for (let time = 0; time < 3; time++) await store.incrementSyncFailCount('Scans', ['refused']);
+    await change();
+    expect(await unsynced()).toEqual(['refused']);
   });
 
   it('uploads again what was written meanwhile, even within the same second', async () => {

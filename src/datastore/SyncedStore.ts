@@ -58,6 +58,12 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
 
   readonly getCount = () => this.count(isLive);
 
+  /** Also for a deleted record. */
+  readonly isStored = async (uuid: string): Promise<boolean> => {
+    const { rows } = await this.dbToWrite.run(`SELECT 1 FROM ${this.table} WHERE uuid = ?`, [uuid]);
+    return rows.length > 0;
+  };
+
   readonly needsUpsync = async (): Promise<boolean> => {
     const found = await this.executeSql(`SELECT 1 FROM ${this.table} WHERE ${isUnsynced} LIMIT 1`).catch(
       () => undefined,

@@ -16,6 +16,12 @@ async function removeJournals(path: string): Promise<void> {
   for (const suffix of ['journal', 'wal', 'shm']) await files.remove(`${path}-${suffix}`);
 }
 
+/** A file that nobody has open. */
+export async function removeDatabase(path: string): Promise<void> {
+  await files.remove(path);
+  await removeJournals(path);
+}
+
 async function openMigrated(path: string): Promise<Database> {
   const db = await database.openPath(path);
   try {
@@ -51,7 +57,6 @@ export async function openAccountFile(key: string, { isDamaged = false } = {}): 
 
 export async function deleteAccountFile(key: string): Promise<void> {
   const path = pathOf(key);
-  await files.remove(path);
   await files.remove(damagedPathOf(path));
-  await removeJournals(path);
+  await removeDatabase(path);
 }

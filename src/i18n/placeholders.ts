@@ -1,6 +1,7 @@
 /** Names that a deployment decides; they stand as placeholders in the texts but are passed by no caller. */
 export const deploymentNames = {
   portal_address: 'cloud.quillet.example',
+  customer_service_address: 'service@quillet.example',
   third_paint_line: 'Ostrelle',
 };
 

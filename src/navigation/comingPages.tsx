@@ -2,9 +2,7 @@ import { ComingPage } from './ComingPage';
 
 /** Pages that aren't built yet, with what will stand in their place. Who builds one takes it out of this list. */
 const comingPages = {
-  LibraryManager: 'Your own colour libraries will stand here.',
   QualityControl: 'Your quality-control jobs will stand here.',
-  TileSpotCheck: 'The check of factory tiles will stand here.',
 };
 
 export const coming = (name: keyof typeof comingPages) => () => <ComingPage text={comingPages[name]} />;

@@ -86,15 +86,22 @@ export const settings = {
     makerMailbox: 'sample-requests@quillet.example.com',
     firmMailbox: 'sample-desk@mirvo.example.com',
   },
-  /** Where the Falcrest edition sells and shows its products. */
+  /** Where the Falcrest edition sells and shows its products, and who gets the requests for other colours. */
   falcrest: {
+    customMatch: {
+      sender: 'no-reply@quillet.example.com',
+      mailbox: 'custom-match@falcrest.example.com',
+    },
     homeUrl: at('/pages/falcrest'),
     modelViewerUrl: at('/pages/falcrest/us-en/trenvisor/models?category=483114'),
   },
   /** What users of the Orvik edition read of its successors, and where they get them. */
   orvikSuccessors: {
     articleUrl: at('/pages/orvik/migrating-from-the-tamsel-app'),
-    storeUrl: at('/pages/orvik/app-store'),
+    apps: {
+      orvikPlus: { android: 'com.example.orvikplus', ios: '6400000001' },
+      pravel: { android: 'com.example.pravel', ios: '6400000002' },
+    },
   },
   /** A code on large screens, for phones that want to match what they show. */
   matchCodeUrl: at('/pages/tv-qr-match.png'),

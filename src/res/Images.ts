@@ -252,6 +252,13 @@ export const Features = {
   },
   quilletCloud: {
     productLibrary: require('./img/quilletCloud/product_library.png'),
+    onboarding: [
+      require('./img/quilletCloud/onboarding_01.png'),
+      require('./img/quilletCloud/onboarding_02.png'),
+      require('./img/quilletCloud/onboarding_03.png'),
+      require('./img/quilletCloud/onboarding_04.png'),
+      require('./img/quilletCloud/onboarding_05.png'),
+    ],
   },
   maps: {
     marker: require('./img/maps/map-marker.png'),

@@ -1,5 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { findPackage } from '@/account/packageChoice';
+import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 import { themeManager } from '@/theme/themeManager';
 import { createProductSearch } from './createProductSearch';
 import { ralPackageId } from './filters/libraryFilterSets';
@@ -10,6 +11,10 @@ import type { ProductSearchResult } from './ProductSearchResult';
 /** Above it the Falcrest edition also offers a RAL colour. */
 const closeEnough = 2;
 const matchType = { k: 'match type', kt: 'match type', v: 'falcrest_custom', vt: 'falcrest_custom' };
+
+/** Whether the colour is one that `withRalColor` has put first. */
+export const isCustomMatch = ({ productWithSelectedColor }: ProductSearchResult): boolean =>
+  new ProductAttributeHelper(productWithSelectedColor.product).valForAttr(matchType.k) === matchType.v;
 
 async function closestRalColor(question: Question, conditions: SearchConditions) {
   const library = findPackage(CurrentUser.subscriptions, ralPackageId());

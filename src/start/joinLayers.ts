@@ -11,6 +11,7 @@ import {
   TolvaneWelcomeScreen,
 } from '@/components/onboarding/TolvaneWelcomeScreen';
 import { DataStore } from '@/datastore/DataStore';
+import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { appData } from '@/datastore/sync/appData/appData';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { strings } from '@/i18n/strings';
@@ -88,7 +89,8 @@ provideAccountEnvironment({
   ensureMeasurementModeForPackageBatch: MeasurementModeManager.ensureMeasurementModeForPackageBatch,
   unsubscribeRealtimeTopics: () => AWSPubSub.unsubscribe(),
   closeDatabase: () => DataStore.closeDB(),
-  deleteAccountData: (email, packageIds) => DataStore.deleteAccountData(email, packageIds),
+  deleteAccountData: (email, packageIds) =>
+    Promise.all([DataStore.deleteAccountData(email, packageIds), LibraryDataStore.deleteAccountData(email)]),
   bequeathGuestData,
 });
 

@@ -4,6 +4,7 @@ import { accountKey } from '@/datastore/accountKey';
 import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
 import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
+import { doImport } from '@/datastore/legacyImport/doImport';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { qcSyncEnabled } from '@/datastore/sync/qc/qcSyncEnabled';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
@@ -26,5 +27,6 @@ export async function startDatastore(): Promise<void> {
   AWSPubSub.subscribe();
   // The next start tries again what fails here.
   if (qcSyncEnabled()) repairStoredJobs().catch((error) => appTracker.captureException(error));
+  doImport(DataStore).catch((error) => appTracker.captureException(error));
   takeOverGuestData().catch((error) => appTracker.captureException(error));
 }

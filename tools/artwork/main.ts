@@ -10,6 +10,7 @@ import { harmonies } from './harmonies';
 import { icons } from './icons';
 import { instrumentLayers } from './instrumentLayers';
 import { instrumentPictures } from './instrumentPictures';
+import { libraryManager } from './libraryManager';
 import { light } from './light';
 import { logos } from './logos';
 import { orvikNavigator } from './orvikNavigator';
@@ -31,6 +32,7 @@ const drawings = {
   ...harmonies,
   ...paint,
   ...orvikNavigator,
+  ...libraryManager,
 };
 
 async function render({ width, height, svg, pixelsPerUnit = 3, isTrimmed, fit }: Drawing, file: string) {

@@ -77,8 +77,8 @@ const noSearchResults = `${[0, 1, 2]
   <circle cx="124" cy="104" r="50" fill="#dfe5ea" fill-opacity=".55" stroke="#6b7681" stroke-width="9"/><path d="M160 142l38 40" stroke="#6b7681" stroke-width="15" stroke-linecap="round"/>
   <path d="M108 88l32 32M140 88l-32 32" stroke="#6b7681" stroke-width="8" stroke-linecap="round"/>`;
 
-/** Fans of color cards on two shelves. */
-const fan = (x: number, y: number, first: number) =>
+/** Five color cards, spread from the place that is given. */
+export const fan = (x: number, y: number, first: number) =>
   Array.from({ length: 5 }, (_, card) => {
     const color = collection[(first + card) % collection.length];
     return at(

@@ -9,7 +9,7 @@ import { colorCard } from './paint';
 import { figure, plate, tinted, words } from './phone';
 import * as screens from './screens';
 
-const frame = { width: 390, height: 528 };
+export const frame = { width: 390, height: 528 };
 
 interface Scene {
   behind?: string;
@@ -18,7 +18,7 @@ interface Scene {
 }
 
 /** A phone between what lies behind it and what the page is about. */
-const page = (
+export const page = (
   look: Look,
   screen: string,
   { behind = '', beside = '', phoneX = 85 }: Scene = {},
@@ -32,20 +32,32 @@ const scaleToFit = (instrument: Instrument, width: number, height: number) =>
   Math.min(width / widthOf(instrument), height / heightOf(instrument));
 
 /** The instrument fitted into a box of the given size that stands on `foot`. */
-function standing(instrument: Instrument, x: number, foot: number, width: number, height: number): string {
+export function standing(
+  instrument: Instrument,
+  x: number,
+  foot: number,
+  width: number,
+  height: number,
+): string {
   const scale = scaleToFit(instrument, width, height);
   return at(x, foot - heightOf(instrument) * scale, drawInstrument(instrument), scale);
 }
 
 /** The same on the color that it measures. */
-function scanning(instrument: Instrument, x: number, foot: number, width: number, height: number): string {
+export function scanning(
+  instrument: Instrument,
+  x: number,
+  foot: number,
+  width: number,
+  height: number,
+): string {
   const scale = scaleToFit(instrument, width, height);
   const sample = (widthOf(instrument) * scale) / 2 + 16;
   return `${ellipse(x, foot + 4, sample, sample * 0.34, `fill="${screens.scanned}"`)}${ellipse(x, foot + 4, sample, sample * 0.34, 'fill="url(#top)" opacity=".5"')}
   ${standing(instrument, x, foot, width, height)}`;
 }
 
-const badge = (x: number, y: number, icon: string, { accent, onAccent }: Look, size = 62) =>
+export const badge = (x: number, y: number, icon: string, { accent, onAccent }: Look, size = 62) =>
   `<circle cx="${x}" cy="${y + 4}" r="${size / 2}" fill="#000" fill-opacity=".35" filter="url(#soft)"/>
   <circle cx="${x}" cy="${y}" r="${size / 2}" fill="${accent}"/><circle cx="${x}" cy="${y}" r="${size / 2}" fill="url(#top)" opacity=".35"/>
   ${at(x - size * 0.26, y - size * 0.26, tinted(icon, onAccent, size * 0.52))}`;

@@ -1,23 +1,81 @@
-import type { NavigatorScreenParams } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
+import { DeviceBatteryLevel } from '@/navigation/DeviceBatteryLevel';
 import { close, none } from '@/navigation/headers';
-import { nestedStack, type Routes } from '@/navigation/route';
+import {
+  callParam,
+  type HeaderOptions,
+  nestedStack,
+  type Routes,
+  type ScreenProps,
+} from '@/navigation/route';
+import { host } from '@/platform/host';
+import { Icons } from '@/res/Images';
+import { CloseNavButton } from '@/ui/header/CloseNavButton';
+import { NavIconButton } from '@/ui/header/NavIconButton';
+import { NavigationLeftContainer } from '@/ui/header/NavigationLeftContainer';
+import { libraryManagerPages } from './libraryManagerPages';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    LibraryManager: NavigatorScreenParams<{ LibraryManager: undefined }> | undefined;
+    LibraryManager: StackOf<'Welcome' | 'ProductGroups' | 'CalibrationNotice' | 'ProductsPage'>;
+    Welcome: undefined;
+    ProductGroups: undefined;
+    CalibrationNotice: undefined;
+    /** The page writes it for its header: opens and closes the search field. */
+    ProductsPage: { search?: () => void } | undefined;
   }
 }
 
+function SettingsButton() {
+  const navigation = useNavigation();
+  return (
+    <NavIconButton
+      source={Icons.settings}
+      accessibilityLabel={strings.settings.settings}
+      onPress={() => navigation.navigate('Settings')}
+    />
+  );
+}
+
+const productsHeader = (props: ScreenProps): HeaderOptions => ({
+  headerLeft: () => (
+    <NavigationLeftContainer>
+      <CloseNavButton />
+      {host.os === 'ios' && <DeviceBatteryLevel />}
+    </NavigationLeftContainer>
+  ),
+  headerRight: () => (
+    <View style={styles.row}>
+      <NavIconButton
+        source={Icons.magnifier}
+        accessibilityLabel={strings.common.search_hint}
+        onPress={() => callParam(props, 'search')}
+      />
+      <DeviceBatteryLevel />
+      <SettingsButton />
+    </View>
+  ),
+});
+
+const title = () => strings.page_titles.library_manager;
+
+/** Measures the products of cloud libraries. */
 export const libraryManagerRoutes: Routes = {
   LibraryManager: {
     screen: nestedStack({
-      LibraryManager: {
-        screen: coming('LibraryManager'),
-        options: close(() => strings.page_titles.library_manager),
+      Welcome: { screen: libraryManagerPages.Welcome, options: close(title) },
+      ProductGroups: {
+        screen: libraryManagerPages.ProductGroupsPage,
+        options: close(title, { headerRight: () => <SettingsButton /> }),
       },
+      Settings: { screen: libraryManagerPages.SettingsPage, options: close(title) },
+      CalibrationNotice: { screen: libraryManagerPages.CalibrationNotice, options: close(title) },
+      ProductsPage: { screen: libraryManagerPages.ProductsPage, options: close(title, productsHeader) },
     }),
     options: none,
   },
 };
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

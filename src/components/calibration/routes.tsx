@@ -1,11 +1,14 @@
-import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
-import { coming } from '@/navigation/comingPages';
 import { close, closeButtonAtLeft, none, plain } from '@/navigation/headers';
 import { nestedStack, paramsOf, type Routes } from '@/navigation/route';
 import { themeProvider } from '@/theme/themeManager';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
+import { ActivityChooserView } from './factoryTiles/ActivityChooserView';
+import { CalibrationTileScanPage } from './factoryTiles/session/CalibrationTileScanPage';
+import { CreateSessionPage } from './factoryTiles/session/CreateSessionPage';
+import type { TileVerificationSession } from './factoryTiles/session/TileVerificationSession';
+import { CalibrationTileSearchView } from './factoryTiles/spotCheck/CalibrationTileSearchView';
 import { DeviceReady } from './manage/DeviceReady';
 import { leaveConnection } from './shutter/leaveConnection';
 import { ShutterClosedNoticeScreen } from './shutter/ShutterClosedNoticeScreen';
@@ -24,8 +27,11 @@ declare module '@/navigation/RouteParams' {
     CloseShutterForCalibration: { isConnectionFlow?: boolean } | undefined;
     'ShutterNotice-Screen': undefined;
     BatteryChargingHelp: { targetDevice?: DeviceTypeId } | undefined;
-    InternalCalibrationTileTester: NavigatorScreenParams<{ TileSpotCheck: undefined }> | undefined;
-    TileSpotCheck: undefined;
+    InternalCalibrationTileTester: StackOf<'Chooser'>;
+    Chooser: undefined;
+    CalibrationTileMatcher: undefined;
+    'Create-Calibration-Session': undefined;
+    'Calibration-Verification-Main': { session: TileVerificationSession };
   }
 }
 
@@ -75,9 +81,19 @@ export const calibrationRoutes: Routes = {
   },
   InternalCalibrationTileTester: {
     screen: nestedStack({
-      TileSpotCheck: {
-        screen: coming('TileSpotCheck'),
-        options: close(() => strings.page_titles.internal_calibration_tile),
+      // For the factory's own testers, in English.
+      Chooser: { screen: ActivityChooserView, options: close('Choose Activity') },
+      CalibrationTileMatcher: {
+        screen: CalibrationTileSearchView,
+        options: plain('Calibration Tile Match'),
+      },
+      'Create-Calibration-Session': {
+        screen: CreateSessionPage,
+        options: plain('Create Verification Session'),
+      },
+      'Calibration-Verification-Main': {
+        screen: CalibrationTileScanPage,
+        options: plain('Scan Calibration Tiles'),
       },
     }),
     options: none,

@@ -33,6 +33,7 @@ import { FloatingTabBar } from './FloatingTabBar';
 import { useFloatingTabBar } from './floatingTabs';
 import { MatchFilterBar } from './MatchFilterBar';
 import { NotificationPromptDialog } from './notificationPrompt/NotificationPromptDialog';
+import { useSunsetAlert } from './phaseOut/useSunsetAlert';
 import { ScanHistoryButton } from './ScanHistoryButton';
 import { NpsSurveyDialog } from './survey/NpsSurveyDialog';
 import { useHandedOverColor } from './useHandedOverColor';
@@ -55,6 +56,7 @@ export function ColorMatchScreen() {
   const { flow, showAveraging, scanSteps } = useAveragedScans(search.scanSteps);
   useInitialAppLinkURL();
   useShowMirvoDisclaimers();
+  useSunsetAlert();
   useColorMatchActive();
   useDeviceButtonScanning(scanSteps);
   useMatchHeader(searchWrapper !== null);

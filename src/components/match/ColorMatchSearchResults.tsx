@@ -2,6 +2,7 @@ import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { FalcrestCustomMatch } from '@/components/productViews/customMatch/FalcrestCustomMatch';
 import type { DiagnosedSearch } from '@/components/productViews/matchDiagnostics/diagnoseMatch';
 import { ProductSearchResultItem } from '@/components/productViews/ProductSearchResultItem';
 import { ScanAndPreview } from '@/components/productViews/ScanAndPreview';
@@ -11,6 +12,7 @@ import { SearchResultsSkeleton } from '@/components/productViews/skeletons';
 import { host } from '@/platform/host';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { resultsOf } from '@/search/SearchOutcome';
+import { isCustomMatch } from '@/search/withRalColor';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import { PagedFlatList } from '@/ui/lists/PagedFlatList';
@@ -45,14 +47,18 @@ export function ColorMatchSearchResults(props: ColorMatchSearchResultsProps) {
       key={isScanning ? 'scanning' : props.tab}
       data={results}
       keyExtractor={({ productWithSelectedColor }) => productWithSelectedColor.product.uuid}
-      renderItem={({ item }) => (
-        <ResultRow
-          result={item}
-          searchWrapper={searchWrapper}
-          search={search.search}
-          onPress={onResultPress}
-        />
-      )}
+      renderItem={({ item }) =>
+        isCustomMatch(item) ? (
+          <FalcrestCustomMatch searchResult={item} searchWrapper={searchWrapper} allResults={results ?? []} />
+        ) : (
+          <ResultRow
+            result={item}
+            searchWrapper={searchWrapper}
+            search={search.search}
+            onPress={onResultPress}
+          />
+        )
+      }
       ListHeaderComponent={
         <View>
           {!isTextSearchOpen && <Preview {...props} />}

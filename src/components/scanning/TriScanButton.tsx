@@ -1,6 +1,6 @@
 import type FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentProps, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { type ScanningOptions, useScanning } from '@/instrument/useScanning';
 import { scale } from '@/theme/scaling';
@@ -13,12 +13,14 @@ import { ScanbuttonSet } from './ScanbuttonSet';
 import { ScanProgressFill } from './ScanProgressFill';
 import { useButtonTextForConnectionState } from './useButtonTextForConnectionState';
 
-interface TriScanButtonProps extends Pick<ScanningOptions, 'onScanStarted' | 'onScan' | 'onScanError'> {
+interface TriScanButtonProps
+  extends Pick<ScanningOptions, 'onScanStarted' | 'onScan' | 'onScanError' | 'ignoreCapDetection'> {
   /** Shows a button that clears the page. */
   handleClear?: () => void;
   /** Shows a button for more. */
   handleDetailPress?: () => void;
   iconRightName?: ComponentProps<typeof FontAwesome>['name'];
+  iconRightLabel?: string;
   /** A scan is running. */
   loading?: boolean;
   small?: boolean;
@@ -29,6 +31,8 @@ interface TriScanButtonProps extends Pick<ScanningOptions, 'onScanStarted' | 'on
   /** Drawn in place of icon and text. */
   mainOverride?: ReactNode;
   leftAccessory?: ReactNode;
+  /** Of the row, which otherwise floats above the bottom of the page. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The scan button of the main pages, with up to two small ones at its sides. */
@@ -36,9 +40,11 @@ export function TriScanButton({
   onScanStarted,
   onScan,
   onScanError,
+  ignoreCapDetection,
   handleClear,
   handleDetailPress,
   iconRightName = 'ellipsis-h',
+  iconRightLabel = strings.products.details_section_header,
   loading = false,
   small = false,
   showDeviceIcon = true,
@@ -46,12 +52,13 @@ export function TriScanButton({
   inlineRightSegment,
   mainOverride,
   leftAccessory,
+  style,
 }: TriScanButtonProps) {
-  const { handleStartScan } = useScanning({ onScanStarted, onScan, onScanError });
+  const { handleStartScan } = useScanning({ onScanStarted, onScan, onScanError, ignoreCapDetection });
   const text = useButtonTextForConnectionState();
   const icon = { size: 21, color: themeProvider.colors.primaryButton.content };
   return (
-    <ScanbuttonSet noTabBar={noTabBar}>
+    <ScanbuttonSet noTabBar={noTabBar} style={style}>
       {leftAccessory}
       {handleClear && (
         <SmCircleButton
@@ -84,7 +91,7 @@ export function TriScanButton({
         <SmCircleButton
           {...icon}
           name={iconRightName}
-          accessibilityLabel={strings.products.details_section_header}
+          accessibilityLabel={iconRightLabel}
           onPress={handleDetailPress}
         />
       )}

@@ -87,6 +87,7 @@ export const prepSoftDeleteStatement = (
   condition = 'TRUE',
   values: readonly SqlValue[] = [],
 ): Statement => [
-  `UPDATE ${table} SET isDeleted = 1, isSynced = 0, locallyUpdatedAtUnix = ? WHERE isDeleted = 0 AND ${condition}`,
+  `UPDATE ${table} SET isDeleted = 1, isSynced = 0, syncFailCount = 0, locallyUpdatedAtUnix = ?
+    WHERE isDeleted = 0 AND ${condition}`,
   [unixNow(), ...values],
 ];

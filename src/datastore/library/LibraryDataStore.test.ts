@@ -87,6 +87,14 @@ it('finds nothing without its file, and fails to write', async () => {
   await expect(saveGroup(group)).rejects.toThrow('not open');
 });
 
+it('leaves nothing of a deleted account', async () => {
+  const email = `${account}@example.com`;
+  await saveGroup(group);
+  await LibraryDataStore.deleteAccountData(email);
+  await LibraryDataStore.startAndInit(email);
+  expect(await LibraryDataStore.getAllProductGroups()).toEqual([]);
+});
+
 it('keeps what a file holds when it opens it again', async () => {
   await saveGroup(group);
   const file = await database.open(`qp-${account}@example.com.db`);

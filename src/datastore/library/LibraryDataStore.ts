@@ -2,8 +2,11 @@ import { currentSession } from '@/account/currentSession';
 import { nowISO } from '@/i18n/dates';
 import { database } from '@/platform/database';
 import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
+import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
+import { safeFileName } from '@/platform/storage/safeFileName';
 import { createTurns } from '@/platform/storage/turns';
+import { removeDatabase } from '../accountFile';
 import { bulkInsertOrReplaceCreator } from '../codec/bulkInsertOrReplaceCreator';
 import { isInList } from '../codec/isInList';
 import { prepUpsertStatement } from '../codec/statements';
@@ -20,8 +23,10 @@ const floorTime = () => new Date(2001, 1).toISOString();
 
 const productColumns = { key: 'dbid', isSynced: 'is_synced' };
 
+const pathOf = (email: string) => `${files.documents}/${safeFileName(`qp-${email}.db`)}`;
+
 async function openFile(email: string): Promise<Database> {
-  const db = await database.open(`qp-${email}.db`);
+  const db = await database.openPath(pathOf(email));
   try {
     await migrate(db);
     return db;
@@ -57,6 +62,12 @@ class LibraryStore {
     this.database = null;
     this.email = undefined;
     return database?.close().catch(() => {}) ?? Promise.resolve();
+  }
+
+  /** For an account that exists no more. */
+  async deleteAccountData(email: string): Promise<void> {
+    if (this.email === email) await this.closeDatabase();
+    await removeDatabase(pathOf(email));
   }
 
   async getProductGroup(dbid: string): Promise<ProductGroup | null> {
@@ -118,8 +129,7 @@ class LibraryStore {
   /** A change by the user, to be uploaded. Places that still wait for their colour are left out. */
   async saveProduct(product: LibraryProduct): Promise<void> {
     product.updated_at = nowISO();
-    const stored = product.copy();
-    stored.composition_details = stored.composition_details.filter(({ isBlankDetail }) => !isBlankDetail);
+    const stored = product.withoutBlankDetails();
     const row = toProductRow(stored, stored.productGroupID(), false);
     await this.dbToWrite.run(...prepUpsertStatement('Products', row, productColumns.key));
   }

@@ -40,6 +40,13 @@ export class LibraryProduct {
     return Object.assign(new LibraryProduct({}), this, { composition_details });
   }
 
+  /** As it is stored. */
+  withoutBlankDetails(): LibraryProduct {
+    const stored = this.copy();
+    stored.composition_details = stored.composition_details.filter(({ isBlankDetail }) => !isBlankDetail);
+    return stored;
+  }
+
   attrValForKey(key: string): string | undefined {
     const wanted = key.toLowerCase();
     const attribute = this.product_attributes.find(

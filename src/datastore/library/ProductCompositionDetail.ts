@@ -23,8 +23,12 @@ const effectiveModel = ({ measurement_device_class, model }: MeasuredColor): str
 const isSameKind = (one: MeasuredColor, other: MeasuredColor): boolean =>
   effectiveModel(one) === effectiveModel(other) && one.model === other.model && one.batch === other.batch;
 
+let count = 0;
+
 /** One colour of a library product, as each kind of instrument has measured it. */
 export class ProductCompositionDetail {
+  /** Tells it from the product's other colours, also after it was edited. It is never stored. */
+  readonly key = ++count;
   percent_composition?: number;
   lch?: LchRecord;
   hex?: string;
@@ -66,7 +70,7 @@ export class ProductCompositionDetail {
   }
 
   toJSON() {
-    const { isBlankDetail, ...stored } = this;
+    const { key, isBlankDetail, ...stored } = this;
     return stored;
   }
 

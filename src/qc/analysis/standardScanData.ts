@@ -11,7 +11,6 @@ import type { Conditions } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { mean } from '@/color-science/statistics';
 import { type CurvePoint, pointsOf } from '@/ui/charts/spectral/curveOf';
-import { standardBatchForStep } from '../instruments/jobInstrument';
 import { primaryDeltaEEntry } from '../judging/deltaSummary';
 import { glossDeltaForSample, glossGU, meanGlossGU } from '../judging/gloss';
 import type { QCJob } from '../records/QCJob';
@@ -24,6 +23,7 @@ import {
   scanTableFormat,
   standardChartMetric,
 } from './scanChartSettings';
+import { sharedBatch } from './sharedBatch';
 import { standardGlossStats } from './standardGlossStats';
 
 interface StandardScanInput {
@@ -100,14 +100,6 @@ function curveOf(color: ColorProvider, batch: string | null): CurvePoint[] | und
   return spectrum ? pointsOf(spectrum) : undefined;
 }
 
-/** A standard without the mode of the job is read in a batch that the scans have, too, as when they are judged. */
-function batchFor({ scans, standard, jobStep, job }: StandardScanInput): string | null {
-  const wanted = standardBatchForStep(jobStep, job);
-  if (wanted || !standard) return wanted;
-  const known = new Set(scans[0]?.supported_batches);
-  return [...standard.supported_batches].sort().find((batch) => known.has(batch)) ?? null;
-}
-
 /** How far the scans of a part lie apart: all that its charts and its table show. */
 export function standardScanData(input: StandardScanInput) {
   const { scans, standard, jobStep, job } = input;
@@ -124,7 +116,7 @@ export function standardScanData(input: StandardScanInput) {
       stepObserver: settings.observer,
       jobSettings: job?.settings,
     }),
-    batch: batchFor(input),
+    batch: sharedBatch(input),
   };
   const { batch } = reader;
 

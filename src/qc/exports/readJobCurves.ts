@@ -3,6 +3,7 @@ import { difference2000 } from '@/export/spectral/difference2000';
 import type { ComparedCurve, Exportable, ExportableItem } from '@/export/spectral/exportables';
 import { JobAsExportables } from '@/export/spectral/jobAsExportables';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
+import { nextFrame } from '@/platform/nextFrame';
 
 function withoutScan(sample: Exportable, standard: Exportable, batch: string): ComparedCurve {
   const { selectedColor, ...curve } = sample;
@@ -19,6 +20,7 @@ export async function readJobCurves(jobUUID: string): Promise<ExportableItem[]> 
   // The scans of many runs don't fit into a phone's memory.
   for (const { uuid: jobRunUUID } of runs.reverse()) {
     const runSteps = await qcStore.fetchJobRunSteps({ jobRunUUID });
+    await nextFrame();
     for (const { standard, samples } of JobAsExportables(parts, runSteps, batch)) {
       if (!standard) continue;
       const item = items.get(standard.uuid) ?? { standard, samples: [] };

@@ -193,3 +193,14 @@ it('asks for a standard and a limit in every part', async () => {
   });
   expect(await store.jobIsPublishable(job)).toMatchObject({ partsMissingTolerance: ['Part 1'] });
 });
+
+it('reads the average of samples alone, or works it out', async () => {
+  await addPart();
+  const runSteps = [await measure(await addRun(), 0.25), await measure(await addRun(), 0.3)];
+  const { colorSamples } = runSteps[1];
+  const older = JSON.stringify({ scans: colorSamples.scans });
+  await store.updateJobRunStepScans({ jobRunStep: runSteps[1].with({ _colorSampleJSON: older }) });
+  const colors = await store.fetchSampleCentroids([...runSteps.map(({ uuid }) => uuid), 'unknown']);
+  const curves = runSteps.map(({ uuid }) => colors.get(uuid)?.spectrum()?.curve[0]);
+  expect([colors.size, ...curves]).toEqual([2, 0.25, expect.closeTo(0.3)]);
+});

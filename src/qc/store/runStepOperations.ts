@@ -1,3 +1,5 @@
+import type { ColorProvider } from '@/color/ColorProvider';
+import { ColorReading } from '@/color/ColorReading';
 import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { runStepOutlineColumns } from '@/datastore/qcTables/runStepOutlines';
@@ -38,7 +40,16 @@ function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, nu
   };
 }
 
+/** An average is all that is read of the scans. */
+const storedCentroids = `SELECT uuid, json_extract(colorSampleJSON, '$.centroid') AS centroid FROM ${table}
+  WHERE uuid ${isInList} AND json_valid(colorSampleJSON)`;
+
 export function runStepOperations(access: QCAccess) {
+  const fetchRunStepsByID = (uuids: readonly string[]): Promise<QCJobRunStep[]> =>
+    access.read(QCJobRunStep.fromDBRow, `SELECT * FROM ${table} WHERE uuid ${isInList}`, [
+      JSON.stringify(uuids),
+    ]);
+
   return {
     upsertJobRunStep: (runStep: QCJobRunStep) => saveRecord(access, table, runStep, rowOfRunStep),
 
@@ -57,10 +68,23 @@ export function runStepOperations(access: QCAccess) {
       );
     },
 
-    fetchRunStepsByID: (uuids: readonly string[]): Promise<QCJobRunStep[]> =>
-      access.read(QCJobRunStep.fromDBRow, `SELECT * FROM ${table} WHERE uuid ${isInList}`, [
-        JSON.stringify(uuids),
-      ]),
+    fetchRunStepsByID,
+
+    /** The average of the samples of each run step that has any. Older records without one are read whole. */
+    async fetchSampleCentroids(uuids: readonly string[]): Promise<Map<string, ColorProvider>> {
+      const toCentroid = (row: SqlRow) => ({
+        uuid: String(row.uuid),
+        color: ColorReading.fromJSON(JSON.parse(toText(row.centroid) ?? '')),
+      });
+      const stored = await access.read(toCentroid, storedCentroids, [JSON.stringify(uuids)]);
+      const colors = new Map<string, ColorProvider>(stored.map(({ uuid, color }) => [uuid, color]));
+      const others = uuids.filter((uuid) => !colors.has(uuid));
+      for (const { uuid, sampleWrapper } of others.length > 0 ? await fetchRunStepsByID(others) : []) {
+        const color = sampleWrapper?.selectedColor();
+        if (color) colors.set(uuid, color);
+      }
+      return colors;
+    },
 
     async fetchRunStepOutlines({ jobUUID }: { jobUUID: string }): Promise<RunStepOutline[]> {
       const counted = new Map<string, number>();

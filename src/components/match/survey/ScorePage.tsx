@@ -5,9 +5,9 @@ import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { StepSlider } from '@/ui/inputs/StepSlider';
 import { Text } from '@/ui/text/Text';
 import { categoryColors, categoryForScore, maxScore } from './categoryForScore';
-import { NpsSlider } from './NpsSlider';
 
 /** Everything below the question. */
 export function ScorePage({ onSubmit }: { onSubmit: (score: number) => void }) {
@@ -19,7 +19,16 @@ export function ScorePage({ onSubmit }: { onSubmit: (score: number) => void }) {
       <Text bold center textSize={scale(44)} color={color}>
         {score}
       </Text>
-      <NpsSlider value={score} fillColor={color} onChange={setScore} accessibilityLabel={nps.question_body} />
+      <StepSlider
+        value={score}
+        last={maxScore}
+        onChange={setScore}
+        accessibilityLabel={nps.question_body}
+        thumbSize={scale(28)}
+        fillColor={color}
+        lineColor={`${themeProvider.colors.card.contentSubtle}44`}
+        edgeColor={themeProvider.colors.card.background}
+      />
       <View style={styles.ends}>
         <Pill color={categoryColors.detractor} text={nps.scale_low} onPress={() => setScore(0)} />
         <Pill color={categoryColors.promoter} text={nps.scale_high} onPress={() => setScore(maxScore)} />

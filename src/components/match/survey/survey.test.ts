@@ -1,7 +1,6 @@
 import { breakInTwoLines } from './breakInTwoLines';
 import { categoryForScore } from './categoryForScore';
 import { isSurveyDue } from './isSurveyDue';
-import { scoreAt } from './scoreAt';
 
 it('sorts scores into categories', () => {
   expect([10, 9, 8, 7, 6, 0].map(categoryForScore)).toEqual([
@@ -19,13 +18,6 @@ it.each([
   ['aaa bb aaa', 'aaa\nbb aaa'],
   ['Danke', 'Danke'],
 ])('breaks "%s" into even lines', (text, lines) => expect(breakInTwoLines(text)).toBe(lines));
-
-it.each([
-  ['left of the scale', 3, 0],
-  ['right of it', 228, 10],
-  ['on the mark of 4', 94, 4],
-  ['halfway between 4 and 5', 104, 5],
-])('reads a touch %s', (_, x, score) => expect(scoreAt(x, { width: 228, thumbSize: 28 })).toBe(score));
 
 it.each([
   ['ten of each', { total_product_views: 10, total_scans: 10 }, false],

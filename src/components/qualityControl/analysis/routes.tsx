@@ -1,7 +1,7 @@
-import { coming } from '@/navigation/comingPages';
 import { plain } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { paramsOf, type Routes } from '@/navigation/route';
+import { ChartDataModal } from './chartData/ChartDataModal';
 import { QCPerRunDetailScreen } from './runDetail/QCPerRunDetailScreen';
 
 declare module '@/navigation/RouteParams' {
@@ -17,7 +17,7 @@ export const analysisRoutes: Routes = {
     options: plain('Run Detail', { headerRight: () => <NavBarRightButtons menu hideBattery /> }),
   },
   ChartData: {
-    screen: coming('QualityControl'),
+    screen: ChartDataModal,
     options: plain((props) => String(paramsOf(props).title ?? 'Chart Data')),
   },
 };

@@ -38,7 +38,7 @@ export function WideIconButton(props: WideIconButtonProps) {
       onPress={onPress}
       style={[styles.card, frame, isSwiping && styles.joined, style]}
     >
-      <View style={[styles.icon, { backgroundColor: iconTintColor }]}>
+      <View aria-hidden style={[styles.icon, { backgroundColor: iconTintColor }]}>
         {glyph && <FontAwesome name={glyph} size={verticalScale(14)} color={primary.content} />}
         {iconSource !== undefined && (
           <Image

@@ -98,9 +98,7 @@ export function ScanBarChart({
       <Bars points={touched} color={blue} />
       <RightAxis
         ticks={levels.map(({ value }) => value)}
-        format={(value) =>
-          `${levels.find((level) => level.value === value)?.name} = ${value.toFixed(decimals)}`
-        }
+        format={(value, index) => `${levels[index].name} = ${value.toFixed(decimals)}`}
         labelColor={white}
       />
     </ChartWrapperWithGestureTooltip>

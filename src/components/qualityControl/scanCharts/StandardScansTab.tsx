@@ -101,8 +101,8 @@ function ScanRow({ row, decimals, isSelected, hasGloss, channelWidth, onPress }:
   const { index, lab, channels, deltaToCentroid, gloss } = row;
   return (
     <Pressable
-      accessibilityRole="button"
-      aria-selected={isSelected}
+      role="radio"
+      aria-checked={isSelected}
       onPress={onPress}
       style={[
         styles.row,

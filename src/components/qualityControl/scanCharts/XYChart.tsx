@@ -46,6 +46,8 @@ interface XYChartProps<Datum extends ScatterDatum> {
   /** Drawn below everything else. */
   Rings?: ReactNode;
   labelFor?(datum: Datum): string;
+  /** For labels that are too long for a dot. */
+  areLabelsAbove?: boolean;
   onDatumPress?(datum: Datum): void;
   /** Joins the dots in their order. */
   connectData?: boolean;
@@ -66,6 +68,7 @@ export function XYChart<Datum extends ScatterDatum>({
   axisRange,
   Rings,
   labelFor = numberOf,
+  areLabelsAbove = false,
   onDatumPress,
   connectData = false,
   xTickCount = 5,
@@ -107,7 +110,8 @@ export function XYChart<Datum extends ScatterDatum>({
           stroke={datum.stroke}
           strokeWidth={datum.strokeWidth}
           label={labelFor(datum)}
-          labelColor={almostBlack}
+          isLabelAbove={areLabelsAbove}
+          labelColor={areLabelsAbove ? white : almostBlack}
         />
       ))}
       {selected && (

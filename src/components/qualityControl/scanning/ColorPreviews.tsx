@@ -50,7 +50,7 @@ export function ColorPreviews({
             index={index}
             size={size}
             highlighted={index === selectedScanIndex}
-            onPress={index < scans.length ? () => onScanPress(index) : undefined}
+            onPress={scans[index] ? () => onScanPress(index) : undefined}
           />
         ))}
     </View>

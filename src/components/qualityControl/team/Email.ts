@@ -18,7 +18,7 @@ body { margin: 0; padding: 0; background-color: #e7e7e7; }
 img { border: 0; display: block; height: auto; margin: 0 auto; width: 100%; }
 p { font-size: 14px; line-height: 140%; margin: 0; text-align: center; }
 .content { max-width: 500px; min-width: 320px; width: 100%; }
-.half { display: inline-block; max-width: 250px; vertical-align: top; width: 100%; }
+.half { display: inline-block; max-width: 250px; padding: 4px 0; vertical-align: top; width: 100%; }
 @media only screen and (min-width: 520px) {
   .content { width: 500px !important; }
   .half { width: 250px !important; }

@@ -72,7 +72,7 @@ function metricName(entry: ToleranceEntry): string {
       return `${isPolar ? polar : cartesian}_d${entry.channel}`;
     }
     case 'cmyk':
-      return `CMYK_d${entry.channel}`;
+      return entry.channel === 'dE' ? 'CMYK_dE' : `CMYK_d${entry.channel}`;
     case 'gloss':
       return 'Gloss_dGU';
   }

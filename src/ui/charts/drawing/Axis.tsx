@@ -28,7 +28,7 @@ interface AxisProps {
   tickCount?: number;
   /** Only values that so many decimals can tell are marked. */
   decimals?: number;
-  format?(value: number): string;
+  format?(value: number, index: number): string;
   gridColor?: string;
   labelColor?: string;
   labelSize?: number;
@@ -62,7 +62,7 @@ export function BottomAxis(props: BottomAxisProps) {
   const { format = String, tickCount = 7, title, litTick, TitleComponent = PlainTitle } = props;
   const { labelSize = defaultLabelSize } = props;
   const ticks = props.ticks ?? x.ticks(tickCount);
-  const labels = ticks.map((value) => ({ value, text: format(value), place: x(value) }));
+  const labels = ticks.map((value, index) => ({ value, text: format(value, index), place: x(value) }));
   const colors = axisColors(props);
   return (
     <G>
@@ -106,7 +106,10 @@ function useHeightLabels({
   const { y } = useChart();
   const round = y.ticks(tickCount);
   const values = ticks ?? (decimals === undefined ? round : ticksWithDecimals(round, decimals));
-  return { labelSize, labels: values.map((value) => ({ text: format(value), place: y(value) })) };
+  return {
+    labelSize,
+    labels: values.map((value, index) => ({ text: format(value, index), place: y(value) })),
+  };
 }
 
 export function LeftAxis(props: AxisProps) {

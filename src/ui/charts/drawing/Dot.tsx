@@ -12,19 +12,29 @@ interface DotProps extends SeriesPoint {
   strokeWidth?: number;
   /** Stands in the middle of the dot. */
   label?: string;
+  /** Puts it above the dot, where it has room. */
+  isLabelAbove?: boolean;
   labelColor?: string;
   labelSize?: number;
 }
 
-export function Dot({ label, labelColor, labelSize = moderateScale(10), radius, ...dot }: DotProps) {
+export function Dot({
+  label,
+  labelColor,
+  labelSize = moderateScale(10),
+  isLabelAbove,
+  radius,
+  ...dot
+}: DotProps) {
   const space = useChart();
   const x = space.x(dot.x);
   const y = space.y(dot.y);
+  const labelY = isLabelAbove ? y - radius - moderateScale(4) : y + 0.35 * labelSize;
   return (
     <>
       <Circle cx={x} cy={y} r={radius} fill={dot.fill} stroke={dot.stroke} strokeWidth={dot.strokeWidth} />
       {label && (
-        <SvgText x={x} y={y + 0.35 * labelSize} fontSize={labelSize} fill={labelColor} textAnchor="middle">
+        <SvgText x={x} y={labelY} fontSize={labelSize} fill={labelColor} textAnchor="middle">
           {label}
         </SvgText>
       )}

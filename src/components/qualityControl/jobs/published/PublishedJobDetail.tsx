@@ -10,6 +10,7 @@ import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { scale } from '@/theme/scaling';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { AnalysisTabs } from '../../analysis/AnalysisTabs';
+import { setPendingChartData } from '../../analysis/chartData/pendingChartData';
 import { Loader } from '../../kit/Loader';
 import { PageContainer } from '../../kit/QCSectionListPage';
 import { bottomButtonStyle, QCSolidButton } from '../../kit/QCSolidButton';
@@ -71,6 +72,11 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
             navigation.navigate('JobRun', { ...idsOf(run), initialJobStepUUID })
           }
           onDiscardRun={(run) => void discard(run)}
+          onViewPart={openPart}
+          onViewChartData={(page) => {
+            setPendingChartData(page);
+            navigation.navigate('ChartData', { title: page.title });
+          }}
         />
       </View>
       <QCSolidButton onPress={() => void addJobRun()} style={bottomButtonStyle}>

@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useRootState } from '@/app/hooks/useRootState';
+import type { ProductGroup } from '@/datastore/library/ProductGroup';
+import type { LibraryView, OpenLibrary } from './OpenLibrary';
+
+/** A library can be opened before its products have come. Tells whether they are awaited, and shows them then. */
+export function useFirstDownload(library: OpenLibrary, group: ProductGroup, view: LibraryView): boolean {
+  const syncState = useRootState(({ app }) => app.qpSyncState);
+  const { outcome, question } = view;
+  const isEmpty = outcome.state === 'found' && outcome.results.length === 0 && !question.searchString;
+  const isIncomplete = isEmpty && group.product_count > 0;
+
+  const onSyncStep = useEffectEvent((_state: typeof syncState) => {
+    if (isIncomplete) void library.ask();
+  });
+  useEffect(() => onSyncStep(syncState), [syncState]);
+  return isIncomplete && syncState.isSyncing;
+}

@@ -1,0 +1,1 @@
+export const roundToThousandths = (value: number): number => Math.round(value * 1000) / 1000;

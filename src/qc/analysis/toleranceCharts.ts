@@ -1,0 +1,55 @@
+import type { RunStepOutline } from '../records/outlines';
+import type { QCJobRun } from '../records/QCJobRun';
+import type { ToleranceEntry } from '../settings/QCJobStepSettings';
+import { sortToleranceEntries } from '../settings/sortToleranceEntries';
+import { toleranceRowLabel, toleranceTypeLabel, toleranceValueDigits } from '../settings/toleranceLabels';
+import { limitValues } from './limitValues';
+
+export interface TrendPoint {
+  /** The number of the run. */
+  x: string;
+  y: number;
+  /** Its place in the series, from 0. */
+  xIndex: number;
+  run: QCJobRun;
+}
+
+/** How a part has kept one of its limits from run to run. */
+export interface ToleranceChart {
+  entry: ToleranceEntry;
+  title: string;
+  yAxisLabel: string;
+  digits: number;
+  warnLevel: number;
+  failLevel: number;
+  data: TrendPoint[];
+}
+
+/** What was measured of one part, by run. */
+export const runStepsOfPart = (
+  runSteps: readonly RunStepOutline[],
+  partUUID: string | undefined,
+): Map<string, RunStepOutline> =>
+  new Map(
+    runSteps.flatMap((runStep) =>
+      runStep.jobStepUUID === partUUID ? [[runStep.jobRunUUID, runStep] as const] : [],
+    ),
+  );
+
+/** One for each limit of a part. A run without a value leaves no gap. */
+export const toleranceCharts = (
+  tolerances: readonly ToleranceEntry[],
+  runs: readonly QCJobRun[],
+  runStepOf: ReadonlyMap<string, RunStepOutline>,
+): ToleranceChart[] =>
+  sortToleranceEntries(tolerances).map((entry) => ({
+    entry,
+    title: toleranceRowLabel(entry),
+    yAxisLabel: toleranceTypeLabel(entry),
+    digits: toleranceValueDigits(entry),
+    warnLevel: entry.warn,
+    failLevel: entry.fail,
+    data: limitValues(runs, runStepOf, entry.id).map(({ run, value: y }, xIndex) => ({
+      ...{ x: String(run.runNumber), y, xIndex, run },
+    })),
+  }));
