@@ -1,14 +1,7 @@
-import { startTestServices, type TestServices } from '../../services/testing/startTestServices';
+import { servicesForPhones } from './sync/testing/servicesForPhones';
 import { startPhone } from './sync/testing/startPhone';
 
-let services: TestServices;
-beforeAll(async () => {
-  services = await startTestServices();
-});
-afterAll(() => services.close());
-beforeEach(() => {
-  jest.useFakeTimers({ doNotFake: ['Date', 'setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
-});
+const services = servicesForPhones();
 
 const start = () => startPhone({ servicesUrl: services.url, edition: 'quillet' });
 const email = 'owner@example.com';

@@ -5,6 +5,7 @@ import { readHostSettings } from './readHostSettings';
 const platformIds: Record<string, string | undefined> = build.platformIds;
 
 function complete(settings: Partial<Host>): Host {
+  const known = Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
   const { edition = 'quillet' } = settings;
   const os = settings.os === 'ios' ? 'ios' : 'android';
   return {
@@ -14,7 +15,7 @@ function complete(settings: Partial<Host>): Host {
     packageName: `com.example.${edition.toLowerCase()}`,
     china: false,
     emulator: false,
-    ...settings,
+    ...known,
     edition,
     os,
   };

@@ -1,20 +1,10 @@
+import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
-import { startTestServices, type TestServices } from '../../../services/testing/startTestServices';
 
-let services: TestServices;
-const test = (path: string) => `${services.url}/_test/${path}`;
-
-beforeAll(async () => {
-  services = await startTestServices();
-});
-afterAll(() => services.close());
-beforeEach(async () => {
-  // Passes run when a test asks for them.
-  jest.useFakeTimers({ doNotFake: ['Date', 'setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
-  await post(test('reset'), appHeaders());
-});
+const services = servicesForPhones();
+const { test } = services;
 
 async function jobOfOwner() {
   const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });

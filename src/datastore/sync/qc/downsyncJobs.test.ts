@@ -1,20 +1,10 @@
 import { appHeaders, get, post } from '../../../../services/testing/client';
 import { send } from '../../../../services/testing/send';
-import { startTestServices, type TestServices } from '../../../../services/testing/startTestServices';
+import { servicesForPhones } from '../testing/servicesForPhones';
 import { startPhone } from '../testing/startPhone';
 
-let services: TestServices;
-const test = (path: string) => `${services.url}/_test/${path}`;
-
-beforeAll(async () => {
-  services = await startTestServices();
-});
-afterAll(() => services.close());
-beforeEach(async () => {
-  // Passes run when a test asks for them.
-  jest.useFakeTimers({ doNotFake: ['Date', 'setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
-  await post(test('reset'), appHeaders());
-});
+const services = servicesForPhones();
+const { test } = services;
 afterEach(() => jest.restoreAllMocks());
 
 const ownerEmail = 'owner@example.com';

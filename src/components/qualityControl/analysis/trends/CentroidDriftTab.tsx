@@ -1,11 +1,9 @@
 import { useDeferredValue, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { completedRuns } from '@/qc/analysis/completedRuns';
 import type { RangeChoice } from '@/qc/analysis/DataRange';
 import type { AnalysedPart, JobAnalysis } from '@/qc/analysis/JobAnalysis';
 import { runStepsOfPart } from '@/qc/analysis/toleranceCharts';
 import { trendRuns } from '@/qc/analysis/trendRuns';
-import { verticalScale } from '@/theme/scaling';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { TAB_SCROLL_CONTENT } from '../../kit/tabScrollContent';
 import { useLazyUnmountDiscipline } from '../../kit/useLazyUnmountDiscipline';
@@ -44,18 +42,14 @@ export function CentroidDriftTab(props: JobAnalysis & RangeChoice) {
           onPress={(uuid) => choose(jobSteps.findIndex((other) => other.uuid === uuid))}
         />
       )}
-      <View style={styles.trends}>
-        {!shownRange && <ChartToCome />}
-        {shownRange && part && (
-          <PartTrends
-            key={part.uuid}
-            {...{ job, isJudging, part, runs, runStepOf, colors, hiddenCharts }}
-            onScrubInteractionChange={setScrubbing}
-          />
-        )}
-      </View>
+      {!shownRange && <ChartToCome />}
+      {shownRange && part && (
+        <PartTrends
+          key={part.uuid}
+          {...{ job, isJudging, part, runs, runStepOf, colors, hiddenCharts }}
+          onScrubInteractionChange={setScrubbing}
+        />
+      )}
     </AppScrollView>
   );
 }
-
-const styles = StyleSheet.create({ trends: { marginTop: verticalScale(8) } });

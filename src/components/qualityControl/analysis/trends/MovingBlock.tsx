@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native';
 
 interface MovingBlockProps {
   children: ReactNode;
@@ -12,6 +12,7 @@ const ms = 200;
 export function MovingBlock({ children, style }: MovingBlockProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [offset] = useState(() => new Animated.Value(0));
+  const view = useRef<ViewInstance>(null);
   const top = useRef<number>(undefined);
   useEffect(() => {
     const fade = Animated.timing(opacity, { toValue: 1, duration: ms, useNativeDriver: true });
@@ -19,21 +20,18 @@ export function MovingBlock({ children, style }: MovingBlockProps) {
     return () => fade.stop();
   }, [opacity]);
 
-  function slideFrom(former: number, y: number) {
-    offset.setValue(former - y);
+  // At each drawing: no event tells of a new place in a browser.
+  useLayoutEffect(() => {
+    const former = top.current;
+    top.current = view.current?.offsetTop;
+    if (former === undefined || top.current === undefined || former === top.current) return;
+    offset.setValue(former - top.current);
     Animated.timing(offset, {
       ...{ toValue: 0, duration: ms, easing: Easing.linear, useNativeDriver: true },
     }).start();
-  }
+  });
   return (
-    <Animated.View
-      style={[style, { opacity, transform: [{ translateY: offset }] }]}
-      onLayout={({ nativeEvent }) => {
-        const { y } = nativeEvent.layout;
-        if (top.current !== undefined && top.current !== y) slideFrom(top.current, y);
-        top.current = y;
-      }}
-    >
+    <Animated.View ref={view} style={[style, { opacity, transform: [{ translateY: offset }] }]}>
       {children}
     </Animated.View>
   );
