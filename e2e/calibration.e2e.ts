@@ -79,7 +79,7 @@ test('a tester scans the factory tiles of an instrument, and sends in how far of
     await route.fulfill({ json: [{ ...record, scans }] });
   });
   await app.searchOnline();
-  await app.openMainPage({ edition: 'colorZephor' }, 'tiles@example.com');
+  await app.openMainPage({ edition: 'colorZephor', os: 'ios' }, 'tiles@example.com');
   await app.connect('Color Zephor 2', 'sim-16.0');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Search Calibration Tiles').click();

@@ -3,9 +3,19 @@ import { verticalScale } from '@/theme/scaling';
 import { Text } from '@/ui/text/Text';
 import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
 
+/** Of a title that needs several lines, which must fit into the header. */
+const isLong = (title = '') => title.length > 40;
+
 export const NavTitleAndroid = ({ title, color }: NavTitleProps) => (
   <View style={styles.container}>
-    <Text role="heading" bold textSize={20} textAlign="left" color={color}>
+    <Text
+      role="heading"
+      bold
+      textSize={isLong(title) ? 14 : 20}
+      textAlign="left"
+      color={color}
+      numberOfLines={3}
+    >
       {title}
     </Text>
   </View>

@@ -76,7 +76,7 @@ function Indicator({ place, color }: { place?: PillPlace; color: string }) {
 const pillHeight = verticalScale(36);
 
 const styles = StyleSheet.create({
-  pills: { alignItems: 'center', gap: scale(8), paddingHorizontal: scale(8), flexGrow: 1 },
+  pills: { alignItems: 'center', gap: scale(8), paddingHorizontal: scale(18), flexGrow: 1 },
   pill: { height: pillHeight, justifyContent: 'center', paddingHorizontal: scale(14), borderRadius: 18 },
   indicator: {
     position: 'absolute',

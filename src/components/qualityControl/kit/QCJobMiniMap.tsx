@@ -47,7 +47,7 @@ export const QCJobMiniMap = ({
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', width: '100%' },
-  square: { borderRadius: 4, marginRight: 6, marginBottom: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%' },
+  square: { borderRadius: 4 },
   empty: { borderWidth: 1, borderStyle: 'dashed' },
 });

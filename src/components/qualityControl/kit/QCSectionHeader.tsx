@@ -1,4 +1,5 @@
 import { StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
+import { userLang } from '@/i18n/translate';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Header } from '@/ui/text/Header';
@@ -8,9 +9,12 @@ interface QCSectionHeaderProps extends ViewProps {
   textTransform?: TextStyle['textTransform'];
 }
 
+/** Other languages don't write their small words large. */
+const titleCase = () => (userLang.startsWith('en') ? 'capitalize' : 'none');
+
 export const QCSectionHeader = ({
   title,
-  textTransform = 'capitalize',
+  textTransform = titleCase(),
   style,
   ...props
 }: QCSectionHeaderProps) => (

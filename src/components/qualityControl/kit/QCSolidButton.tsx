@@ -10,14 +10,6 @@ export const QCSolidButton = ({ style, ...props }: SolidButtonProps) => (
   />
 );
 
-/** Of the main button at the bottom of a page. */
-export const bottomButtonStyle = {
-  position: 'absolute',
-  bottom: verticalScale(40),
-  left: scale(24),
-  right: scale(24),
-} as const;
-
 const styles = StyleSheet.create({
   button: { height: verticalScale(48), minWidth: scale(150), alignSelf: 'center' },
   disabled: { opacity: 0.4 },

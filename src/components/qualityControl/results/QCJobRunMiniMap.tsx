@@ -48,7 +48,11 @@ export const QCJobRunMiniMap = ({ parts, activeUUID, onPress }: QCJobRunMiniMapP
             >
               {name}
             </Text>
-            {result && <PassFailWarnIcon result={result} size={14} />}
+            {result && (
+              <View style={[styles.result, { backgroundColor: themeProvider.colors.primary.background }]}>
+                <PassFailWarnIcon result={result} size={12} />
+              </View>
+            )}
           </View>
         </Pressable>
       );
@@ -71,4 +75,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(8),
   },
   name: { flexShrink: 1 },
+  // On a ground of its own: a part can be as green as its pass.
+  result: { padding: 2, borderRadius: 4 },
 });

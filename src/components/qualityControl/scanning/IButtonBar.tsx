@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { ColorReading } from '@/color/ColorReading';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import { strings } from '@/i18n/strings';
@@ -20,7 +20,6 @@ interface IButtonBarProps {
   mode?: 'scan-standard' | 'scan-sample';
   /** Of the instrument's own button; that on the page never waits. */
   disableCooldown?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** Scans for the page, also when the instrument's own button is pressed. */
@@ -33,11 +32,10 @@ export function IButtonBar({
   hideContinue = false,
   mode = 'scan-standard',
   disableCooldown = false,
-  style,
 }: IButtonBarProps) {
   const { isScanning, ...handlers } = useScanner(onScanComplete, onScanStarted, onScanError, disableCooldown);
   return (
-    <View style={[styles.bar, style]}>
+    <View style={styles.bar}>
       <ScanButtonWithIcon
         small
         loading={isScanning}

@@ -9,9 +9,9 @@ import { AppScrollView } from '@/ui/AppScrollView';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { Input } from '@/ui/inputs/Input';
 import { Text } from '@/ui/text/Text';
+import { BottomButton, BottomButtons } from '../kit/BottomButtons';
 import { QCSectionHeader } from '../kit/QCSectionHeader';
 import { PageContainer } from '../kit/QCSectionListPage';
-import { bottomButtonStyle, QCSolidButton } from '../kit/QCSolidButton';
 import { useInvite } from './useInvite';
 
 /** Invites somebody to measure a job, by e-mail address. */
@@ -61,9 +61,11 @@ export function AddTeamMember({ route }: StaticScreenProps<RouteParams['AddTeamM
           </View>
         )}
       </AppScrollView>
-      <QCSolidButton disabled={isBusy} onPress={save} style={bottomButtonStyle}>
-        {strings.buttons.save}
-      </QCSolidButton>
+      <BottomButtons>
+        <BottomButton disabled={isBusy} onPress={save}>
+          {strings.buttons.save}
+        </BottomButton>
+      </BottomButtons>
     </PageContainer>
   );
 }

@@ -66,6 +66,7 @@ function Explanation({ page }: { page: ChartDataPage }) {
           failLevel={failLevel}
           digits={decimals}
           title={unit}
+          yAxisLabel={unit}
           tooltipUnit={unit}
         />
       )}

@@ -3,7 +3,7 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import type { JobPublishability } from '@/qc/store/evaluateJobPublishability';
-import { bottomButtonStyle, QCSolidButton } from '../../kit/QCSolidButton';
+import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 
 interface PublishJobButtonProps {
   jobUUID: string;
@@ -56,8 +56,8 @@ export function PublishJobButton({ jobUUID, publish }: PublishJobButtonProps) {
     ]);
   };
   return (
-    <QCSolidButton onPress={() => void ask()} style={bottomButtonStyle}>
-      Finalize Job
-    </QCSolidButton>
+    <BottomButtons>
+      <BottomButton onPress={() => void ask()}>Finalize Job</BottomButton>
+    </BottomButtons>
   );
 }

@@ -1,6 +1,6 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScanButtonWrapper } from '@/components/scanning/ScanButtonWrapper';
 import { ScanbuttonSet } from '@/components/scanning/ScanbuttonSet';
@@ -19,6 +19,7 @@ import { Loader } from '../../kit/Loader';
 import { QCSectionListPage } from '../../kit/QCSectionListPage';
 import { WideIconButton } from '../../kit/WideIconButton';
 import { setQCJob } from '../../recordHandoff';
+import { useOneAtATime } from '../../useOneAtATime';
 import { QCJobRow } from './QCJobRow';
 import { useDefaultInstrument } from './useDefaultInstrument';
 import { useInvitation } from './useInvitation';
@@ -28,16 +29,14 @@ import { useJobsList } from './useJobsList';
 function useCreateJob() {
   const navigation = useNavigation();
   const instrument = useDefaultInstrument();
-  const isCreating = useRef(false);
-  return async () => {
-    if (isCreating.current) return;
-    isCreating.current = true;
-    const job = await DataStore.qcStore.createNewQCJob(instrument);
-    isCreating.current = false;
-    if (!job) return;
-    setQCJob(job);
-    navigation.navigate('JobDetail', { jobUUID: job.uuid });
-  };
+  const oneAtATime = useOneAtATime();
+  return () =>
+    oneAtATime(async () => {
+      const job = await DataStore.qcStore.createNewQCJob(instrument);
+      if (!job) return;
+      setQCJob(job);
+      navigation.navigate('JobDetail', { jobUUID: job.uuid });
+    });
 }
 
 /** The user's jobs and those that others share with them. */

@@ -11,9 +11,9 @@ import { scale } from '@/theme/scaling';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { AnalysisTabs } from '../../analysis/AnalysisTabs';
 import { setPendingChartData } from '../../analysis/chartData/pendingChartData';
+import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { Loader } from '../../kit/Loader';
 import { PageContainer } from '../../kit/QCSectionListPage';
-import { bottomButtonStyle, QCSolidButton } from '../../kit/QCSolidButton';
 import { setQCJob, setQCJobRun } from '../../recordHandoff';
 import { InProgressRuns } from '../../runs/start/InProgressRuns';
 import { useStartRun } from '../../runs/start/useStartRun';
@@ -79,9 +79,9 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
           }}
         />
       </View>
-      <QCSolidButton onPress={() => void addJobRun()} style={bottomButtonStyle}>
-        Add Job Run
-      </QCSolidButton>
+      <BottomButtons>
+        <BottomButton onPress={() => void addJobRun()}>Add Job Run</BottomButton>
+      </BottomButtons>
       <JobMenu job={job} />
     </PageContainer>
   );

@@ -12,8 +12,8 @@ import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { scale, verticalScale } from '@/theme/scaling';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
+import { BottomButtons } from '../../kit/BottomButtons';
 import { PageContainer } from '../../kit/QCSectionListPage';
-import { bottomButtonStyle } from '../../kit/QCSolidButton';
 import { StandardTabs } from '../../scanCharts/StandardTabs';
 import { acceptsScan } from '../../scanning/acceptsScan';
 import { IButtonBar } from '../../scanning/IButtonBar';
@@ -114,13 +114,9 @@ function StandardScans({ job, part, show, reload }: StandardScansProps) {
         </>
       )}
       {!readOnly && (
-        <IButtonBar
-          hideContinue
-          disableCooldown
-          scans={scans}
-          onScanComplete={add}
-          style={bottomButtonStyle}
-        />
+        <BottomButtons>
+          <IButtonBar hideContinue disableCooldown scans={scans} onScanComplete={add} />
+        </BottomButtons>
       )}
     </PageContainer>
   );

@@ -16,10 +16,10 @@ import { SolidButton } from '@/ui/buttons/SolidButton';
 import { Text } from '@/ui/text/Text';
 import { RunMenu } from '../../analysis/RunMenu';
 import { standardHex } from '../../jobs/detail/standardHex';
+import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { Loader } from '../../kit/Loader';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
 import { PageContainer } from '../../kit/QCSectionListPage';
-import { bottomButtonStyle, QCSolidButton } from '../../kit/QCSolidButton';
 import { JobStepDetailHeader } from '../../readout/JobStepDetailHeader';
 import { QCJobRunMiniMap } from '../../results/QCJobRunMiniMap';
 import { useCmykProfilesReady } from '../../results/useCmykProfilesReady';
@@ -148,7 +148,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
           </>
         )}
       </AppScrollView>
-      <View style={bottomButtonStyle}>
+      <BottomButtons>
         {!isComplete && runStep && !hasAllScans && (
           <IButtonBar
             hideContinue
@@ -160,16 +160,10 @@ function Run({ data, show, reload, firstPart }: RunProps) {
           />
         )}
         {!isComplete && hasAllScans && next && (
-          <QCSolidButton style={styles.button} onPress={() => setActiveUUID(next.part.uuid)}>
-            Next Step
-          </QCSolidButton>
+          <BottomButton onPress={() => setActiveUUID(next.part.uuid)}>Next Step</BottomButton>
         )}
-        {!isComplete && jobHasAllScans && (
-          <QCSolidButton style={styles.button} onPress={() => void finish()}>
-            Finished
-          </QCSolidButton>
-        )}
-      </View>
+        {!isComplete && jobHasAllScans && <BottomButton onPress={() => void finish()}>Finished</BottomButton>}
+      </BottomButtons>
       {jobHasAllScans && (
         <RunMenu
           job={job}
@@ -187,6 +181,5 @@ const scansStayOnTop = [1];
 
 const styles = StyleSheet.create({
   content: { paddingBottom: verticalScale(256) },
-  button: { alignSelf: 'stretch' },
   unavailable: { justifyContent: 'center', gap: verticalScale(20), paddingHorizontal: scale(30) },
 });

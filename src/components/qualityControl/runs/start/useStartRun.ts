@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
 import { DataStore } from '@/datastore/DataStore';
@@ -8,6 +7,7 @@ import { strings } from '@/i18n/strings';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { setQCJobRun } from '../../recordHandoff';
+import { useOneAtATime } from '../../useOneAtATime';
 import { jobRunReadiness } from './jobRunReadiness';
 
 const syncingTexts = {
@@ -37,7 +37,7 @@ async function createRun(jobUUID: string): Promise<QCJobRun | undefined> {
 /** Into a run of the job: the one that was left open, or a new one. */
 export function useStartRun(jobUUID: string) {
   const navigation = useNavigation();
-  const isStarting = useRef(false);
+  const oneAtATime = useOneAtATime();
 
   const resumeJobRun = (run: QCJobRun) => {
     setQCJobRun(run);
@@ -50,16 +50,6 @@ export function useStartRun(jobUUID: string) {
     resumeJobRun(run);
   };
 
-  /** A double press starts one. */
-  const oneAtATime = async (work: () => Promise<void>) => {
-    if (isStarting.current) return;
-    isStarting.current = true;
-    try {
-      await work();
-    } finally {
-      isStarting.current = false;
-    }
-  };
   const addJobRun = () =>
     oneAtATime(async () => {
       const open = await DataStore.qcStore.fetchLatestOpenJobRun(jobUUID);
