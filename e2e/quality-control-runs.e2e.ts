@@ -38,7 +38,13 @@ test('a published job is measured three times, and its runs can be looked into a
     await text('Finished').click();
   }
 
-  await page.getByRole('tab', { name: 'History' }).click();
+  await expect(text('33%')).toBeVisible();
+  await text('2.01').click();
+  await expect(text(/ the mean across the last 3 runs\.$/)).toBeVisible();
+  await expect(text(/^\d\.\d\d$/)).toHaveText(['1.09', '1.80', '3.14']);
+  await app.bench('back');
+
+  await text('33%').click();
   await expect(text(/^Run \d$/)).toHaveText(['Run 3', 'Run 2', 'Run 1']);
   await expect(text(/^\d\.\d\d$/)).toHaveText(['3.14', '1.80', '1.09']);
 

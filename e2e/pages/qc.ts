@@ -1,6 +1,8 @@
 import { ColorReading } from '@/color/ColorReading';
 import { DataStore } from '@/datastore/DataStore';
 import { appData } from '@/datastore/sync/appData/appData';
+import { buildJobCsv } from '@/qc/exports/csv/buildJobCsv';
+import { collectJobCsvInput } from '@/qc/exports/csv/collectJobCsvInput';
 import { retrieveOrCalcAndStoreStats } from '@/qc/judging/judgeRunStep';
 import { judgeRunSteps } from '@/qc/judging/judgeRunSteps';
 import { QCJob, QCJobStatus } from '@/qc/records/QCJob';
@@ -59,7 +61,7 @@ async function saveJob(
 
 const facilities = {
   ...{ DataStore, appData, greyScan, saveJob, judgeRunSteps, retrieveOrCalcAndStoreStats },
-  ...{ enqueueShareReconciliation, enqueueJobTeamAccess },
+  ...{ enqueueShareReconciliation, enqueueJobTeamAccess, buildJobCsv, collectJobCsvInput },
 };
 
 declare global {

@@ -51,10 +51,6 @@ export const texts: Record<string, Text> = {
     title: 'Migrating from the Tamsel app',
     text: 'Install the new app and sign in with the same address: your folders are there.',
   },
-  'orvik/app-store': {
-    title: 'App store',
-    text: 'The app of the address below would be installed from here.',
-  },
   'app-store': {
     title: 'App store',
     text: 'The app below would be reviewed here.',

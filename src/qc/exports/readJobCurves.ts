@@ -19,13 +19,16 @@ export async function readJobCurves(jobUUID: string): Promise<ExportableItem[]> 
   const items = new Map<string, { standard: Exportable; samples: ComparedCurve[] }>();
   // The scans of many runs don't fit into a phone's memory.
   for (const { uuid: jobRunUUID } of runs.reverse()) {
-    const runSteps = await qcStore.fetchJobRunSteps({ jobRunUUID });
-    await nextFrame();
-    for (const { standard, samples } of JobAsExportables(parts, runSteps, batch)) {
-      if (!standard) continue;
-      const item = items.get(standard.uuid) ?? { standard, samples: [] };
-      items.set(standard.uuid, item);
-      for (const sample of samples) if (sample) item.samples.push(withoutScan(sample, item.standard, batch));
+    for (const runStep of await qcStore.fetchJobRunSteps({ jobRunUUID })) {
+      await nextFrame();
+      for (const { standard, samples } of JobAsExportables(parts, [runStep], batch)) {
+        if (!standard) continue;
+        const item = items.get(standard.uuid) ?? { standard, samples: [] };
+        items.set(standard.uuid, item);
+        item.samples.push(
+          ...samples.flatMap((sample) => (sample ? withoutScan(sample, standard, batch) : [])),
+        );
+      }
     }
   }
   return parts.flatMap(({ uuid }) => items.get(uuid) ?? []);

@@ -30,12 +30,16 @@ export async function judgeRunSteps(
 ): Promise<RunStepOutline[]> {
   const unjudged = outlines.filter(isUnjudged).map(({ uuid }) => uuid);
   const statsOf = new Map<string, RunStepOutline['stats']>();
+  let stored: Promise<unknown> | undefined;
+  const statsStore: StatsStore = {
+    updateJobRunStepStats: (runStep) => (stored = store.updateJobRunStepStats(runStep)),
+  };
   for (let start = 0; start < unjudged.length; start += partSize) {
     if (!isWanted()) break;
     for (const runStep of await store.fetchRunStepsByID(unjudged.slice(start, start + partSize))) {
-      statsOf.set(runStep.uuid, retrieveOrCalcAndStoreStats(store, runStep, job));
-      // One takes some ten milliseconds.
-      await nextFrame();
+      statsOf.set(runStep.uuid, retrieveOrCalcAndStoreStats(statsStore, runStep, job));
+      // One takes some ten milliseconds. Were they stored later, all other work on the database would wait behind them.
+      await Promise.allSettled([nextFrame(), stored]);
     }
   }
   return outlines.map((outline) => {

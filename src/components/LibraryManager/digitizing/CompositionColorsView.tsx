@@ -18,14 +18,16 @@ export const CompositionColorsView = ({ detail }: { detail: ProductCompositionDe
     <Text bold textSize={16} color={themeProvider.colors.card.content}>
       Colors Defined By
     </Text>
-    {deviceTypes.map((type) => (
-      <View key={type.id} style={styles.type}>
-        <Text bold large color={themeProvider.colors.card.content}>
-          {type.name}
-        </Text>
-        <Measurements colors={measuredColorsOf(type, detail.measured_colors)} />
-      </View>
-    ))}
+    <View style={styles.types}>
+      {deviceTypes.map((type) => (
+        <View key={type.id} style={styles.type}>
+          <Text bold large color={themeProvider.colors.card.content}>
+            {type.name}
+          </Text>
+          <Measurements colors={measuredColorsOf(type, detail.measured_colors)} />
+        </View>
+      ))}
+    </View>
   </View>
 );
 
@@ -48,7 +50,7 @@ const Measurements = ({ colors }: { colors: readonly MeasuredColor[] }) =>
 const Measurement = ({ hex, lines }: { hex?: string; lines: readonly string[] }) => (
   <View style={styles.measurement}>
     <ColorView hex={hex} size={scale(32)} />
-    <View>
+    <View style={styles.lines}>
       {lines.map((line) => (
         <Text key={line} medium color={themeProvider.colors.card.content}>
           {line}
@@ -60,6 +62,9 @@ const Measurement = ({ hex, lines }: { hex?: string; lines: readonly string[] })
 
 const styles = StyleSheet.create({
   view: { gap: verticalScale(10) },
-  type: { gap: verticalScale(4) },
-  measurement: { flexDirection: 'row', alignItems: 'center', gap: scale(10) },
+  // Two beside each other, or the scan button would lie below the screen.
+  types: { flexDirection: 'row', flexWrap: 'wrap', rowGap: verticalScale(10) },
+  type: { width: '50%', gap: verticalScale(4) },
+  measurement: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
+  lines: { flex: 1 },
 });

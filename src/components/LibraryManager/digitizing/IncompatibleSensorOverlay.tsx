@@ -23,5 +23,5 @@ export function IncompatibleSensorOverlay({ model }: { model?: string }) {
 }
 
 const styles = StyleSheet.create({
-  overlay: { ...StyleSheet.absoluteFill, zIndex: 10, paddingTop: '75%', paddingHorizontal: scale(24) },
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 10, justifyContent: 'center', paddingHorizontal: scale(24) },
 });

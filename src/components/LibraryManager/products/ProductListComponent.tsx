@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
 import type { LibraryProduct } from '@/datastore/library/LibraryProduct';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
-import { scale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { inAppScrollView } from '@/ui/AppScrollView';
 import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';
 import { ProductListItemSelected } from '../digitizing/ProductListItemSelected';
@@ -24,6 +24,8 @@ interface ProductListComponentProps {
 /** The product that was opened comes to the top, once the one before has closed. */
 const layoutMs = 100;
 
+const topSpace = verticalScale(8);
+
 export function ProductListComponent({
   library,
   group,
@@ -35,7 +37,7 @@ export function ProductListComponent({
   const selectedId = selection?.product;
   const scrollTo = useEffectEvent((dbid: string) => {
     const index = products.findIndex((product) => product.dbid === dbid);
-    if (index >= 0) list.current?.scrollToIndex({ index });
+    if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: topSpace });
   });
   useEffect(() => {
     if (!selectedId) return undefined;
@@ -69,6 +71,7 @@ export function ProductListComponent({
       }
       ListFooterComponent={<ProductListFooter group={group} isWhole={isWhole} />}
       style={styles.list}
+      contentContainerStyle={styles.content}
     />
   );
 }
@@ -81,4 +84,4 @@ const ProductRow = ({ product, library }: { product: LibraryProduct; library: Op
   </ProductCard>
 );
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+const styles = StyleSheet.create({ list: { flex: 1 }, content: { paddingTop: topSpace } });

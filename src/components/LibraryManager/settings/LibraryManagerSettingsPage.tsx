@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, Image, StyleSheet } from 'react-native';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { Image, StyleSheet } from 'react-native';
 import { appTracker } from '@/app/tracking/appTracker';
 import { CheckboxSettingsItem } from '@/components/settings/rows/CheckboxSettingsItem';
 import { Section } from '@/components/settings/rows/itemPrimitives';
@@ -7,7 +7,6 @@ import { SettingsItem } from '@/components/settings/rows/SettingsItem';
 import { strings } from '@/i18n/strings';
 import { Features } from '@/res/Images';
 import { verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -31,7 +30,10 @@ export function LibraryManagerSettingsPage() {
         <Image source={Features.quilletCloud.onboarding[0]} resizeMode="contain" style={styles.picture} />
         {group && (
           <Section title="Product Library" style={styles.library}>
-            <ProductGroupListItem group={group} onPress={() => navigation.navigate('ProductGroups')} />
+            <ProductGroupListItem
+              group={group}
+              onPress={() => navigation.dispatch(StackActions.popTo('ProductGroups'))}
+            />
           </Section>
         )}
         <Section title="Settings">
@@ -66,10 +68,10 @@ export function LibraryManagerSettingsPage() {
         <Section title="Actions">
           <SettingsItem
             title="Sync with Quillet Cloud"
+            text={isSyncing ? strings.user_profile.syncing_title : undefined}
             desc="Force a refresh with the cloud"
             onPress={sync}
           />
-          {isSyncing && <ActivityIndicator color={themeProvider.colors.primary.content} />}
           <SettingsItem
             title="Manage Device"
             desc="Manaully calibrate color sensor"

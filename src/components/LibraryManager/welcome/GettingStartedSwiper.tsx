@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { Pager } from '@/ui/Pager';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { libraryManagerSettings } from '../libraryManagerSettings';
@@ -11,7 +11,7 @@ export function GettingStartedSwiper() {
 
   async function goOn() {
     await libraryManagerSettings.setHasSeenWelcome(true);
-    if (navigation.isFocused()) navigation.navigate('ProductGroups');
+    if (navigation.isFocused()) navigation.dispatch(StackActions.replace('ProductGroups'));
   }
 
   return (

@@ -42,7 +42,7 @@ export function AddTeamMember({ route }: StaticScreenProps<RouteParams['AddTeamM
           aria-label="User Email"
           placeholder="name@example.com"
           keyboardType="email-address"
-          autoComplete="email"
+          autoComplete="off"
           returnKeyType="done"
           editable={!isBusy}
           value={email}

@@ -1,0 +1,48 @@
+import { AppPage, expect, test } from './fixture';
+
+const owner = 'library-owner@example.com';
+const member = 'library-member@example.com';
+const name = 'Shop Paints';
+
+/** Opens the library with a Brantix 1 in the hand. */
+async function openLibrary(app: AppPage, email: string) {
+  const button = (label: string) => app.page.getByRole('button', { name: label }).filter({ visible: true });
+  await app.openMainPage({ edition: 'quillet' }, email);
+  await app.bench('speed', 5);
+  await app.bench('open', 'LibraryManager');
+  await app.page.getByRole('button', { name: '5 / 5' }).click();
+  await button('Continue to Libraries').click();
+  await button(name).click();
+  await button('Connect Device').click();
+  await button('sim-11.0').click();
+  await expect(button('Calibrate Device')).toBeVisible({ timeout: 20_000 });
+  await button('Skip Calibration').click();
+  await expect(button('Finish Digitizing Standards')).toBeVisible();
+  return button;
+}
+
+test('a standard is measured, uploaded and seen by the other members', async ({
+  app,
+  page,
+  services,
+  browser,
+}) => {
+  await services.call('POST', 'library/groups', { name, owner, members: [member], products: 3 });
+  const product = await openLibrary(app, owner);
+  const context = await browser.newContext();
+  const other = new AppPage(await context.newPage(), process.env.APP_URL ?? '', services);
+  const productOfOther = await openLibrary(other, member);
+
+  await app.bench('surface', 0.2);
+  await product('1: ').click();
+  await product('Scan Now').click();
+  await expect(page.getByText('11.0', { exact: true })).toBeVisible();
+  await product('1: ').click();
+  await expect(product('1: ')).toContainText('Measured 1 of 1 Colors');
+
+  await expect(other.page.getByText(`We have detected changes to ${name}`)).toBeVisible();
+  await expect(productOfOther('1: ')).toContainText('Measured 0 of 0 Colors');
+  await other.page.getByText('Yes', { exact: true }).click();
+  await expect(productOfOther('1: ')).toContainText('Measured 1 of 1 Colors');
+  expect([...app.errors, ...other.errors]).toEqual([]);
+});
