@@ -53,7 +53,9 @@ async function saveJob(
     const { _colorSampleJSON } = measured;
     await qcStore.bulkInsertOrReplaceJobRuns([run]);
     await qcStore.bulkInsertOrReplaceJobRunSteps(
-      parts.map((part) => QCJobRunStep.create(job.uuid, run.uuid, part).with({ _colorSampleJSON })),
+      parts.map((part) =>
+        QCJobRunStep.create(job.uuid, run.uuid, part).with({ _colorSampleJSON, sortOrder: part.sortOrder }),
+      ),
     );
   }
   return job;

@@ -1,3 +1,4 @@
+import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import { observerText } from '@/color-science/conditions';
 import { strings } from '@/i18n/strings';
@@ -83,16 +84,12 @@ export const toleranceCardTitle = (entry: ToleranceEntry): string =>
 export const toleranceCardLabel = (entry: ToleranceEntry, options?: LabelOptions): string =>
   withSpace(entry, toleranceRowLabel(entry, options));
 
-/** Of a printing profile, which is known by its file. */
-export const profileName = (profileId: string): string =>
-  profileId.replace(/^.*[/\\]/, '').replace(/\.icc$/i, '');
-
 export function toleranceCardSubtitle(entry: ToleranceEntry, { singleScan }: LabelOptions = {}): string {
   const isPrinted = entry.kind === 'cmyk' && entry.profileId && entry.intent;
   return [
     !singleScan && toleranceStatLabel(entry),
     conditionsLabel(entry),
-    isPrinted && [profileName(entry.profileId ?? ''), entry.intent].join(separator),
+    isPrinted && [profileFileLabel(entry.profileId ?? ''), entry.intent].join(separator),
   ]
     .filter(Boolean)
     .join(separator);

@@ -22,8 +22,7 @@ afterEach(() => {
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-async function showMenu(input: ShareActionsInput) {
-  const menu = createRef<ShareActionsHandle>();
+async function showMenu(input: ShareActionsInput, menu = createRef<ShareActionsHandle>()) {
   render(
     <Provider store={store}>
       <ShareActions ref={menu} {...input} />
@@ -64,6 +63,18 @@ it('closes before the action runs, on ios half a second before', async () => {
   expect(handleShareAsLink).not.toHaveBeenCalled();
   await pass(1);
   expect(handleShareAsLink).toHaveBeenCalledTimes(1);
+});
+
+it('opens again for the next format, also while it is still closing', async () => {
+  jest.replaceProperty(host, 'os', 'android');
+  const menu = createRef<ShareActionsHandle>();
+  const handleShareAsCSV = () => menu.current?.showShareActions();
+  await showMenu({ ...allHandlers, handleShareAsCSV }, menu);
+  fireEvent.press(screen.getByText('Export as CSV'));
+  await pass(500);
+  expect(screen.queryByText('Actions')).toBeNull();
+  await pass(500);
+  screen.getByText('Export as CSV');
 });
 
 it('runs a single action without a menu', async () => {

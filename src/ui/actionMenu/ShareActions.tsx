@@ -45,8 +45,11 @@ export function ShareActions({ ref, ...input }: ShareActionsProps) {
         void run(actions[0]);
         return;
       }
-      const wasHidden = menu.current.state.hidden;
-      setTimeout(() => (wasHidden ? menu.current?.show() : menu.current?.hide()), 1000);
+      setTimeout(() => {
+        // Asked now: the menu may still have been closing after a quick export.
+        if (menu.current?.state.hidden) menu.current.show();
+        else menu.current?.hide();
+      }, 1000);
     },
     hideShareActions: () => menu.current?.hide(),
     setActions(actions) {

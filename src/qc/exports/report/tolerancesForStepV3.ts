@@ -1,10 +1,11 @@
+import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
 import { parseIlluminant, parseObserver } from '@/color-science/conditions';
 import type { ToleranceEntryResult } from '../../judging/evaluateTolerances';
 import { QCResultType } from '../../records/QCResultType';
 import { entryUsesConditions } from '../../settings/conditions';
 import type { QCJobStepSettings, ToleranceEntry } from '../../settings/QCJobStepSettings';
 import { sortToleranceEntries } from '../../settings/sortToleranceEntries';
-import { profileName, toleranceCardTitle } from '../../settings/toleranceLabels';
+import { toleranceCardTitle } from '../../settings/toleranceLabels';
 
 export const REPORT_RESULT: Record<QCResultType, string> = {
   [QCResultType.Pass]: 'pass',
@@ -23,7 +24,7 @@ function kindMembers(entry: ToleranceEntry) {
       const { channel, profileId, intent } = entry;
       return {
         channel,
-        ...(profileId && { profile: profileName(profileId) }),
+        ...(profileId && { profile: profileFileLabel(profileId) }),
         ...(intent && { intent }),
       };
     }

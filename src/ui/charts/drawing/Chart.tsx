@@ -22,9 +22,9 @@ interface ChartProps extends ChartMeasures, ChartPress {
 }
 
 /** A drawing with a common space for its series and axes. Touches go through it, unless it takes presses. */
-export function Chart({ children, onPlotPress, ...measures }: ChartProps) {
-  const { size } = measures;
-  const space = chartSpace(measures);
+export function Chart({ children, onPlotPress, size, padding, domain, domainPadding }: ChartProps) {
+  // The same one as long as these four are: axes stay as they are while values move.
+  const space = chartSpace({ size, padding, domain, domainPadding });
   // As in a tab that is not in front.
   if (space.right <= space.left || space.bottom <= space.top) return null;
   const drawing = (

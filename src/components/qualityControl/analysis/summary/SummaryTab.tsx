@@ -30,7 +30,7 @@ import { KpiGridSkeleton, StatsSkeleton } from './skeletons';
 import { ToleranceMatrixCard } from './ToleranceMatrixCard';
 
 /** The table of all results is held back. */
-const showsMatrix: boolean = false;
+const showsMatrix: boolean = true;
 
 export interface SummaryCallbacks {
   onViewPart(part: AnalysedPart): void;
