@@ -30,7 +30,7 @@ import { KpiGridSkeleton, StatsSkeleton } from './skeletons';
 import { ToleranceMatrixCard } from './ToleranceMatrixCard';
 
 /** The table of all results is held back. */
-const showsMatrix: boolean = true;
+const showsMatrix: boolean = false;
 
 export interface SummaryCallbacks {
   onViewPart(part: AnalysedPart): void;
