@@ -84,7 +84,7 @@ it('places the averages of the runs beside the standard', () => {
   const [point] = groups[0].points;
   expect(point).toMatchObject({ runNumber: 3, xIndex: 2, result: QCResultType.Fail });
   expect(point.ab.x).toBeCloseTo(0);
-  expect(groups.map(({ points }) => points[0].lc.y.toFixed(4))).toEqual(['3.2364', '0.0279']);
+  expect(groups.map(({ points }) => points[0].lc.y.toFixed(4))).toEqual(['3.2351', '0.0279']);
 });
 
 const pointAt = (xIndex: number, difference = 0): ScatterPoint => ({

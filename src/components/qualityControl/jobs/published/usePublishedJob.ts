@@ -1,6 +1,7 @@
 import { DataStore } from '@/datastore/DataStore';
 import type { PartOutline, RunStepOutline } from '@/qc/records/outlines';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
+import { inTurn } from '../../inTurn';
 import type { MiniMapPart } from '../../kit/QCJobMiniMap';
 import { useQCData } from '../../useQCData';
 
@@ -27,5 +28,5 @@ export function usePublishedJob(jobUUID: string) {
     const hexes = await qcStore.fetchStandardHexes(parts, job);
     return { jobRuns, jobRunSteps, jobSteps: parts.map((part) => ({ ...part, hex: hexes.get(part.uuid) })) };
   }
-  return useQCData(read);
+  return useQCData(() => inTurn(read));
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { DataStore } from '@/datastore/DataStore';
 import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { jobRunHasAnyScan } from '@/qc/sharing/unfinishedRuns';
+import { inTurn } from '../../inTurn';
 
 /** What is known of the run by then counts, not what the page has read so far. */
 async function discardIfEmpty(jobUUID: string, jobRunUUID: string): Promise<void> {
@@ -18,7 +19,7 @@ async function discardIfEmpty(jobUUID: string, jobRunUUID: string): Promise<void
 export function useLeavingEmptyRun(jobUUID: string, jobRunUUID: string): void {
   useEffect(
     () => () => {
-      discardIfEmpty(jobUUID, jobRunUUID).catch(() => {}); // It stays in the list of open runs.
+      inTurn(() => discardIfEmpty(jobUUID, jobRunUUID)).catch(() => {}); // It stays in the list of open runs.
     },
     [jobUUID, jobRunUUID],
   );

@@ -6,6 +6,7 @@ import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { inTurn } from '../../inTurn';
 import { setQCJobRun } from '../../recordHandoff';
 import { useOneAtATime } from '../../useOneAtATime';
 import { jobRunReadiness } from './jobRunReadiness';
@@ -52,7 +53,7 @@ export function useStartRun(jobUUID: string) {
 
   const addJobRun = () =>
     oneAtATime(async () => {
-      const open = await DataStore.qcStore.fetchLatestOpenJobRun(jobUUID);
+      const open = await inTurn(() => DataStore.qcStore.fetchLatestOpenJobRun(jobUUID));
       if (!open) return startNewJobRun();
       const { quality_control: texts, buttons } = strings;
       AlertManager.showAlert(
