@@ -16,7 +16,9 @@ const storeOf = ({ url }: Services) => `${url}/store`;
 
 const start = (app: AppPage, services: Services, package_id: number) =>
   call(app, 'start', {
-    ...{ device_api_key: 'key', session_token: 'token', package_id },
+    device_api_key: 'key',
+    session_token: 'token',
+    package_id,
     urls: { product_download: [storeOf(services)] },
   });
 

@@ -8,7 +8,10 @@ import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 const measuredGrey = () => {
   const curve = { start: 400, step: 10, curve: Array(31).fill(0.2) };
   const reading = ColorReading.fromJSON({
-    ...{ model: '11.0', batch: 'bx1-1', serial: 'test', ...curve },
+    model: '11.0',
+    batch: 'bx1-1',
+    serial: 'test',
+    ...curve,
     batched_curves: [{ batch: 'bx1-1', curve }],
   });
   return ProductCompositionDetail.FromColorReading(reading, 'owner@example.com');
@@ -24,7 +27,10 @@ async function saveLibrary(dbid: string, count: number): Promise<void> {
     const [name, code] = [`Grey ${number}`, `A${number}`];
     const attributes = { name, code, vendor: 'Example Coatings', sort_order: String(number - 1) };
     return {
-      ...{ dbid: `${dbid}-${number}`, collection_uuids: [dbid], composition_details, updated_at },
+      dbid: `${dbid}-${number}`,
+      collection_uuids: [dbid],
+      composition_details,
+      updated_at,
       product_attributes: Object.entries(attributes).map(([attr_key, attr_value]) => ({
         attr_key,
         attr_value,

@@ -18,7 +18,11 @@ const greyScan = (reflectance: number) => {
   const curve = { start: 400, step: 10, curve: Array(31).fill(reflectance) };
   const batches = ['bx1-2', 'bx1-1', 'cz2-0', 'cz2-1', 'cz2-2', 'cz2-3', '99'];
   return ColorReading.fromJSON({
-    ...{ model: '17.0', batch: 'bx1-2', serial: 'test', ...curve, gloss: { gloss: 0.4 } },
+    model: '17.0',
+    batch: 'bx1-2',
+    serial: 'test',
+    ...curve,
+    gloss: { gloss: 0.4 },
     batched_curves: batches.map((batch) => ({ batch, curve })),
   });
 };
@@ -36,8 +40,11 @@ async function saveJob(
   const settings = { ...DefaultSettings, tolerances: [...DefaultSettings.tolerances, ...moreTolerances] };
   const parts = Array.from({ length: partCount }, (_, index) =>
     new QCJobStep().with({
-      ...{ jobUUID: job.uuid, name: `Part ${index + 1}`, sortOrder: index },
-      ...{ settings, colorStandardScans: standard },
+      jobUUID: job.uuid,
+      name: `Part ${index + 1}`,
+      sortOrder: index,
+      settings,
+      colorStandardScans: standard,
     }),
   );
   await qcStore.bulkInsertOrReplaceJobs([job]);
@@ -45,8 +52,12 @@ async function saveJob(
   for (let number = 1; number <= runCount; number++) {
     const at = Date.now() - (runCount - number) * 60_000;
     const run = new QCJobRun().with({
-      ...{ jobUUID: job.uuid, runNumber: number, status: QCJobRunStatus.Complete },
-      ...{ locallyCreatedAt: at, locallyUpdatedAt: at, locallyCompletedAt: at },
+      jobUUID: job.uuid,
+      runNumber: number,
+      status: QCJobRunStatus.Complete,
+      locallyCreatedAt: at,
+      locallyUpdatedAt: at,
+      locallyCompletedAt: at,
     });
     const sample = greyScan(0.2 + (0.03 * number) / runCount);
     const measured = new QCJobRunStep().with({ colorSampleScans: [sample, sample, sample] });
@@ -62,8 +73,16 @@ async function saveJob(
 }
 
 const facilities = {
-  ...{ DataStore, appData, greyScan, saveJob, judgeRunSteps, retrieveOrCalcAndStoreStats },
-  ...{ enqueueShareReconciliation, enqueueJobTeamAccess, buildJobCsv, collectJobCsvInput },
+  DataStore,
+  appData,
+  greyScan,
+  saveJob,
+  judgeRunSteps,
+  retrieveOrCalcAndStoreStats,
+  enqueueShareReconciliation,
+  enqueueJobTeamAccess,
+  buildJobCsv,
+  collectJobCsvInput,
 };
 
 declare global {

@@ -13,8 +13,12 @@ function parseProduct(json: unknown): LibraryProduct {
   const { name, code, reflectance, curve, lab, batches, pictures, ...further } = asObject(json);
   return sampleProduct(
     {
-      ...{ name: asText(name), code: asText(code) },
-      ...{ vendor: 'Test', brand: 'Test', collection: 'Test', category: 'Test' },
+      name: asText(name),
+      code: asText(code),
+      vendor: 'Test',
+      brand: 'Test',
+      collection: 'Test',
+      category: 'Test',
       ...Object.fromEntries(Object.entries(further).map(([key, value]) => [key, asText(value)])),
     },
     [parseColor({ reflectance, curve, lab, batches })],

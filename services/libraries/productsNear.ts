@@ -39,7 +39,10 @@ export function productsNear({ near, differences, total }: JsonRecord): LibraryP
       {
         name: `Near ${index + 1}`,
         code: `N-${String(index + 1).padStart(3, '0')}`,
-        ...{ vendor: 'Test', brand: 'Test', collection: 'Test', category: 'Test' },
+        vendor: 'Test',
+        brand: 'Test',
+        collection: 'Test',
+        category: 'Test',
       },
       [{ lab: colorAt(center, difference) }],
     );

@@ -45,8 +45,12 @@ it('replaces a record that comes again, and keeps when it came first', async () 
   const { json } = await ask('palettes/_all', { query: { uuid: 'again' } });
   expect(json.palettes).toEqual([
     {
-      ...{ _id: 'again', uuid: 'again', name: 'New', isDeleted: true },
-      ...{ createdAt: expect.any(String), updatedAt: expect.any(String) },
+      _id: 'again',
+      uuid: 'again',
+      name: 'New',
+      isDeleted: true,
+      createdAt: expect.any(String),
+      updatedAt: expect.any(String),
     },
   ]);
   expect(json.palettes[0].createdAt < json.palettes[0].updatedAt).toBe(true);

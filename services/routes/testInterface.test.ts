@@ -81,7 +81,11 @@ it('logs requests as they came, but neither preflights nor itself', async () => 
   const log = (await get(at('/_test/log?service=analytics'))).json;
   expect(log).toEqual([
     expect.objectContaining({
-      ...{ method: 'POST', path: '/analytics/batch', query: { a: '1' }, body, status: 401 },
+      method: 'POST',
+      path: '/analytics/batch',
+      query: { a: '1' },
+      body,
+      status: 401,
       headers: expect.objectContaining({ cast: settings.apiToken }),
     }),
   ]);

@@ -50,8 +50,13 @@ function part(number: number, name: string, L: number, a: number, b: number) {
       perToleranceConditions: true,
       tolerances: [
         {
-          ...{ id: 'default-de2000-centroid', kind: 'deltaE', metric: 'de_2000', stat: 'centroid' },
-          ...{ warn: 1.5, fail: 2.25, ...conditions },
+          id: 'default-de2000-centroid',
+          kind: 'deltaE',
+          metric: 'de_2000',
+          stat: 'centroid',
+          warn: 1.5,
+          fail: 2.25,
+          ...conditions,
         },
       ],
     },

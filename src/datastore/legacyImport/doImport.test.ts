@@ -29,8 +29,12 @@ function androidData(ownerEmail: string): LegacyData {
   const row = { ownerEmail, locallyCreatedAt: Date.parse(created), locallyUpdatedAt: created, isDeleted: 0 };
   const comparison = { reference: reading, sample: reading, de2000: 1.5, ...times };
   const scan = {
-    ...{ ...row, serial: 'CZ-1', model: '4.0', batch: '95' },
-    ...{ senseValuesJSON: JSON.stringify(senseValues), d50LabJSON: JSON.stringify(lab) },
+    ...row,
+    serial: 'CZ-1',
+    model: '4.0',
+    batch: '95',
+    senseValuesJSON: JSON.stringify(senseValues),
+    d50LabJSON: JSON.stringify(lab),
     unifiedColors: JSON.stringify(labsOf99),
   };
   return {

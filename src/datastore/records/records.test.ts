@@ -85,8 +85,13 @@ describe('a saved colour', () => {
     const copy = item.copy();
     expect(copy.uuid).not.toBe(item.uuid);
     expect(copy).toMatchObject({
-      ...{ itemName: 'Door', notes: 'matt', paletteID: 'folder', jobName: 'J1', substrate: 'Wood' },
-      ...{ isSynced: false, isDeleted: false },
+      itemName: 'Door',
+      notes: 'matt',
+      paletteID: 'folder',
+      jobName: 'J1',
+      substrate: 'Wood',
+      isSynced: false,
+      isDeleted: false,
     });
   });
 

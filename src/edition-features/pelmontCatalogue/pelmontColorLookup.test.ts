@@ -5,8 +5,17 @@ import { pelmontProductAttrs } from './pelmontAttributes';
 import { pelmontColorLookup } from './pelmontColorLookup';
 
 const color = (colorNumber: string, fields: Partial<PelmontColor> = {}): PelmontColor => ({
-  ...{ id: `id ${colorNumber}`, colorNumber, name: `Color ${colorNumber}`, ignore: false },
-  ...{ isInterior: true, isExterior: true, lrv: 50, red: 0, green: 0, blue: 0, similarColors: [] },
+  id: `id ${colorNumber}`,
+  colorNumber,
+  name: `Color ${colorNumber}`,
+  ignore: false,
+  isInterior: true,
+  isExterior: true,
+  lrv: 50,
+  red: 0,
+  green: 0,
+  blue: 0,
+  similarColors: [],
   ...fields,
 });
 

@@ -27,7 +27,9 @@ async function upload({ name: kind, ext, type, text }: OrderFile): Promise<strin
   await append(path, text);
   const name = `${kind}-${shortId()}`;
   return CurrentUser.fetchHelper.s3Upload(`file://${path}`, {
-    ...{ name, ext, type },
+    name,
+    ext,
+    type,
     path: '/uploads/trismere',
     contentDisposition: `attachment; filename="${name}${ext}"`,
   });
@@ -55,7 +57,8 @@ async function sendOrder(order: TrismereOrder, table: string, items: readonly Pa
     to: orderMailbox,
     subject: `Quillet Export for Trismere - Customer No: ${order.customerNumber}`,
     body: buildTrismereExportEmailBody(order, {
-      ...{ tableUrl, csvUrl },
+      tableUrl,
+      csvUrl,
       userEmail: readableEmail(CurrentUser.email ?? ''),
       appVersion: await device.readableVersion(),
       system: system.join(' '),

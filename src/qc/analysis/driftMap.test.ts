@@ -15,16 +15,25 @@ beforeAll(() => provideTestEnvironment());
 
 type Limit = Pick<ToleranceEntry, 'illuminant' | 'observer'> & { stat?: 'centroid' | 'max' };
 const entry = (type: ToleranceType, warn: number, fail: number, limit: Limit = {}): ToleranceEntry => ({
-  ...{ stat: 'centroid', warn, fail, ...limit, ...type },
+  stat: 'centroid',
+  warn,
+  fail,
+  ...limit,
+  ...type,
 });
 const channel = (name: 'L' | 'a' | 'b' | 'C', space?: 'oklab'): ToleranceType => ({
-  ...{ kind: 'component', channel: name, space },
+  kind: 'component',
+  channel: name,
+  space,
 });
 const deltaE = (metric: 'de_2000' | 'de_76' | 'de_ok'): ToleranceType => ({ kind: 'deltaE', metric });
 
 const groupsOf = (tolerances: ToleranceEntry[]) =>
   buildRunCentroidScatter({
-    ...{ tolerances, stepIlluminant: 'D65', stepObserver: 'TEN_DEGREE', runs: [] },
+    tolerances,
+    stepIlluminant: 'D65',
+    stepObserver: 'TEN_DEGREE',
+    runs: [],
     resolveStandardLab: () => null,
     resolveStandardOKLab: () => null,
   });
@@ -76,7 +85,10 @@ it('places the averages of the runs beside the standard', () => {
   const runs = [1, 2, 3].map((runNumber) => new QCJobRun().with({ uuid: `run ${runNumber}`, runNumber }));
   const runStep = { uuid: 'step 3', stats: { toleranceResultType: QCResultType.Fail } } as RunStepOutline;
   const groups = partScatter({
-    ...{ job: new QCJob().with({ measurementMode: 'SCI' }), part, runs, isJudging: false },
+    job: new QCJob().with({ measurementMode: 'SCI' }),
+    part,
+    runs,
+    isJudging: false,
     runStepOf: new Map([['run 3', runStep]]),
     centroidOf: new Map([['step 3', greyScan(0.23)]]),
   });
@@ -88,7 +100,9 @@ it('places the averages of the runs beside the standard', () => {
 });
 
 const pointAt = (xIndex: number, difference = 0): ScatterPoint => ({
-  ...{ runNumber: xIndex + 1, xIndex, result: QCResultType.Pass },
+  runNumber: xIndex + 1,
+  xIndex,
+  result: QCResultType.Pass,
   ab: { x: difference, y: 0 },
   lc: { x: 0, y: 0 },
 });

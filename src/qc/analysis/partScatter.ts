@@ -41,7 +41,11 @@ export function partScatter(input: PartScatterInput): ScatterGroup[] {
   });
   const { resolveLab: resolveStandardLab, resolveOKLab: resolveStandardOKLab } = readerOf(standard);
   return buildRunCentroidScatter({
-    ...{ tolerances, stepIlluminant, stepObserver, resolveStandardLab, resolveStandardOKLab },
+    tolerances,
+    stepIlluminant,
+    stepObserver,
+    resolveStandardLab,
+    resolveStandardOKLab,
     runs: runs.map((run, index) => ({
       runNumber: run.runNumber,
       result: resultOf(run),

@@ -93,7 +93,9 @@ export function buildRunCentroidScatter(input: RunCentroidScatterInput): Scatter
     const { illuminant, observer } = conditions;
     const standard = resolveStandardLab(illuminant, observer);
     return {
-      ...{ key, space: 'cie', conditionsLabel: conditionsLabel(conditions) },
+      key,
+      space: 'cie',
+      conditionsLabel: conditionsLabel(conditions),
       points: pointsOf(runs, (run) => {
         const sample = run.resolveLab(illuminant, observer);
         return sample && standard && componentDifferences(sample, standard);
@@ -107,7 +109,9 @@ export function buildRunCentroidScatter(input: RunCentroidScatterInput): Scatter
   if (okLabEntries.length === 0) return cieGroups;
   const standard = resolveStandardOKLab();
   const okLabGroup: ScatterGroup = {
-    ...{ key: 'oklab', space: 'oklab', conditionsLabel: '' },
+    key: 'oklab',
+    space: 'oklab',
+    conditionsLabel: '',
     points: pointsOf(runs, (run) => {
       const sample = run.resolveOKLab();
       return sample && standard && okLabComponents(sample, standard);

@@ -14,7 +14,12 @@ beforeAll(() => provideTestEnvironment());
 
 const { Pass, Warn, Fail, Incomplete } = QCResultType;
 const deltaE: ToleranceEntry = {
-  ...{ id: 'de', kind: 'deltaE', metric: 'de_2000', stat: 'centroid', warn: 1.5, fail: 2.25 },
+  id: 'de',
+  kind: 'deltaE',
+  metric: 'de_2000',
+  stat: 'centroid',
+  warn: 1.5,
+  fail: 2.25,
 };
 const worst: ToleranceEntry = { ...deltaE, id: 'max', stat: 'max' };
 const settingsOf = (...tolerances: ToleranceEntry[]) => ({ ...QCJobStep.DefaultSettings, tolerances });
@@ -39,7 +44,10 @@ describe('a part of a run in the history', () => {
       ...changes,
     }) as RunStepOutline;
   const stats = {
-    ...{ centroidDelta: 1, allDeltas: [], maxDelta: 3, toleranceResultType: Fail },
+    centroidDelta: 1,
+    allDeltas: [],
+    maxDelta: 3,
+    toleranceResultType: Fail,
     entries: [
       { id: 'max', value: 3, result: Fail },
       { id: 'de', value: 1, result: Pass },

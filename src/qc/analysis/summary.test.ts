@@ -11,8 +11,14 @@ import { buildSummaryPartSections } from './summarySections';
 beforeAll(initTranslations);
 
 const limit = (stat: ToleranceEntry['stat']): ToleranceEntry => ({
-  ...{ id: stat, stat, kind: 'deltaE', metric: 'de_2000', warn: 1.5, fail: 2.25 },
-  ...{ illuminant: 'D65', observer: 'TEN_DEGREE' },
+  id: stat,
+  stat,
+  kind: 'deltaE',
+  metric: 'de_2000',
+  warn: 1.5,
+  fail: 2.25,
+  illuminant: 'D65',
+  observer: 'TEN_DEGREE',
 });
 const runs = [1, 2, 3].map((runNumber) =>
   new QCJobRun().with({
@@ -40,8 +46,12 @@ it('gives the average of centroids and the worst of single scans', () => {
 it('explains a key figure and leads to its runs', () => {
   const onPressRun = jest.fn();
   const page = buildSummaryMetric({
-    ...{ figure: section.figures[0], partName: 'Door', range: DataRanges.byNumber[0] },
-    ...{ runCount: 3, email: 'me@b.de', onPressRun },
+    figure: section.figures[0],
+    partName: 'Door',
+    range: DataRanges.byNumber[0],
+    runCount: 3,
+    email: 'me@b.de',
+    onPressRun,
   });
   expect(page.title).toBe('Door · CIE Lab ΔE 2000 · Centroid · D65/10°');
   expect(page.explanation[1]).toMatch(/The headline value is the mean across the last 3 runs\.$/);

@@ -50,6 +50,9 @@ export const toleranceCharts = (
     warnLevel: entry.warn,
     failLevel: entry.fail,
     data: limitValues(runs, runStepOf, entry.id).map(({ run, value: y }, xIndex) => ({
-      ...{ x: String(run.runNumber), y, xIndex, run },
+      x: String(run.runNumber),
+      y,
+      xIndex,
+      run,
     })),
   }));

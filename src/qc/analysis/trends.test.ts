@@ -10,11 +10,17 @@ import { trendRuns } from './trendRuns';
 const run = (runNumber: number, status = QCJobRunStatus.Complete) =>
   new QCJobRun().with({ uuid: `run ${runNumber}`, runNumber, status });
 const limit = (id: string, stat: 'centroid' | 'max'): ToleranceEntry => ({
-  ...{ id, stat, kind: 'deltaE', metric: 'de_2000', warn: 1.5, fail: 2.25 },
+  id,
+  stat,
+  kind: 'deltaE',
+  metric: 'de_2000',
+  warn: 1.5,
+  fail: 2.25,
 });
 const measured = (runNumber: number, id: string, value: number | null, part = 'A') =>
   ({
-    ...{ jobRunUUID: `run ${runNumber}`, jobStepUUID: part },
+    jobRunUUID: `run ${runNumber}`,
+    jobStepUUID: part,
     stats: { entries: [{ id, value }] },
   }) as RunStepOutline;
 

@@ -15,7 +15,8 @@ beforeAll(() => provideTestEnvironment());
 const job = new QCJob().with({ name: 'Doors', measurementMode: 'SCI' });
 const deltaE = {
   ...({ id: 'de', kind: 'deltaE', metric: 'de_2000', stat: 'centroid' } as const),
-  ...{ warn: 1.5, fail: 2.25 },
+  warn: 1.5,
+  fail: 2.25,
 };
 
 function createPart(name: string, tolerances: ToleranceEntry[] = [deltaE], gloss?: number): QCJobStep {
@@ -114,13 +115,26 @@ describe('a report', () => {
     const [{ tolerances, gloss_target, color_name }] = buildColorQualityV3(reportOf(0.23)).steps;
     expect(tolerances).toEqual([
       {
-        ...{ kind: 'deltaE', label: 'CIE Lab ΔE 2000', stat: 'centroid', metric: 'de_2000' },
-        ...{ illuminant: 'D65', observer: 'TEN_DEGREE', warn: 1.5, fail: 2.25 },
-        ...{ value: expect.closeTo(3.1357, 3), result: 'fail' },
+        kind: 'deltaE',
+        label: 'CIE Lab ΔE 2000',
+        stat: 'centroid',
+        metric: 'de_2000',
+        illuminant: 'D65',
+        observer: 'TEN_DEGREE',
+        warn: 1.5,
+        fail: 2.25,
+        value: expect.closeTo(3.1357, 3),
+        result: 'fail',
       },
       {
-        ...{ kind: 'gloss', label: 'Gloss ΔGU', stat: 'centroid', units: 'GU' },
-        ...{ warn: 5, fail: 10, value: 2, result: 'pass' },
+        kind: 'gloss',
+        label: 'Gloss ΔGU',
+        stat: 'centroid',
+        units: 'GU',
+        warn: 5,
+        fail: 10,
+        value: 2,
+        result: 'pass',
       },
     ]);
     expect([gloss_target, color_name]).toEqual([40, 'Scanned Color']);

@@ -35,8 +35,11 @@ export interface GlossStepOutcome {
 }
 
 const unjudged = (result: QCResultType): GlossStepOutcome => ({
-  ...{ result, meanResult: result, maxResult: result },
-  ...{ meanDelta: null, maxDelta: null },
+  result,
+  meanResult: result,
+  maxResult: result,
+  meanDelta: null,
+  maxDelta: null,
 });
 
 /** How far the samples' gloss strays from the standard's, on average and at worst. */

@@ -30,7 +30,11 @@ const max: ToleranceEntry = { ...centroid, id: 'worst', stat: 'max' };
 
 const scan = (reflectance: number, gloss?: number) =>
   ColorReading.fromJSON({
-    ...{ model: '17.0', batch: 'bx1-2', start: 400, step: 10, curve: Array(31).fill(reflectance) },
+    model: '17.0',
+    batch: 'bx1-2',
+    start: 400,
+    step: 10,
+    curve: Array(31).fill(reflectance),
     gloss: gloss === undefined ? undefined : { gloss },
   });
 

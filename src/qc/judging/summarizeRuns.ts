@@ -51,8 +51,13 @@ export function summaryJobStats({ jobRuns, jobRunSteps, selectedRange }: JudgedJ
   return {
     runResults,
     runStats: {
-      ...{ count, numPasses, numWarns, numFails },
-      ...{ passPct: share(numPasses), warnPct: share(numWarns), failPct: share(numFails) },
+      count,
+      numPasses,
+      numWarns,
+      numFails,
+      passPct: share(numPasses),
+      warnPct: share(numWarns),
+      failPct: share(numFails),
     },
   };
 }

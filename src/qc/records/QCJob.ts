@@ -73,7 +73,13 @@ export class QCJob extends QCBaseModel {
     sortOrder,
   }: QCJob): QCJob {
     const copy = Object.assign(new QCJob(), {
-      ...{ name, notes, _settingsJSON, isDeleted, platform_id, version, sortOrder },
+      name,
+      notes,
+      _settingsJSON,
+      isDeleted,
+      platform_id,
+      version,
+      sortOrder,
       owner: CurrentUser.email ?? '',
       parentUUID: uuid,
     });
@@ -117,7 +123,14 @@ export class QCJob extends QCBaseModel {
     return {
       ...super.toAppDataJSON(),
       ownerEmail: owner,
-      ...{ name, notes, status, parentUUID, settings, instrumentFamily, measurementMode, familyInferred },
+      name,
+      notes,
+      status,
+      parentUUID,
+      settings,
+      instrumentFamily,
+      measurementMode,
+      familyInferred,
     };
   }
 }

@@ -56,7 +56,10 @@ export class QCJobRun extends QCBaseModel {
     const { jobUUID, notes, status, runNumber, locallyCompletedAt } = this;
     return {
       ...super.toAppDataJSON(),
-      ...{ jobUUID, notes, status, runNumber },
+      jobUUID,
+      notes,
+      status,
+      runNumber,
       locallyCompletedAt: locallyCompletedAt ? new Date(locallyCompletedAt).toISOString() : undefined,
     };
   }

@@ -104,7 +104,12 @@ export class QCJobRunStep extends QCJobStandard {
     const { jobRunUUID, jobStepUUID, jobUUID, notes, settings, colorSamples, locallyCompletedAt } = this;
     return {
       ...super.toAppDataJSON(),
-      ...{ jobRunUUID, jobStepUUID, jobUUID, notes, settings, colorSample: colorSamples },
+      jobRunUUID,
+      jobStepUUID,
+      jobUUID,
+      notes,
+      settings,
+      colorSample: colorSamples,
       locallyCompletedAt: locallyCompletedAt ? new Date(locallyCompletedAt).toISOString() : undefined,
     };
   }

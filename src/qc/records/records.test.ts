@@ -10,7 +10,11 @@ beforeAll(() => provideTestEnvironment());
 
 const scan = (reflectance: number) =>
   ColorReading.fromJSON({
-    ...{ model: '17.0', batch: 'bx1-2', serial: 'a', start: 400, step: 10 },
+    model: '17.0',
+    batch: 'bx1-2',
+    serial: 'a',
+    start: 400,
+    step: 10,
     curve: Array(31).fill(reflectance),
   });
 const lightness = (runStep: QCJobRunStep) => runStep.sampleWrapper?.selectedColor()?.labColor('D65').L;
@@ -47,7 +51,11 @@ it('comes back from the cloud as it went up, without what only this phone knows'
   const { _colorSampleJSON, uuid } = samples;
   const sent = JSON.parse(JSON.stringify(samples.toAppDataJSON()));
   expect(QCJobRunStep.fromAppDataJSON(sent)).toMatchObject({
-    ...{ _colorSampleJSON, uuid, jobUUID: 'job', isSynced: 1, _statsJSON: '{}' },
+    _colorSampleJSON,
+    uuid,
+    jobUUID: 'job',
+    isSynced: 1,
+    _statsJSON: '{}',
   });
   const run = new QCJobRun().with({ instrumentFamilyAtRun: 'brantix3', locallyCompletedAt: 1.7e12 });
   const { instrumentFamilyAtRun, locallyCompletedAt } = QCJobRun.fromAppDataJSON(run.toAppDataJSON());

@@ -18,7 +18,9 @@ export const backfillInstrumentFamily = (): Promise<void> =>
       const { uuid, instrumentFamily } = job;
       if (instrumentFamily || (await work.store.selfHealJobInstrumentFamily({ job }))) return;
       await work.store.updateJobInstrumentFamily({
-        ...{ uuid, instrumentFamily: 'brantix1', familyInferred: true },
+        uuid,
+        instrumentFamily: 'brantix1',
+        familyInferred: true,
       });
     }),
   );

@@ -12,8 +12,12 @@ export function defaultStepSettings(): QCJobStepSettings {
     perToleranceConditions: true,
     tolerances: [
       {
-        ...{ id: 'default-de2000-centroid', kind: 'deltaE', metric: 'de_2000', stat: 'centroid' },
-        ...{ warn: 1.5, fail: 2.25 },
+        id: 'default-de2000-centroid',
+        kind: 'deltaE',
+        metric: 'de_2000',
+        stat: 'centroid',
+        warn: 1.5,
+        fail: 2.25,
         ...conditions,
       },
     ],

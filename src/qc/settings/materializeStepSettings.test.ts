@@ -1,7 +1,11 @@
 import { materializeStepSettings } from './materializeStepSettings';
 
 const older = {
-  ...{ metric: 'de_2000', warnLevel: '1', failLevel: '2', sampleMaxWarnLevel: 3, sampleMaxFailLevel: 4 },
+  metric: 'de_2000',
+  warnLevel: '1',
+  failLevel: '2',
+  sampleMaxWarnLevel: 3,
+  sampleMaxFailLevel: 4,
   numberOfSampleScans: 5,
 };
 const limitsOf = (settings: object) =>

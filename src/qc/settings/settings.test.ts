@@ -21,7 +21,10 @@ const okL: ToleranceEntry = { kind: 'component', space: 'oklab', channel: 'L', s
 
 it('takes what a part does not store from a new one, but no limits', () => {
   expect(readStepSettings('{"numberOfSampleScans":1}')).toMatchObject({
-    ...{ numberOfSampleScans: 1, illuminant: 'D65', perToleranceConditions: true, tolerances: [] },
+    numberOfSampleScans: 1,
+    illuminant: 'D65',
+    perToleranceConditions: true,
+    tolerances: [],
   });
   expect(readStepSettings('{}').tolerances).toMatchObject([{ metric: 'de_2000', warn: 1.5, fail: 2.25 }]);
 });
@@ -67,8 +70,12 @@ it('names limits in full and in short', () => {
   expect(toleranceRowLabel(daylight, { singleScan: true })).toBe('ΔE 2000 · D65/10°');
   expect(toleranceRowLabelShort(gloss)).toBe('ΔGU max');
   const printed: ToleranceEntry = {
-    ...{ kind: 'cmyk', channel: 'dE', stat: 'max', ...limits },
-    ...{ profileId: 'C:\\profiles\\Coated.ICC', intent: 'relative' },
+    kind: 'cmyk',
+    channel: 'dE',
+    stat: 'max',
+    ...limits,
+    profileId: 'C:\\profiles\\Coated.ICC',
+    intent: 'relative',
   };
   expect(toleranceCardSubtitle(printed)).toBe('Worst Scan · Coated · relative');
 });

@@ -104,7 +104,8 @@ export function jobOperations(access: QCAccess) {
       measurementMode,
     }: JobInstrument & { measurementMode?: string }) =>
       access.update(table, uuid, {
-        ...{ instrumentFamily, familyInferred: 0 },
+        instrumentFamily,
+        familyInferred: 0,
         ...(measurementMode !== undefined && { measurementMode }),
       }),
   };

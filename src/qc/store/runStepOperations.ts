@@ -26,7 +26,10 @@ function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, nu
   const settings = readRunStepSettings(toText(row.settingsJSON) ?? '{}');
   const filled = counted.get(uuid) ?? settings.numberOfSampleScans;
   return {
-    ...{ uuid, jobUUID, settings, filledSlots: filled },
+    uuid,
+    jobUUID,
+    settings,
+    filledSlots: filled,
     jobRunUUID: String(row.jobRunUUID),
     jobStepUUID: String(row.jobStepUUID),
     owner: toText(row.owner) ?? '',
@@ -106,7 +109,9 @@ export function runStepOperations(access: QCAccess) {
     /** Results belong to the scans beside them, so they go with the former ones. */
     updateJobRunStepScans: ({ jobRunStep }: { jobRunStep: QCJobRunStep }) =>
       access.update(table, jobRunStep.uuid, {
-        ...{ colorSampleJSON: jobRunStep._colorSampleJSON, statsJSON: '{}', cachedDeltasJSON: null },
+        colorSampleJSON: jobRunStep._colorSampleJSON,
+        statsJSON: '{}',
+        cachedDeltasJSON: null,
       }),
 
     /** Only while the row holds the scans of which the results are. */

@@ -153,8 +153,10 @@ export function standardOperations(access: QCAccess, records: Records) {
     const hex = part.colorStandardHex(illuminant, observer, batch);
     if (!hex) return null;
     const cache = {
-      ...{ cachedStandardHex: hex, cachedHexIlluminant: illuminant },
-      ...{ cachedHexObserver: observer, cachedHexBatch: batch },
+      cachedStandardHex: hex,
+      cachedHexIlluminant: illuminant,
+      cachedHexObserver: observer,
+      cachedHexBatch: batch,
     };
     // Only a memory: nothing else of the part changes with it.
     Object.assign(part, cache);

@@ -55,7 +55,9 @@ export function syncOperations(access: QCAccess) {
     async fetchJobSyncPlanRows() {
       const rows = await select(`SELECT uuid, isSynced, isDeleted FROM ${QCTable.jobs}`);
       return rows.map(({ uuid, isSynced, isDeleted }) => ({
-        ...{ uuid: String(uuid), isSynced: isSynced === 1, isDeleted: isDeleted === 1 },
+        uuid: String(uuid),
+        isSynced: isSynced === 1,
+        isDeleted: isDeleted === 1,
       }));
     },
 

@@ -18,8 +18,12 @@ it.each([
 
 it('sorts a chain by priority and keeps the order of equal ones', () => {
   const entry = (priority: number, batch: string) => ({
-    ...{ type: 'match', priority, batch },
-    ...{ model: null, input_batch: batch, input_model: null },
+    type: 'match',
+    priority,
+    batch,
+    model: null,
+    input_batch: batch,
+    input_model: null,
   });
   const matrix = { v1: { key: { name: 'Key', priorities: [entry(2, 'c'), entry(1, 'a'), entry(1, 'b')] } } };
   expect(

@@ -18,7 +18,7 @@ export interface ProductChoice {
  * Product colours with no more than ranking needs. One list for each value: near a common colour lie thousands,
  * and making objects of them takes longer than comparing them.
  */
-export interface NearColors extends Conditions {
+export interface NearColors {
   ids: number[];
   productIds: number[];
   Ls: number[];
@@ -101,7 +101,6 @@ export async function findNearColors(
     onlyProducts ? [...values, JSON.stringify(onlyProducts)] : values,
   );
   return {
-    ...conditions,
     ids: parseList(lists.ids),
     productIds: parseList(lists.productIds),
     Ls: parseList(lists.Ls),
@@ -113,7 +112,7 @@ export async function findNearColors(
 
 /** The difference between a Lab and the near colour at a place of the lists. */
 export const differenceTo = (
-  { Ls, as, bs, illuminant, observer }: NearColors,
+  { Ls, as, bs }: NearColors,
   place: number,
   inputLab: SearchLab,
   formula: string,
@@ -122,7 +121,6 @@ export const differenceTo = (
     L: Ls[place] / precision,
     a: as[place] / precision,
     b: bs[place] / precision,
-    ...{ illuminant, observer },
   });
 
 export function findColorCandidates(

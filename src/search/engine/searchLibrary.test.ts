@@ -41,8 +41,13 @@ const grey = (L: number, ...batches: string[]) => ({
 
 const colorTerm = (L: number, model: string, ...batches: string[]): ColorTerm => ({
   batchedLabs: batches.map((batch) => ({
-    ...{ L, a: 0, b: 0, batch, model },
-    ...{ illuminant: 'D50', observer: 'TWO_DEGREE' },
+    L,
+    a: 0,
+    b: 0,
+    batch,
+    model,
+    illuminant: 'D50',
+    observer: 'TWO_DEGREE',
   })),
   model,
 });

@@ -102,7 +102,10 @@ export function tilesOf({ center, level }: MapView, { width, height }: Size): Ti
       return {
         key: `${tileLevel}/${column}/${row}`,
         path: `${tileLevel}/${x}/${row}`,
-        ...{ left: tileLeft, top: tileTop, width: tileWidth, height: tileHeight },
+        left: tileLeft,
+        top: tileTop,
+        width: tileWidth,
+        height: tileHeight,
       };
     }),
   );

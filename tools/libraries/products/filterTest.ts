@@ -24,7 +24,11 @@ export function filterTestLibrary(): LibraryProduct[] {
       {
         name: colors[index].name,
         code: `F-${index + 1}`,
-        ...{ vendor, brand, collection, category, finish },
+        vendor,
+        brand,
+        collection,
+        category,
+        finish,
         size: sizes[index % sizes.length],
       },
       [{ hex: colors[index].hex }],

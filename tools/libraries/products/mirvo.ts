@@ -45,7 +45,9 @@ function rangeSteel({ name, hex }: NamedColor, index: number): LibraryProduct {
     index % 4 === 3 ? colorStandards[Math.floor(index / 4) % colorStandards.length] : undefined;
   const { code, ...maker } = standard ?? {
     code: (number: number) => `P${100 + number}`,
-    ...{ vendor: 'Mirvo Steel', brand: 'Mirvo', collection: 'Mirvo Range' },
+    vendor: 'Mirvo Steel',
+    brand: 'Mirvo',
+    collection: 'Mirvo Range',
   };
   return steel(
     {
@@ -65,9 +67,16 @@ function rangeSteel({ name, hex }: NamedColor, index: number): LibraryProduct {
 /** The guarantee of this one is longer than that of its range. */
 const anthracite = steel(
   {
-    ...{ name: 'Anthracite', code: 'P99', vendor: 'Mirvo Steel', brand: 'Mirvo', collection: 'Mirvo Range' },
-    ...{ category: 'Exterior', product: 'Plendor QRF200 Ultra' },
-    ...{ 'colour category': 'Matt', 'colour availability': 'Standard', 'colour ref 1': 'RAL 7016' },
+    name: 'Anthracite',
+    code: 'P99',
+    vendor: 'Mirvo Steel',
+    brand: 'Mirvo',
+    collection: 'Mirvo Range',
+    category: 'Exterior',
+    product: 'Plendor QRF200 Ultra',
+    'colour category': 'Matt',
+    'colour availability': 'Standard',
+    'colour ref 1': 'RAL 7016',
   },
   '#383e42',
 );

@@ -9,7 +9,10 @@ export const swatches = (brand: string, collection: string): LibraryProduct[] =>
       {
         name,
         code: `${collection.charAt(0)}${100 + index}`,
-        ...{ vendor: brand, brand, collection, category: index % 2 ? 'Exterior' : 'Interior' },
+        vendor: brand,
+        brand,
+        collection,
+        category: index % 2 ? 'Exterior' : 'Interior',
       },
       [{ hex }],
     ),

@@ -7,7 +7,9 @@ import { sendFeedback } from './sendFeedback';
 
 const sendEmail = jest.spyOn(cas, 'sendEmail');
 const packageOf = (email?: string) => ({
-  ...{ id: 7, package_id: 70, package_name: 'Paints & More' },
+  id: 7,
+  package_id: 70,
+  package_name: 'Paints & More',
   theme: { links: { customer_service_email: email } },
 });
 

@@ -20,7 +20,8 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 const declined = (daysAgo: number, osPromptShown: boolean) => ({
-  ...{ declinedCount: 1, osPromptShown },
+  declinedCount: 1,
+  osPromptShown,
   lastShownAt: Date.now() - daysAgo * day,
 });
 

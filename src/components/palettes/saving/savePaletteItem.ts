@@ -26,7 +26,10 @@ export async function putIntoPalette(
   const store = DataStore.paletteItemStore;
   const saved = paletteItem.copy();
   Object.assign(saved, {
-    ...{ uuid, itemName, notes, paletteID: palette.uuid },
+    uuid,
+    itemName,
+    notes,
+    paletteID: palette.uuid,
     locallyCreatedAt: paletteItem.locallyCreatedAt,
     displayOrder: await store.getCountByPaletteID(palette.uuid),
   });

@@ -12,7 +12,9 @@ it('gives each copy of a shared folder records of its own', async () => {
   await DataStore.startAndInit('shared');
   const webColor = { L: 50, a: 10, b: -10, illuminant: 'D50', observer: '2°' };
   const shared = new Palette({
-    ...{ uuid: 'theirs', name: 'Kitchen', notes: 'For Ann' },
+    uuid: 'theirs',
+    name: 'Kitchen',
+    notes: 'For Ann',
     paletteItems: [{ uuid: 'door', name: 'Door', notes: 'matt', paletteID: 'theirs', webColor }],
   });
   await copySharedPalette(shared);

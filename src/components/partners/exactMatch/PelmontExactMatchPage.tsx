@@ -50,7 +50,10 @@ export function PelmontExactMatchPage({ wrapper }: { wrapper: ColorWrapper }) {
   const job = useJobFields(wrapper);
   const { record, details, hasChanges } = job;
   const code = useFormulationCode({
-    ...{ wrapper, record, colorName: details.name, isReady: job.isLoaded },
+    wrapper,
+    record,
+    colorName: details.name,
+    isReady: job.isLoaded,
     onSigned: () => void job.reload(),
   });
   const [isNameValid, setNameValid] = useState(true);

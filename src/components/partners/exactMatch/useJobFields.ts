@@ -81,7 +81,10 @@ function trackSaved({ name: colorName, ...others }: ItemDetails, record: Scan | 
   const substrate = record.colorReading.extra_data.substrate ?? '';
   const isFilled = (text: string) => text.trim() !== '';
   appTracker.trackTolvaneCustomDataSaved({
-    ...{ scanId: record.uuid, colorName, substrate, ...others },
+    scanId: record.uuid,
+    colorName,
+    substrate,
+    ...others,
     hasColorName: isFilled(colorName),
     hasClientName: isFilled(others.clientName),
     hasProjectName: isFilled(others.projectName),

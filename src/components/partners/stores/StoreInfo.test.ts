@@ -43,6 +43,8 @@ it('measures distances, from nowhere too', () => {
 
 it('keeps what else the service says, but no value that it works out itself', () => {
   expect(store({ hours: '8-17', name: 'x', storeNumber: 9123 })).toMatchObject({
-    ...{ hours: '8-17', name: '', id: '9123' },
+    hours: '8-17',
+    name: '',
+    id: '9123',
   });
 });

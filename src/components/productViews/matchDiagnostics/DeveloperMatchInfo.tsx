@@ -65,7 +65,12 @@ function MatchInfo({
   }
   const { input_lab, matching_lab } = details;
   const { deltaE, expectedPriority, faults } = diagnoseMatch({
-    ...{ search, searchResult, details, priority, matrix, formula },
+    search,
+    searchResult,
+    details,
+    priority,
+    matrix,
+    formula,
   });
   return (
     <Box>

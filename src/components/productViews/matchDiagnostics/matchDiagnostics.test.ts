@@ -45,8 +45,10 @@ it('doubts a difference that it cannot work out again', () => {
     batch: '95',
   });
   const searchResult = toProductSearchResult({
-    ...{ product: { colors: [] }, matched_color_index: 0 },
-    ...{ input_lab: lab(50), matching_lab: lab(51) },
+    product: { colors: [] },
+    matched_color_index: 0,
+    input_lab: lab(50),
+    matching_lab: lab(51),
   });
   const scanned = BatchedLabColor.fromJSON(lab(50));
   const real = ColorDelta.compare('de_76', scanned, BatchedLabColor.fromJSON(lab(51)));
@@ -58,7 +60,9 @@ it('doubts a difference that it cannot work out again', () => {
       },
       searchResult: { ...searchResult, delta_e },
       details: searchResult.match_details as never,
-      ...{ priority: 1, matrix: null, formula: 'de_76' },
+      priority: 1,
+      matrix: null,
+      formula: 'de_76',
     }).faults;
   expect(faultsAt(real - 0.046)).toEqual([]);
   expect(faultsAt(real - 0.056)).toEqual(['∆E mismatch: calc 1.000 (diff 0.056)']);

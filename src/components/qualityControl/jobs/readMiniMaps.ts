@@ -13,7 +13,9 @@ export async function readMiniMaps(jobs: readonly QCJob[]): Promise<Map<string, 
     miniMaps.set(
       job.uuid,
       parts.map(({ uuid, name, hasColorStandardDefinition }) => ({
-        ...{ uuid, name, hasColorStandardDefinition },
+        uuid,
+        name,
+        hasColorStandardDefinition,
         hex: hexes.get(uuid),
       })),
     );

@@ -28,7 +28,11 @@ export function useInvite(jobUUID: string) {
     try {
       await qcStore.touchAll(jobUUID);
       await enqueueJobTeamAccess({
-        ...{ jobUUID, sharerEmail, email: address, role: 'member', status: 'pending' },
+        jobUUID,
+        sharerEmail,
+        email: address,
+        role: 'member',
+        status: 'pending',
         emailBody: Email(sharerEmail, address, job),
       });
     } catch {

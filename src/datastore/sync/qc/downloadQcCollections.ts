@@ -78,13 +78,19 @@ export async function downloadQcCollections(pass: SyncPass, endDownsync: () => v
   try {
     const isFirst = await isFirstDownload(pass, qcStore);
     await download({
-      ...{ collection: 'jobs', batchSize: 250, own: SyncKey.Jobs, shared: SyncKey.SharedJobs },
+      collection: 'jobs',
+      batchSize: 250,
+      own: SyncKey.Jobs,
+      shared: SyncKey.SharedJobs,
       fromJSON: (document) => QCJob.fromAppDataJSON(document),
       save: qcStore.bulkInsertOrReplaceJobs,
     });
     if (isFirst) extraQuery = await exclusionsOf(pass);
     await download({
-      ...{ collection: 'job-steps', batchSize: 100, own: SyncKey.JobSteps, shared: SyncKey.SharedJobSteps },
+      collection: 'job-steps',
+      batchSize: 100,
+      own: SyncKey.JobSteps,
+      shared: SyncKey.SharedJobSteps,
       fromJSON: (document) => QCJobStep.fromAppDataJSON(document),
       save: qcStore.bulkInsertOrReplaceJobSteps,
       extraQuery,
@@ -95,18 +101,24 @@ export async function downloadQcCollections(pass: SyncPass, endDownsync: () => v
 
   const updatedAtUpperBound = new Date(Date.now() - runsLagMs);
   const hasSamples = await download({
-    ...{ collection: 'job-run-steps', batchSize: 100 },
-    ...{ own: SyncKey.JobRunSteps, shared: SyncKey.SharedJobRunSteps },
+    collection: 'job-run-steps',
+    batchSize: 100,
+    own: SyncKey.JobRunSteps,
+    shared: SyncKey.SharedJobRunSteps,
     fromJSON: (document) => QCJobRunStep.fromAppDataJSON(document),
     save: qcStore.bulkInsertOrReplaceJobRunSteps,
     extraQuery,
   });
   await download(
     {
-      ...{ collection: 'job-runs', batchSize: 250, own: SyncKey.JobRuns, shared: SyncKey.SharedJobRuns },
+      collection: 'job-runs',
+      batchSize: 250,
+      own: SyncKey.JobRuns,
+      shared: SyncKey.SharedJobRuns,
       fromJSON: (document) => QCJobRun.fromAppDataJSON(document),
       save: qcStore.bulkInsertOrReplaceJobRuns,
-      ...{ extraQuery, updatedAtUpperBound },
+      extraQuery,
+      updatedAtUpperBound,
     },
     hasSamples,
   );

@@ -7,7 +7,8 @@ it.each([
   ['nothing for no jobs', [], []],
 ])('asks at once for %s', (_, weights: number[], sizes: number[]) => {
   const jobs = weights.map((weight, index) => ({
-    ...{ uuid: String(index), maxUpdatedAt: '' },
+    uuid: String(index),
+    maxUpdatedAt: '',
     counts: { 'job-steps': 1, 'job-run-steps': weight - 1, 'job-runs': 500 },
   }));
   expect(batchManifestJobs(jobs).map(({ length }) => length)).toEqual(sizes);

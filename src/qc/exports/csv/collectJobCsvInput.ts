@@ -50,7 +50,10 @@ function displayedColors({ settings }: QCJob, ctx: ToleranceEvalContext) {
     const okLab = ctx.okLabs[color];
     const cmyk = inks?.[color];
     return displayFormatValues({
-      ...{ format, lab: labs[color], okLab, okLch: okLab && okLabToOkLch(okLab) },
+      format,
+      lab: labs[color],
+      okLab,
+      okLch: okLab && okLabToOkLch(okLab),
       cmyk: cmyk && [cmyk.c, cmyk.m, cmyk.y, cmyk.k],
     });
   };
@@ -95,7 +98,10 @@ export function collectJobCsvInput(
           );
           return runStep
             ? {
-                ...{ partNumber: index + 1, partName, uuid, scanCount: runStep.sampleScanCount },
+                partNumber: index + 1,
+                partName,
+                uuid,
+                scanCount: runStep.sampleScanCount,
                 rows: rowsOf(runStep, job),
               }
             : [];

@@ -93,8 +93,14 @@ function componentOf({ channel }: Component, { L, a, b }: Coordinates): number {
 }
 
 const nothing: JudgedValues = {
-  ...{ illuminant: null, observer: null, cmykProfile: null, cmykIntent: null },
-  ...{ standardValue: null, sampleValue: null, standardLab: null, sampleLab: null },
+  illuminant: null,
+  observer: null,
+  cmykProfile: null,
+  cmykIntent: null,
+  standardValue: null,
+  sampleValue: null,
+  standardLab: null,
+  sampleLab: null,
 };
 
 function colorValues(
@@ -113,8 +119,10 @@ function colorValues(
       illuminant: conditions.illuminant,
       observer: conditions.observer === 'TEN_DEGREE' ? 10 : 2,
     }),
-    ...{ standardLab: standard, sampleLab: centroid },
-    ...{ standardValue: channelOf(standard), sampleValue: channelOf(centroid) },
+    standardLab: standard,
+    sampleLab: centroid,
+    standardValue: channelOf(standard),
+    sampleValue: channelOf(centroid),
   };
 }
 
@@ -147,11 +155,17 @@ export function toleranceRowsForStep(step: JudgedStep): ToleranceRow[] {
     const { id = '', kind, stat, warn, fail } = entry;
     const measured = entryResults.find((result) => result.id === entry.id);
     return {
-      ...{ toleranceId: id, kind, metric: metricName(entry), stat, warn, fail },
+      toleranceId: id,
+      kind,
+      metric: metricName(entry),
+      stat,
+      warn,
+      fail,
       delta: measured?.value ?? null,
       result: resultWords[measured?.result ?? QCResultType.Incomplete],
       ...judgedValues(entry, step),
-      ...{ displayStandard, displaySample },
+      displayStandard,
+      displaySample,
     };
   });
 }

@@ -7,7 +7,10 @@ import { REPORT_RESULT, tolerancesForStepV3 } from './tolerancesForStepV3';
 
 function reportStep({ user, name, colorName, settings, stats, glossTargetGU }: ReportInput['steps'][number]) {
   return {
-    ...{ user, name, color_name: colorName, no_of_scans: settings.numberOfSampleScans },
+    user,
+    name,
+    color_name: colorName,
+    no_of_scans: settings.numberOfSampleScans,
     result: REPORT_RESULT[stepResultFromStats(stats)],
     tolerances: tolerancesForStepV3(settings, stats.entries),
     ...(hasGloss(settings) && glossTargetGU !== null && { gloss_target: Math.round(glossTargetGU) }),
@@ -23,11 +26,14 @@ export function buildColorQualityV3(input: ReportInput) {
     app_version: appVersion,
     extras,
     job: {
-      ...{ uuid: job.uuid, name: job.name },
-      ...{ inspection_date: job.inspectionDate, inspection_time: job.inspectionTime },
+      uuid: job.uuid,
+      name: job.name,
+      inspection_date: job.inspectionDate,
+      inspection_time: job.inspectionTime,
       result: hasFailed ? 'fail' : 'pass',
     },
-    ...{ inspector, model },
+    inspector,
+    model,
     ...(measurementMode && { measurement_mode: measurementMode }),
     steps: steps.map((step, index) => ({ index: index + 1, ...reportStep(step) })),
   };

@@ -45,10 +45,13 @@ export const tolerancesForStepV3 = (
     const illuminant = parseIlluminant(entry.illuminant) ?? parseIlluminant(settings.illuminant);
     const observer = parseObserver(entry.observer) ?? parseObserver(settings.observer);
     return {
-      ...{ kind, label: toleranceCardTitle(entry), stat },
+      kind,
+      label: toleranceCardTitle(entry),
+      stat,
       ...kindMembers(entry),
       ...(entryUsesConditions(entry) && { ...(illuminant && { illuminant }), ...(observer && { observer }) }),
-      ...{ warn, fail },
+      warn,
+      fail,
       value: value !== null && kind === 'gloss' ? Math.round(value) : value,
       result: REPORT_RESULT[result] ?? REPORT_RESULT[QCResultType.Incomplete],
     };

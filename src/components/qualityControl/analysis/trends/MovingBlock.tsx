@@ -27,7 +27,10 @@ export function MovingBlock({ children, style }: MovingBlockProps) {
     if (former === undefined || top.current === undefined || former === top.current) return;
     offset.setValue(former - top.current);
     Animated.timing(offset, {
-      ...{ toValue: 0, duration: ms, easing: Easing.linear, useNativeDriver: true },
+      toValue: 0,
+      duration: ms,
+      easing: Easing.linear,
+      useNativeDriver: true,
     }).start();
   });
   return (

@@ -70,7 +70,8 @@ function PartReadout({ part, job }: { part: QCJobStep; job: QCJob }) {
     source: part.standard,
     batch: standardBatchForStep(part, job),
     settings: job.settings,
-    ...{ illuminant, observer },
+    illuminant,
+    observer,
   });
   const glossGU = meanGlossGU(part.colorStandardScans ?? []);
   if (channels.length === 0 && glossGU === undefined) return null;

@@ -28,8 +28,12 @@ it('stores conditions only where they count, and no ink without its profile', ()
   const entry = (type: (typeof deltaTypes)[number], chosen: Parameters<typeof toEntry>[1]) =>
     toEntry(withType(color, type), chosen);
   expect(entry(deltaTypes[0], { conditions, printing })).toEqual({
-    ...{ id: expect.any(String), kind: 'deltaE', metric: 'de_2000', stat: 'centroid' },
-    ...{ warn: 1.5, fail: 2.25 },
+    id: expect.any(String),
+    kind: 'deltaE',
+    metric: 'de_2000',
+    stat: 'centroid',
+    warn: 1.5,
+    fail: 2.25,
     ...conditions,
   });
   expect(entry(oklab.types[0], { conditions })).not.toHaveProperty('illuminant');
