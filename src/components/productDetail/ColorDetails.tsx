@@ -34,7 +34,12 @@ export function ColorDetails({ standardWrapper: matchedWrapper, sampleWrapper, .
   });
   return (
     <SearchResultProvider searchResult={searchResult}>
-      <ChosenColor {...{ standardWrapper, sampleWrapper, deltaE }} {...choice} />
+      <ChosenColor
+        standardWrapper={standardWrapper}
+        sampleWrapper={sampleWrapper}
+        deltaE={deltaE}
+        {...choice}
+      />
     </SearchResultProvider>
   );
 }

@@ -94,7 +94,8 @@ export function BrantixGraph({
               )
             }
             onTickHighlight={(tick) => setHeldTick(tick?.tickIndex)}
-            {...{ onInteractionStart, onInteractionEnd }}
+            onInteractionStart={onInteractionStart}
+            onInteractionEnd={onInteractionEnd}
           >
             {held !== undefined && <HeldWavelength wavelength={held} />}
             <PlotArea>

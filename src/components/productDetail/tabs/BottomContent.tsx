@@ -25,7 +25,14 @@ export function BottomContent({
   ...shown
 }: BottomContentProps) {
   if (themeManager.usePelmontStyleTabbedProductView) {
-    return <PelmontStyleTabbedProductView {...shown} {...{ routes, activeRoute, onRouteChanged }} />;
+    return (
+      <PelmontStyleTabbedProductView
+        {...shown}
+        routes={routes}
+        activeRoute={activeRoute}
+        onRouteChanged={onRouteChanged}
+      />
+    );
   }
   const content = activeRoute ? (
     <TabbedProductInnerContent {...shown} activeKey={activeRoute.key} />

@@ -39,21 +39,21 @@ export function ProductVisualizations({ standardWrapper, sampleWrapper }: Produc
       {shouldShowCurves && haveCurves && (
         <Section title={products.brantix_graph_section_header}>
           <View style={styles.graph}>
-            <BrantixGraph {...{ standardWrapper, sampleWrapper }} />
+            <BrantixGraph standardWrapper={standardWrapper} sampleWrapper={sampleWrapper} />
           </View>
         </Section>
       )}
       {!colors.some(isCorvaneProduct) && (
         <Section title={products.lab_plot_section_header}>
           <View style={styles.square}>
-            <LabPlot {...{ standardWrapper, sampleWrapper }} />
+            <LabPlot standardWrapper={standardWrapper} sampleWrapper={sampleWrapper} />
           </View>
         </Section>
       )}
       {sampleWrapper && haveCurves && (
         <Section title={color_sensor.metamerism}>
           <View style={styles.square}>
-            <MetamerismViz {...{ standardWrapper, sampleWrapper }} />
+            <MetamerismViz standardWrapper={standardWrapper} sampleWrapper={sampleWrapper} />
           </View>
         </Section>
       )}

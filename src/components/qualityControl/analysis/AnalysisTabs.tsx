@@ -22,7 +22,9 @@ export function AnalysisTabs(props: AnalysisTabsProps) {
   const trends = {
     key: 'trends',
     title: strings.quality_control.analysis_tab_centroid_drift,
-    screen: () => <CentroidDriftTab {...analysis} {...{ selectedRange, onRangeChange }} />,
+    screen: () => (
+      <CentroidDriftTab {...analysis} selectedRange={selectedRange} onRangeChange={onRangeChange} />
+    ),
   };
   return (
     <LazyShimmerProvider>
@@ -35,7 +37,11 @@ export function AnalysisTabs(props: AnalysisTabsProps) {
             screen: ({ select }) => (
               <SummaryTab
                 {...analysis}
-                {...{ selectedRange, onRangeChange, onViewPart, onViewRunPart, onViewChartData }}
+                selectedRange={selectedRange}
+                onRangeChange={onRangeChange}
+                onViewPart={onViewPart}
+                onViewRunPart={onViewRunPart}
+                onViewChartData={onViewChartData}
                 onViewHistory={() => select('history')}
               />
             ),
@@ -44,7 +50,14 @@ export function AnalysisTabs(props: AnalysisTabsProps) {
           {
             key: 'history',
             title: strings.quality_control.analysis_tab_history,
-            screen: () => <HistoryTab {...analysis} {...{ onViewRun, onViewRunPart, onDiscardRun }} />,
+            screen: () => (
+              <HistoryTab
+                {...analysis}
+                onViewRun={onViewRun}
+                onViewRunPart={onViewRunPart}
+                onDiscardRun={onDiscardRun}
+              />
+            ),
           },
         ]}
       />

@@ -61,7 +61,7 @@ export const StandardCharts = memo(function StandardCharts({
   return (
     <View style={styles.charts}>
       {(!toleranceDomainsOnly || judgesColor) && (
-        <ColorCharts {...{ data, selectedScanIndex, centroidName }} />
+        <ColorCharts data={data} selectedScanIndex={selectedScanIndex} centroidName={centroidName} />
       )}
       {judgesGloss && plotGlossDelta && glossTargetGU !== null && glossValues.length > 0 && (
         <ChartPanel title={strings.quality_control.gloss_section_title}>
@@ -72,7 +72,9 @@ export const StandardCharts = memo(function StandardCharts({
           />
         </ChartPanel>
       )}
-      {judgesGloss && <GlossChart {...{ data, selectedScanIndex, plotGlossDelta }} />}
+      {judgesGloss && (
+        <GlossChart data={data} selectedScanIndex={selectedScanIndex} plotGlossDelta={plotGlossDelta} />
+      )}
     </View>
   );
 });

@@ -27,12 +27,26 @@ export function StandardTabs({ jobStep, job, scans, selectedScanIndex, onSelectS
         {
           key: 'charts',
           title: texts.define_standard_tab_charts,
-          screen: () => <StandardChartsTab {...{ jobStep, job, scans, selectedScanIndex, scanData }} />,
+          screen: () => (
+            <StandardChartsTab
+              jobStep={jobStep}
+              job={job}
+              scans={scans}
+              selectedScanIndex={selectedScanIndex}
+              scanData={scanData}
+            />
+          ),
         },
         {
           key: 'scans',
           title: texts.define_standard_tab_scans,
-          screen: () => <StandardScansTab {...{ scanData, selectedScanIndex, onSelectScan }} />,
+          screen: () => (
+            <StandardScansTab
+              scanData={scanData}
+              selectedScanIndex={selectedScanIndex}
+              onSelectScan={onSelectScan}
+            />
+          ),
         },
       ]}
     />

@@ -61,9 +61,19 @@ export function ChartWrapperWithGestureResponder({
           {size && (
             <ChartGestureResponder
               enabled={enableGestures}
-              {...{ data, dims, onTickHighlight, onInteractionStart, onInteractionEnd }}
+              data={data}
+              dims={dims}
+              onTickHighlight={onTickHighlight}
+              onInteractionStart={onInteractionStart}
+              onInteractionEnd={onInteractionEnd}
             >
-              <Chart padding={dims.padding} {...{ size, domain, domainPadding, onPlotPress }}>
+              <Chart
+                padding={dims.padding}
+                size={size}
+                domain={domain}
+                domainPadding={domainPadding}
+                onPlotPress={onPlotPress}
+              >
                 {children}
               </Chart>
             </ChartGestureResponder>

@@ -36,7 +36,11 @@ export function DriftScatterGroupCard({ group, size, onScrubInteractionChange }:
     <View style={styles.card}>
       <DriftMapLegend />
       <PlaybackControls
-        {...{ point, position, isPlaying, canPlay, onScrubInteractionChange }}
+        point={point}
+        position={position}
+        isPlaying={isPlaying}
+        canPlay={canPlay}
+        onScrubInteractionChange={onScrubInteractionChange}
         count={points.length}
         onEvent={handle}
       />
@@ -51,7 +55,9 @@ export function DriftScatterGroupCard({ group, size, onScrubInteractionChange }:
             title={`${y} vs ${x}`}
             xAxisTitle={x}
             yAxisTitle={y}
-            {...{ axisRange, size, tickFormat }}
+            axisRange={axisRange}
+            size={size}
+            tickFormat={tickFormat}
             labelFor={({ runNumber, isCurrent }) => (isCurrent ? String(runNumber) : '')}
             onDatumPress={({ runNumber }) =>
               handle({ chosen: points.findIndex((other) => other.runNumber === runNumber) })

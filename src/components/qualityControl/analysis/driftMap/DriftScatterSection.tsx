@@ -44,7 +44,8 @@ export function DriftScatterSection({
       </View>
       <DriftScatterGroupCard
         key={historyKey(group)}
-        {...{ group, onScrubInteractionChange }}
+        group={group}
+        onScrubInteractionChange={onScrubInteractionChange}
         size={Math.min(0.4 * height, 0.7 * width)}
       />
       {pulseId === scatterChartId(group.key) && <PulseOverlay />}

@@ -50,7 +50,13 @@ export function QCPerRunDetailScreen({ route }: StaticScreenProps<RouteParams['P
         ListHeaderComponent={<RunSelector runs={runs} selectedUUID={run.uuid} onSelect={choose} />}
         renderItem={({ item: { part, runStep } }) => (
           // What lacked a profile is judged anew.
-          <JudgedPart key={readyProfiles} {...{ job, part, runStep }} onPress={() => openPart(part)} />
+          <JudgedPart
+            key={readyProfiles}
+            job={job}
+            part={part}
+            runStep={runStep}
+            onPress={() => openPart(part)}
+          />
         )}
       />
       <RunMenu {...measured} />

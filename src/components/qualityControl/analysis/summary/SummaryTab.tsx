@@ -54,10 +54,14 @@ function Summary(props: SummaryTabProps) {
   return (
     <AppScrollView contentContainerStyle={TAB_SCROLL_CONTENT}>
       <QCSectionHeader title={section_job_details} style={styles.first} />
-      <JobMetaCard {...{ job, jobSteps, onViewPart }} />
-      <InstrumentCard {...{ job, jobRuns }} />
+      <JobMetaCard job={job} jobSteps={jobSteps} onViewPart={onViewPart} />
+      <InstrumentCard job={job} jobRuns={jobRuns} />
       <QCSectionHeader title={section_job_run_summary} />
-      <DataRangeBar runs={completedRuns(jobRuns)} {...{ selectedRange, onRangeChange }} />
+      <DataRangeBar
+        runs={completedRuns(jobRuns)}
+        selectedRange={selectedRange}
+        onRangeChange={onRangeChange}
+      />
       {shownRange ? <RangeFigures {...props} range={shownRange} /> : <FiguresToCome />}
     </AppScrollView>
   );

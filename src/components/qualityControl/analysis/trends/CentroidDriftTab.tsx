@@ -34,7 +34,11 @@ export function CentroidDriftTab(props: JobAnalysis & RangeChoice) {
   if (!isBuilt) return null;
   return (
     <AppScrollView contentContainerStyle={TAB_SCROLL_CONTENT} scrollEnabled={!isScrubbing}>
-      <DataRangeBar runs={completedRuns(jobRuns)} {...{ selectedRange, onRangeChange }} />
+      <DataRangeBar
+        runs={completedRuns(jobRuns)}
+        selectedRange={selectedRange}
+        onRangeChange={onRangeChange}
+      />
       {jobSteps.length > 1 && (
         <QCJobRunMiniMap
           parts={jobSteps}
@@ -46,7 +50,13 @@ export function CentroidDriftTab(props: JobAnalysis & RangeChoice) {
       {shownRange && part && (
         <PartTrends
           key={part.uuid}
-          {...{ job, isJudging, part, runs, runStepOf, colors, hiddenCharts }}
+          job={job}
+          isJudging={isJudging}
+          part={part}
+          runs={runs}
+          runStepOf={runStepOf}
+          colors={colors}
+          hiddenCharts={hiddenCharts}
           onScrubInteractionChange={setScrubbing}
         />
       )}

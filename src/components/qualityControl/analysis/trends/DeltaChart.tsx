@@ -56,7 +56,12 @@ export function DeltaChart({
       ToolTipComponent={
         highlight && (
           <CenteringToolTip highlightEvent={highlight}>
-            <RunDeltaTooltipText {...{ data, digits }} highlightEvent={highlight} valueUnit={tooltipUnit} />
+            <RunDeltaTooltipText
+              data={data}
+              digits={digits}
+              highlightEvent={highlight}
+              valueUnit={tooltipUnit}
+            />
           </CenteringToolTip>
         )
       }

@@ -53,7 +53,10 @@ export function DriftDetailChart({
   ];
   return (
     <DeltaChart
-      {...{ data, digits, yAxisLabel, top }}
+      data={data}
+      digits={digits}
+      yAxisLabel={yAxisLabel}
+      top={top}
       {...chart}
       dims={dimsFor(digits)}
       tickDecimals={digits === 0 ? 0 : undefined}
