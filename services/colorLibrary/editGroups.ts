@@ -10,7 +10,12 @@ function addProducts(database: ServiceDatabase, groupId: string, count: number, 
        UNION ALL SELECT number + 1 FROM numbers LIMIT ?)
      INSERT INTO library_products (id, group_id, number, created_at, updated_at)
      SELECT printf('%s-%05d', ?, number), ?, number, ?, ? FROM numbers`,
-    ...[groupId, count, groupId, groupId, stamp, stamp],
+    groupId,
+    count,
+    groupId,
+    groupId,
+    stamp,
+    stamp,
   );
 }
 
@@ -53,7 +58,10 @@ export const resizeGroup = (database: ServiceDatabase, id: string, products: num
     database.run(
       `UPDATE library_products SET is_deleted = 1, updated_at = ?
        WHERE group_id = ? AND is_deleted = 0 AND id NOT IN (${kept})`,
-      ...[stamp, id, id, products],
+      stamp,
+      id,
+      id,
+      products,
     );
     const left = database.all(kept, id, products).length;
     addProducts(database, id, products - left, stamp);
@@ -82,6 +90,8 @@ export const setColors = (database: ServiceDatabase, id: string, colors: readonl
   changeGroup(database, findProduct(database, id).group_id, (stamp) =>
     database.run(
       'UPDATE library_products SET colors_json = ?, updated_at = ? WHERE id = ?',
-      ...[JSON.stringify(colors), stamp, id],
+      JSON.stringify(colors),
+      stamp,
+      id,
     ),
   );

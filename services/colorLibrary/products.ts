@@ -89,7 +89,9 @@ export function searchProducts(set: ServiceSet, { groups, after, from, size }: P
      WHERE product.rowid IN (
        SELECT rowid FROM library_products WHERE ${condition} ORDER BY updated_at, id LIMIT ? OFFSET ?)
      ORDER BY product.updated_at, product.id`,
-    ...[...values, size, from],
+    ...values,
+    size,
+    from,
   );
   return { count: counted?.count ?? 0, docs: rows.map((row) => toAnswer(set, row)) };
 }

@@ -106,7 +106,8 @@ describe.each([
     ]);
     const [scan] = await scanStore.getAllUnsynced();
     expect([scan.uuid, scan.locallyCreatedAt, scan.colorReading.raw_color]).toEqual([
-      ...['scan', created],
+      'scan',
+      created,
       [1, 2, 3],
     ]);
     expect(scan.batchedLabs().map(({ batch, L }) => [batch, L])).toEqual([

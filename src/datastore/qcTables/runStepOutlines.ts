@@ -2,10 +2,8 @@ import type { SqlConnection } from '@/platform/database.types';
 import { QCTable } from './QCTable';
 
 /** What lists and results read of run steps: all but the scans, which are a hundred times as large. */
-export const runStepOutlineColumns = [
-  ...['uuid', 'jobRunUUID', 'jobStepUUID', 'owner', 'sortOrder', 'locallyCreatedAt', 'locallyUpdatedAt'],
-  ...['locallyCompletedAt', 'updatedAt', 'settingsJSON', 'statsJSON'],
-].join(', ');
+export const runStepOutlineColumns = `uuid, jobRunUUID, jobStepUUID, owner, sortOrder, locallyCreatedAt,
+  locallyUpdatedAt, locallyCompletedAt, updatedAt, settingsJSON, statsJSON`;
 
 /** The index holds all of these, so that reading them touches no scan. Editions without the table need none. */
 export async function indexRunStepOutlines(db: SqlConnection): Promise<void> {

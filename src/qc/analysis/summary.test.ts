@@ -56,7 +56,9 @@ it('explains a key figure and leads to its runs', () => {
   expect(page.title).toBe('Door · CIE Lab ΔE 2000 · Centroid · D65/10°');
   expect(page.explanation[1]).toMatch(/The headline value is the mean across the last 3 runs\.$/);
   expect(page.rows.map(({ sublabels }) => sublabels[1])).toEqual([
-    ...['Performed by you', 'Performed by you', 'Performed by Me@b.de'],
+    'Performed by you',
+    'Performed by you',
+    'Performed by Me@b.de',
   ]);
   page.rows[1].onPress();
   expect(onPressRun).toHaveBeenCalledWith(runs[1]);

@@ -31,8 +31,13 @@ it('follows each limit of a part over the finished runs of a range', () => {
   ];
   const runs = trendRuns(newestFirst, DataRanges.byNumber[0]);
   const runSteps = [
-    ...[measured(2, 'x', 9), measured(3, 'x', 8), measured(3, 'x', 1), measured(4, 'x', null)],
-    ...[measured(5, 'x', 0), measured(6, 'x', 7, 'B'), measured(13, 'x', 9)],
+    measured(2, 'x', 9),
+    measured(3, 'x', 8),
+    measured(3, 'x', 1),
+    measured(4, 'x', null),
+    measured(5, 'x', 0),
+    measured(6, 'x', 7, 'B'),
+    measured(13, 'x', 9),
   ];
   const charts = toleranceCharts(
     [limit('y', 'max'), limit('x', 'centroid')],

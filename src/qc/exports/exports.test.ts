@@ -50,7 +50,10 @@ it('lists finished runs by number, and their parts by their place in the job', (
   const columns = ['Run Number', 'Part Number', 'Part Name', 'Delta', 'Result', 'Standard L', 'Sample L'];
   const values = '1.7954|WARN|51.8372|53.6715';
   expect(csvOf(columns, job, parts, runs, runSteps)).toEqual([
-    ...[`1|1|A|${values}`, `1|3|C|${values}`, `2|1|A|${values}`, `2|3|C|${values}`],
+    `1|1|A|${values}`,
+    `1|3|C|${values}`,
+    `2|1|A|${values}`,
+    `2|3|C|${values}`,
   ]);
   const [first] = csvOf(columns, job, parts, [runs[0]], runSteps, { includeIncomplete: true });
   expect(first).toBe(`3|1|A|${values}`);

@@ -55,7 +55,11 @@ it('writes each part with the samples of all runs that have measured it', async 
   await handlers.handleShareAsQTX?.();
   const curves = (await exported('qtx')).matchAll(/^(STD|BAT)_R=([\d.]+)/gm);
   expect([...curves].map(([, kind, percent]) => `${kind} ${Math.round(Number(percent))}`)).toEqual([
-    ...['STD 20', 'BAT 20', 'BAT 10', 'STD 40', 'BAT 20'],
+    'STD 20',
+    'BAT 20',
+    'BAT 10',
+    'STD 40',
+    'BAT 20',
   ]);
 
   await handlers.handleShareAsCxF?.();

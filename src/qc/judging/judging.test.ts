@@ -63,7 +63,9 @@ it.each([
 it('leaves a value on its limit where it is, and results that are missing out', () => {
   expect([1.5, 2.25, 2.2501].map((value) => classify(value, 1.5, 2.25))).toEqual([Pass, Warn, Fail]);
   expect([worstResult([Warn, Incomplete, Fail]), worstResult([Incomplete]), worstResult([])]).toEqual([
-    ...[Fail, Incomplete, Incomplete],
+    Fail,
+    Incomplete,
+    Incomplete,
   ]);
 });
 

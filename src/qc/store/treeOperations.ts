@@ -117,7 +117,9 @@ export function treeOperations(access: QCAccess) {
         ]);
         for (const table of tablesBelow) {
           await connection.run(`UPDATE ${table} ${touched} coalesce(updatedAt, '') = '' AND jobUUID = ?`, [
-            ...[isSynced, locallyUpdatedAt, jobUUID],
+            isSynced,
+            locallyUpdatedAt,
+            jobUUID,
           ]);
         }
       });

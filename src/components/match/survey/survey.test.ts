@@ -4,9 +4,12 @@ import { isSurveyDue } from './isSurveyDue';
 
 it('sorts scores into categories', () => {
   expect([10, 9, 8, 7, 6, 0].map(categoryForScore)).toEqual([
-    ...['promoter', 'promoter'],
-    ...['passive', 'passive'],
-    ...['detractor', 'detractor'],
+    'promoter',
+    'promoter',
+    'passive',
+    'passive',
+    'detractor',
+    'detractor',
   ]);
 });
 

@@ -13,7 +13,9 @@ export function useCombinations(wrapper: ColorWrapper, type: CoordType, filters:
     return color ? fetchCoordTypeColors(color, type, filters) : [];
   });
   const question = JSON.stringify([
-    ...[type.key, wrapper.product?.uuid, wrapper.selectedIndex],
+    type.key,
+    wrapper.product?.uuid,
+    wrapper.selectedIndex,
     ...filters.map(({ k, v }) => [k, v]),
   ]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each question is asked once.

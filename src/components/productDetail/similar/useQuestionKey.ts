@@ -26,6 +26,9 @@ export function useQuestionKey({ source, conditions, selectedFilters = [] }: Ask
     isCorvaneProduct(source),
     collection ? `${collection.k}-${collection.v}` : 'nobook',
     JSON.stringify(selectedFilters.map(({ k, v }) => ({ k, v }))),
-    ...[illuminant, observer, deltaEType, targetBatch],
+    illuminant,
+    observer,
+    deltaEType,
+    targetBatch,
   ].join('-');
 }

@@ -28,7 +28,12 @@ export function useTabRoutes({ standardWrapper, sampleWrapper }: ShownColors) {
   const subject = [
     ...versionOf(standardWrapper),
     ...versionOf(sampleWrapper),
-    ...[targetBatch, shouldShowCurves, illuminant, observer, useDeltaEType(), useMetamerismEnabled()],
+    targetBatch,
+    shouldShowCurves,
+    illuminant,
+    observer,
+    useDeltaEType(),
+    useMetamerismEnabled(),
   ].join();
   const [chosen, setChosen] = useState({ subject, key: '' });
 

@@ -6,10 +6,10 @@ import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import { completedRuns } from '@/qc/analysis/completedRuns';
 import type { JobAnalysis } from '@/qc/analysis/JobAnalysis';
-import { runStepsByRun } from '@/qc/analysis/runStepsByRun';
 import type { MeasuredRun } from '@/qc/exports/MeasuredRun';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { jobStepsWithStandards } from '@/qc/records/QCJobStep';
+import { groupBy } from '@/search/engine/groupBy';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { inAppScrollView } from '@/ui/AppScrollView';
@@ -45,7 +45,7 @@ export function HistoryTab({
 }: JobAnalysis & RunCallbacks) {
   const { onViewRun, onViewRunPart, onDiscardRun } = callbacks;
   const runs = completedRuns(jobRuns);
-  const runStepsOf = runStepsByRun(jobRunSteps);
+  const runStepsOf = groupBy(jobRunSteps, ({ jobRunUUID }) => jobRunUUID);
   const { exported, exportRun } = useExportedRun(job);
 
   const askToDelete = (run: QCJobRun) =>

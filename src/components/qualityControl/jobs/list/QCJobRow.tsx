@@ -7,9 +7,11 @@ import { QCJobMiniMap } from '../../kit/QCJobMiniMap';
 import { JobTags } from '../../kit/TagLabel';
 import { setQCJob } from '../../recordHandoff';
 import type { ListedJob } from './useJobsList';
+import { useMiniMap } from './useMiniMap';
 
 export function QCJobRow({ job, parts }: ListedJob) {
   const navigation = useNavigation();
+  const miniMap = useMiniMap(job, parts);
   const { textSizes, colors } = themeProvider;
   const open = () => {
     setQCJob(job);
@@ -25,7 +27,7 @@ export function QCJobRow({ job, parts }: ListedJob) {
           {job.shortCreatedAt.trim()}
         </Text>
       </View>
-      {parts.length > 0 && <QCJobMiniMap parts={parts} />}
+      {parts.length > 0 && <QCJobMiniMap parts={miniMap} />}
       <View style={styles.line}>
         <Text
           color={colors.primary.contentSubtle}

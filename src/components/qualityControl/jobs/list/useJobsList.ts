@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { DataStore } from '@/datastore/DataStore';
+import type { PartOutline } from '@/qc/records/outlines';
 import type { QCJob } from '@/qc/records/QCJob';
-import type { MiniMapPart } from '../../kit/QCJobMiniMap';
+import { groupBy } from '@/search/engine/groupBy';
 import { setQCJobs } from '../../recordHandoff';
 import { useQCData } from '../../useQCData';
-import { readMiniMaps } from '../readMiniMaps';
 
 export interface ListedJob {
   job: QCJob;
-  parts: readonly MiniMapPart[];
+  parts: readonly PartOutline[];
 }
 
 const mostJobs = 500;
@@ -17,10 +17,12 @@ const shortestFilter = 2;
 
 async function readJobs(filter: string): Promise<ListedJob[]> {
   const nameLike = filter.length < shortestFilter ? undefined : filter;
-  const jobs = await DataStore.qcStore.fetchJobs({ take: mostJobs, nameLike });
+  const { qcStore } = DataStore;
+  const jobs = await qcStore.fetchJobs({ take: mostJobs, nameLike });
   setQCJobs(jobs);
-  const miniMaps = await readMiniMaps(jobs);
-  return jobs.map((job) => ({ job, parts: miniMaps.get(job.uuid) ?? [] }));
+  const parts = await qcStore.fetchPartOutlines({ jobUUIDs: jobs.map(({ uuid }) => uuid) });
+  const partsOf = groupBy(parts, ({ jobUUID }) => jobUUID);
+  return jobs.map((job) => ({ job, parts: partsOf.get(job.uuid) ?? [] }));
 }
 
 /** The jobs whose names hold the text, newest first. */
