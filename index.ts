@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
+import { keepListsDrawing } from '@/platform/keepListsDrawing';
 
 /** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
 function chooseRoot(): ComponentType {
@@ -20,4 +21,5 @@ function chooseRoot(): ComponentType {
   return (require('@/start/App') as typeof import('@/start/App')).App;
 }
 
+keepListsDrawing();
 registerRootComponent(chooseRoot());

@@ -57,6 +57,7 @@ const fade = (value: Animated.Value, toValue: number) =>
     duration: 1000,
     easing: Easing.inOut(Easing.ease),
     useNativeDriver: false,
+    isInteraction: false,
   });
 
 function ProgressCard() {

@@ -14,6 +14,8 @@ class Sweep {
       duration: sweepMs,
       easing: Easing.linear,
       useNativeDriver: false,
+      // In browsers lists draw no further rows while an interaction lasts, and this one never ends.
+      isInteraction: false,
     }),
   );
 

@@ -10,7 +10,13 @@ interface ShutterCapAnimationProps extends ViewProps {
 const drawings = Brands.pelmont.vandrelMatchPro;
 
 const turn = (value: Animated.Value, toValue: number, duration: number) =>
-  Animated.timing(value, { toValue, duration, easing: Easing.linear, useNativeDriver: true });
+  Animated.timing(value, {
+    toValue,
+    duration,
+    easing: Easing.linear,
+    useNativeDriver: true,
+    isInteraction: false,
+  });
 
 /** 0 to 1 and back, over and over. */
 function useTurn(): Animated.Value {

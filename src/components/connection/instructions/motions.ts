@@ -9,7 +9,7 @@ function useLoop(from: number, moves: Move[]): Animated.Value {
   const key = JSON.stringify(moves);
   useEffect(() => {
     const steps = (JSON.parse(key) as Move[]).map(([toValue, duration]) =>
-      Animated.timing(value, { toValue, duration, useNativeDriver: true }),
+      Animated.timing(value, { toValue, duration, useNativeDriver: true, isInteraction: false }),
     );
     const loop = Animated.loop(Animated.sequence(steps));
     loop.start();

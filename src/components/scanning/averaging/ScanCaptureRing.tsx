@@ -67,7 +67,13 @@ function PulsingDot({ isPulsing }: { isPulsing: boolean }) {
     if (!isPulsing) return;
     const easing = Easing.inOut(Easing.quad);
     const swingTo = (toValue: number) =>
-      Animated.timing(pulse, { toValue, duration: halfPulseMs, easing, useNativeDriver: true });
+      Animated.timing(pulse, {
+        toValue,
+        duration: halfPulseMs,
+        easing,
+        useNativeDriver: true,
+        isInteraction: false,
+      });
     const swing = Animated.loop(Animated.sequence([swingTo(1), swingTo(0)]));
     swing.start();
     return () => {

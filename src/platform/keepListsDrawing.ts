@@ -1,0 +1,2 @@
+/** On phones lists wait for nothing. */
+export function keepListsDrawing(): void {}
