@@ -1,5 +1,4 @@
 import { execFile } from 'node:child_process';
-import { devNull } from 'node:os';
 import { promisify } from 'node:util';
 
 const folders: Partial<Record<NodeJS.Platform, string>> = { darwin: 'osx-bin', win32: 'win64-bin' };
@@ -7,4 +6,4 @@ const compiler = `node_modules/hermes-compiler/hermesc/${folders[process.platfor
 
 /** Fails where the code has syntax that Node's engine knows, but the one on phones doesn't. */
 export const compileForHermes = (bundle: string) =>
-  promisify(execFile)(compiler, ['-O0', '-w', '-emit-binary', '-out', devNull, bundle]);
+  promisify(execFile)(compiler, ['-O0', '-w', '-emit-binary', '-out', `${bundle}.hbc`, bundle]);
