@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { useIgnoredDeviceButton } from '@/instrument/scanning/useIgnoredDeviceButton';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SolidButton } from '@/ui/buttons/SolidButton';
@@ -8,6 +9,7 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 /** What testers do with the calibration tiles of an instrument. */
 export function ActivityChooserView() {
   const navigation = useNavigation();
+  useIgnoredDeviceButton();
   return (
     <OuterWrapper style={styles.page}>
       <Activity

@@ -1,8 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
-import { storeActions } from '@/app/state/storeActions';
-import { useDeviceButtonPresses } from '@/instrument/scanning/useDeviceButtonPresses';
+import { useIgnoredDeviceButton } from '@/instrument/scanning/useIgnoredDeviceButton';
 import { secure } from '@/platform/secure';
 import { ChromaCheckerLogin } from './ChromaCheckerLogin';
 import { ChromaCheckerScan } from './ChromaCheckerScan';
@@ -15,8 +14,7 @@ const loginKey = 'chromaCheckerAuth';
 export function ChromaCheckerMain() {
   const navigation = useNavigation();
   const [auth, setAuth] = useState<ChromaCheckerCredentials>();
-  // A press that nobody takes would start a scan on the page below as soon as the user is back there.
-  useDeviceButtonPresses(storeActions.clearButtonPress);
+  useIgnoredDeviceButton();
 
   const logOut = useEffectEvent(() => {
     secure.remove(loginKey).catch(Alerts.NotSaved.show);

@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import { useIgnoredDeviceButton } from '@/instrument/scanning/useIgnoredDeviceButton';
 import { dialogs } from '@/platform/dialogs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -13,6 +14,7 @@ import { createSession } from './TileVerificationSession';
 /** Names a check of all calibration tiles. */
 export function CreateSessionPage() {
   const navigation = useNavigation();
+  useIgnoredDeviceButton();
   const instrument = useConnectedDeviceInfo();
   const [enteredName, setEnteredName] = useState('');
   const [notes, setNotes] = useState('');
