@@ -2,23 +2,15 @@ import { startAccount } from '@/account/testing/startAccount';
 import settings from '../../../services/settings.server.json';
 import { appHeaders, get, post, signedIn } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
-import { startTestServices, type TestServices } from '../../../services/testing/startTestServices';
+import { servicesForTests } from '../../../services/testing/servicesForTests';
 
 const [owner, member] = ['owner@example.com', 'member@example.com'];
 const group = 'test-library';
 const product = (number: number) => `${group}-0000${number}`;
 
-let services: TestServices;
-const test = (path: string) => `${services.url}/_test/${path}`;
-
-beforeAll(async () => {
-  services = await startTestServices();
-});
-afterAll(() => services.close());
-beforeEach(async () => {
-  await post(test('reset'), appHeaders());
-  await send('DELETE', test('library/groups/large-library'));
-});
+const services = servicesForTests();
+const { test } = services;
+beforeEach(() => send('DELETE', test('library/groups/large-library')));
 
 function load() {
   const { provideTestEnvironment } =

@@ -1,15 +1,10 @@
 import { startAccount } from '@/account/testing/startAccount';
 import type { Host } from '@/platform/host.types';
 import type { SharedLink } from '@/platform/share.types';
-import { appHeaders, get, post } from '../../../services/testing/client';
-import { startTestServices, type TestServices } from '../../../services/testing/startTestServices';
+import { get } from '../../../services/testing/client';
+import { servicesForTests } from '../../../services/testing/servicesForTests';
 
-let services: TestServices;
-beforeAll(async () => {
-  services = await startTestServices();
-});
-afterAll(() => services.close());
-beforeEach(() => post(`${services.url}/_test/reset`, appHeaders()));
+const services = servicesForTests();
 
 const load = () => {
   const { provideTestEnvironment } =

@@ -1,9 +1,5 @@
 import type { ColorReading } from '@/color/ColorReading';
 import { mean } from '@/color-science/statistics';
-import { QCResultType } from '../records/QCResultType';
-import { glossThresholdsFromTolerances } from '../settings/gloss';
-import type { ToleranceEntry } from '../settings/QCJobStepSettings';
-import { classify, worstResult } from './classify';
 
 type Measured = Pick<ColorReading, 'gloss'>;
 
@@ -25,44 +21,10 @@ export function glossDeltaForSample(targetGU: number | null | undefined, reading
   return typeof targetGU === 'number' && measured !== undefined ? Math.abs(measured - targetGU) : null;
 }
 
-export interface GlossStepOutcome {
-  result: QCResultType;
-  meanResult: QCResultType;
-  maxResult: QCResultType;
-  /** In gloss units; null when nothing could be judged. */
-  meanDelta: number | null;
-  maxDelta: number | null;
-}
-
-const unjudged = (result: QCResultType): GlossStepOutcome => ({
-  result,
-  meanResult: result,
-  maxResult: result,
-  meanDelta: null,
-  maxDelta: null,
-});
-
-/** How far the samples' gloss strays from the standard's, on average and at worst. */
-export function glossStepResult(
-  targetGU: number | null | undefined,
-  tolerances: readonly ToleranceEntry[],
-  readings: readonly Measured[],
-): GlossStepOutcome {
-  const limits = glossThresholdsFromTolerances(tolerances);
-  if (!limits) return unjudged(QCResultType.Pass);
+/** How far the samples' gloss strays from the standard's, on average and at worst. Null where nothing can be compared. */
+export function glossDeltas(targetGU: number | null | undefined, readings: readonly Measured[]) {
   const deltas = readings.flatMap((reading) => glossDeltaForSample(targetGU, reading) ?? []);
-  if (deltas.length === 0) return unjudged(QCResultType.Incomplete);
-
-  const meanDelta = mean(deltas);
-  const maxDelta = Math.max(...deltas);
-  const meanResult = classify(meanDelta, limits.warnMeanDelta, limits.failMeanDelta);
-  const maxResult = classify(maxDelta, limits.warnMaxDelta, limits.failMaxDelta);
-  return { result: worstResult([meanResult, maxResult]), meanResult, maxResult, meanDelta, maxDelta };
+  return deltas.length > 0
+    ? { meanGlossDelta: mean(deltas), maxGlossDelta: Math.max(...deltas) }
+    : { meanGlossDelta: null, maxGlossDelta: null };
 }
-
-/** Of a single scan, which is the worst of itself. */
-export const sampleGlossResult = (
-  targetGU: number | null | undefined,
-  tolerances: readonly ToleranceEntry[],
-  reading: Measured,
-): QCResultType => glossStepResult(targetGU, tolerances, [reading]).maxResult;

@@ -1,4 +1,3 @@
-import { mean } from '@/color-science/statistics';
 import type { RunStepOutline } from '../records/outlines';
 import { type QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
 import { QCResultType } from '../records/QCResultType';
@@ -7,13 +6,6 @@ import type { RunStepStats } from './RunStepStats';
 
 export const stepResultFromStats = (stats?: RunStepStats | null): QCResultType =>
   stats?.toleranceResultType ?? QCResultType.Incomplete;
-
-/** The colour differences of judged run steps together. */
-export function jobRunStepStats(runSteps: readonly RunStepOutline[]) {
-  const results = runSteps.map(({ stats }) => stats);
-  const deltas = results.flatMap((stats) => stats?.centroidDelta ?? []);
-  return { results, avg: deltas.length > 0 ? mean(deltas) : 0, max: Math.max(0, ...deltas) };
-}
 
 /** Which runs a page looks at. */
 export interface RunFilter {

@@ -6,7 +6,7 @@ import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
 import { resolveEntryConditions } from '../settings/conditions';
 import { averageBatch, sampleBatch } from './comparedBatches';
-import { glossDeltaForSample, glossStepResult, meanGlossGU } from './gloss';
+import { glossDeltaForSample, glossDeltas, meanGlossGU } from './gloss';
 import type { ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
 
 /** A colour and the batch in which it is read. */
@@ -77,8 +77,7 @@ export function buildToleranceEvalContext(runStep: QCJobRunStep, job: QCJob): To
     standard && centroid
       ? { standard: { color: standard, batch }, centroid: { color: centroid, batch }, samples }
       : { samples };
-  const gloss = glossStepResult(glossTargetOf(runStep), runStep.settings.tolerances, scans);
-  return contextOf(colors, runStep, { meanGlossDelta: gloss.meanDelta, maxGlossDelta: gloss.maxDelta });
+  return contextOf(colors, runStep, glossDeltas(glossTargetOf(runStep), scans));
 }
 
 /** Judges one scan alone: it is the average and the worst at once. */

@@ -1,5 +1,5 @@
 import type { ColorReading } from '@/color/ColorReading';
-import type { QCJobStepSettings, ToleranceEntry } from './QCJobStepSettings';
+import type { QCJobStepSettings } from './QCJobStepSettings';
 
 /** In gloss units. */
 export const GLOSS_DEFAULT_WARN_MEAN_DELTA = 5;
@@ -14,21 +14,6 @@ interface StandardWithScans {
 interface JudgedStandard extends StandardWithScans {
   hasColorStandardDefinition: boolean;
   settings: QCJobStepSettings;
-}
-
-/** Where only one of average and worst scan has limits, they serve for both. Null without any. */
-export function glossThresholdsFromTolerances(tolerances: readonly ToleranceEntry[] = []) {
-  const entries = tolerances.filter(({ kind }) => kind === 'gloss');
-  const centroid = entries.find(({ stat }) => stat === 'centroid');
-  const max = entries.find(({ stat }) => stat === 'max');
-  const [forMean, forMax] = [centroid ?? max, max ?? centroid];
-  if (!forMean || !forMax) return null;
-  return {
-    warnMeanDelta: forMean.warn,
-    failMeanDelta: forMean.fail,
-    warnMaxDelta: forMax.warn,
-    failMaxDelta: forMax.fail,
-  };
 }
 
 export function standardScansHaveGloss({ colorStandardScans: scans }: StandardWithScans): boolean {

@@ -1,5 +1,4 @@
 import { initTranslations } from '@/i18n/translate';
-import { glossThresholdsFromTolerances } from './gloss';
 import type { ToleranceEntry } from './QCJobStepSettings';
 import { readStepSettings } from './readStepSettings';
 import { parseCustomScanCount, scanCountOptions, transformTolerancesForScanCount } from './scanCount';
@@ -27,11 +26,6 @@ it('takes what a part does not store from a new one, but no limits', () => {
     tolerances: [],
   });
   expect(readStepSettings('{}').tolerances).toMatchObject([{ metric: 'de_2000', warn: 1.5, fail: 2.25 }]);
-});
-
-it('takes the limits of the worst scan for the average where it has none', () => {
-  const both = { warnMeanDelta: 7, failMeanDelta: 15, warnMaxDelta: 7, failMaxDelta: 15 };
-  expect(glossThresholdsFromTolerances([deltaE, gloss])).toEqual(both);
 });
 
 it.each([

@@ -15,6 +15,7 @@ import { ChartWrapperWithGestureTooltip } from './frame/ChartWrapperWithGestureT
 import { BrantixGradientAxisLabel } from './spectral/BrantixGradient';
 import { BrantixGraphLegend } from './spectral/BrantixGraphLegend';
 import { SPECTRAL_CURVE_COLORS as colors } from './spectral/curveColors';
+import { curveFrame } from './spectral/curveFrame';
 import type { ComparedWrappers } from './spectral/getCompanionModes';
 import {
   pointAt,
@@ -34,16 +35,6 @@ interface BrantixGraphProps extends ComparedWrappers, ViewProps {
   renderForViewShot?: boolean;
   onRenderComplete?(): void;
 }
-
-const dims = {
-  padding: {
-    left: moderateScale(48),
-    right: moderateScale(24),
-    top: verticalScale(10),
-    bottom: verticalScale(48),
-  },
-};
-const domainPadding = { x: moderateScale(10), y: moderateScale(20) };
 
 /** The reflectance curves of a standard and a sample, with their values under the finger. */
 export function BrantixGraph({
@@ -78,9 +69,8 @@ export function BrantixGraph({
           <ChartWrapperWithGestureTooltip
             height={size.height}
             style={[{ backgroundColor: ground }, style]}
-            dims={dims}
+            {...curveFrame}
             domain={{ x: wavelengthRange(curves), y: range }}
-            domainPadding={domainPadding}
             data={data}
             TitleComponent={<BrantixGraphLegend {...legend} />}
             ToolTipComponent={

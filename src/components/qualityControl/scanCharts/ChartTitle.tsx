@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { Text } from '@/ui/text/Text';
@@ -17,20 +16,6 @@ export const ChartTitle = ({ title, style, textStyle }: ChartTitleProps) => (
   </View>
 );
 
-interface ChartTitleWithLegendProps {
-  title: string;
-  LegendComponent: ComponentType;
-}
-
-export const ChartTitleWithLegend = ({ title, LegendComponent }: ChartTitleWithLegendProps) => (
-  <View style={styles.row}>
-    <ChartTitle title={title} style={styles.free} />
-    <LegendComponent />
-  </View>
-);
-
 const styles = StyleSheet.create({
   title: { paddingHorizontal: scale(14), paddingTop: verticalScale(10), paddingBottom: verticalScale(8) },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  free: { flex: 1 },
 });

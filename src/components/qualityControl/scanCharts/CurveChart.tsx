@@ -6,19 +6,11 @@ import type { Range } from '@/ui/charts/drawing/chartSpace';
 import { PlotArea } from '@/ui/charts/drawing/PlotArea';
 import { ChartWrapperWithGestureTooltip } from '@/ui/charts/frame/ChartWrapperWithGestureTooltip';
 import { BrantixGradientAxisLabel } from '@/ui/charts/spectral/BrantixGradient';
+import { curveFrame } from '@/ui/charts/spectral/curveFrame';
 import type { CurvePoint } from '@/ui/charts/spectral/curveOf';
 import { ChartTitle } from './ChartTitle';
 
 const { white, green, yellow } = brantixColorDefs;
-const dims = {
-  padding: {
-    left: moderateScale(48),
-    right: moderateScale(24),
-    top: verticalScale(10),
-    bottom: verticalScale(48),
-  },
-};
-const domainPadding = { x: moderateScale(10), y: moderateScale(20) };
 /** Curves closer than this lie upon each other, rather than fill the chart with their noise. */
 const leastReach = 0.05;
 
@@ -59,10 +51,9 @@ export function CurveChart({ data, selectedScanIndex, title, centroidCurveData }
   return (
     <ChartWrapperWithGestureTooltip
       data={points}
-      dims={dims}
+      {...curveFrame}
       height={verticalScale(240)}
       domain={{ x: reach(points.map(({ x }) => x)), y: reflectanceReach(points.map(({ y }) => y)) }}
-      domainPadding={domainPadding}
       enableGestures={false}
       TitleComponent={<ChartTitle title={title} />}
     >

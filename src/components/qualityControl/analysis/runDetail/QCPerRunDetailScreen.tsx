@@ -13,7 +13,7 @@ import { Text } from '@/ui/text/Text';
 import { standardHex } from '../../jobs/detail/standardHex';
 import { Loader } from '../../kit/Loader';
 import { TAB_SCROLL_CONTENT } from '../../kit/tabScrollContent';
-import { setQCJob, setQCJobRun } from '../../recordHandoff';
+import { setQCJob } from '../../recordHandoff';
 import { useCmykProfilesReady } from '../../results/useCmykProfilesReady';
 import { RunMenu } from '../RunMenu';
 import { PartMatrix } from './PartMatrix';
@@ -36,7 +36,6 @@ export function QCPerRunDetailScreen({ route }: StaticScreenProps<RouteParams['P
   });
   function openPart({ uuid: initialJobStepUUID }: QCJobStep) {
     setQCJob(job);
-    setQCJobRun(run);
     navigation.navigate('JobRun', { jobUUID, jobRunUUID: run.uuid, initialJobStepUUID });
   }
   return (

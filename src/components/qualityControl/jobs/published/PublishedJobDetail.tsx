@@ -14,7 +14,7 @@ import { setPendingChartData } from '../../analysis/chartData/pendingChartData';
 import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { Loader } from '../../kit/Loader';
 import { PageContainer } from '../../kit/QCSectionListPage';
-import { setQCJob, setQCJobRun } from '../../recordHandoff';
+import { setQCJob } from '../../recordHandoff';
 import { InProgressRuns } from '../../runs/start/InProgressRuns';
 import { useStartRun } from '../../runs/start/useStartRun';
 import { useAcceptJobShareEffect } from '../../team/useAcceptJobShareEffect';
@@ -44,7 +44,6 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
     navigation.navigate('JobStepEditor', { jobUUID, jobStepUUID, readOnly: true });
   const idsOf = (run: QCJobRun) => {
     setQCJob(job);
-    setQCJobRun(run);
     return { jobUUID, jobRunUUID: run.uuid };
   };
   return (

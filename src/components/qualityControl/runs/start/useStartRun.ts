@@ -7,7 +7,6 @@ import { strings } from '@/i18n/strings';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { inTurn } from '../../inTurn';
-import { setQCJobRun } from '../../recordHandoff';
 import { useOneAtATime } from '../../useOneAtATime';
 import { jobRunReadiness } from './jobRunReadiness';
 
@@ -40,10 +39,8 @@ export function useStartRun(jobUUID: string) {
   const navigation = useNavigation();
   const oneAtATime = useOneAtATime();
 
-  const resumeJobRun = (run: QCJobRun) => {
-    setQCJobRun(run);
-    navigation.navigate('JobRun', { jobUUID, jobRunUUID: run.uuid });
-  };
+  const resumeJobRun = ({ uuid: jobRunUUID }: QCJobRun) =>
+    navigation.navigate('JobRun', { jobUUID, jobRunUUID });
   const startNewJobRun = async () => {
     const run = await createRun(jobUUID);
     if (!run) return;

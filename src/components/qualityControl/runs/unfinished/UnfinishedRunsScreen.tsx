@@ -13,7 +13,6 @@ import { Loader } from '../../kit/Loader';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
 import { PageContainer, QCSectionListPage } from '../../kit/QCSectionListPage';
 import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
-import { setQCJobRun } from '../../recordHandoff';
 import { UnfinishedRunRow } from './UnfinishedRunRow';
 import { useTidyRuns } from './useTidyRuns';
 
@@ -59,7 +58,6 @@ export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['U
   }
 
   function open({ run, missingJobStepUUIDs }: UnfinishedRun) {
-    setQCJobRun(run);
     const [initialJobStepUUID] = missingJobStepUUIDs;
     navigation.navigate('JobRun', { jobUUID, jobRunUUID: run.uuid, initialJobStepUUID });
   }
