@@ -1,6 +1,7 @@
 import { unixNow } from '@/i18n/dates';
 import { strings } from '@/i18n/strings';
 import type { SqlRow, SqlValue } from '@/platform/database.types';
+import { containing, holdsText } from '@/platform/storage/textSearch';
 import { createTurns } from '@/platform/storage/turns';
 import { isInList } from './codec/isInList';
 import {
@@ -37,8 +38,9 @@ export class PaletteStore extends SyncedStore<Palette> {
     if (!textTerm) return this.selectPage({ skip, take });
     const found = await this.findByWords(textTerm);
     if (found) return this.selectPage({ skip, take }, `uuid ${isInList}`, [JSON.stringify(found)]);
-    const pattern = `%${textTerm}%`;
-    return this.selectPage({ skip, take }, '(name LIKE ? OR notes LIKE ?)', [pattern, pattern]);
+    const pattern = containing(textTerm);
+    const condition = `(${holdsText('name')} OR ${holdsText('notes')})`;
+    return this.selectPage({ skip, take }, condition, [pattern, pattern]);
   };
 
   /** Fails when the folder is there already. */

@@ -33,6 +33,7 @@ it.each<[string, Omit<ProductQuery, 'productGroupID'>, string[]]>([
   ['the latest change first', { sortKey: 'updated_at', dir: 'descending' }, ['3', '2', '1', '0']],
   ['every word in name or code', { sortKey: 'name', searchString: 'red a1*' }, ['0', '1']],
   ['signs of SQL as text', { searchString: `d'"*` }, ['3']],
+  ['signs that stand for others as themselves', { searchString: '%*' }, []],
   ['what has no colour yet', { skipWithColors: true, searchString: 'red*' }, ['1', '3']],
 ])('finds and sorts %s', async (_, query, found) => {
   const products: [string, string, number][] = [

@@ -1,3 +1,4 @@
+import { containing, holdsText } from '@/platform/storage/textSearch';
 import type { Statement } from '../codec/statements';
 
 const sortExpressions = {
@@ -27,11 +28,11 @@ const wordsOf = (search: string): string[] => (search === '' ? [] : search.repla
 /** Finds the ids alone. It gets by with the index, however large the products are. */
 export function findIdsStatement(query: ProductQuery): Statement {
   const { productGroupID, sortKey = 'created_at', dir = 'ASC', skipWithColors, searchString = '' } = query;
-  const patterns = wordsOf(searchString).map((word) => `%${word}%`);
+  const patterns = wordsOf(searchString).map(containing);
   const conditions = [
     'product_group_id = ?',
     ...(skipWithColors ? ['composition_detail_count = 0'] : []),
-    ...patterns.map(() => '(lower(name) LIKE ? OR code LIKE ?)'),
+    ...patterns.map(() => `(${holdsText('lower(name)')} OR ${holdsText('code')})`),
   ];
   const direction = dir.toLowerCase().startsWith('asc') ? 'ASC' : 'DESC';
   return [

@@ -2,6 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { store } from '@/app/state/store';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Page } from '@/datastore/SyncedStore';
+import { containing, holdsText } from '@/platform/storage/textSearch';
 import type { InstrumentFamily } from '../instruments/InstrumentFamily';
 import { QCJob, QCJobStatus } from '../records/QCJob';
 import type { QCAccess } from './QCAccess';
@@ -18,7 +19,6 @@ interface JobInstrument {
   instrumentFamily: InstrumentFamily;
 }
 
-const inName = (text: string) => `%${text.replace(/[\\%_]/g, '\\$&')}%`;
 const table = QCTable.jobs;
 
 export function jobOperations(access: QCAccess) {
@@ -27,9 +27,9 @@ export function jobOperations(access: QCAccess) {
   async function fetchJobs({ nameLike = '', take = 50, skip = 0 }: JobQuery = {}): Promise<QCJob[]> {
     const jobs = await access.read(
       QCJob.fromDBRow,
-      `SELECT * FROM ${table} WHERE isDeleted = 0 AND name LIKE ? ESCAPE '\\'
+      `SELECT * FROM ${table} WHERE isDeleted = 0 AND ${holdsText('name')}
         ORDER BY sortOrder DESC LIMIT ? OFFSET ?`,
-      [inName(nameLike), take, skip],
+      [containing(nameLike), take, skip],
     );
     return QCJob.sortedByDate(jobs, false);
   }

@@ -1,4 +1,5 @@
 import type { SqlConnection, SqlValue } from '@/platform/database.types';
+import { containing, holdsText } from '@/platform/storage/textSearch';
 import { type FilterGroup, groupCondition } from './filterCondition';
 import type { ProductRow } from './library.types';
 import { hasTable } from './productRows';
@@ -79,7 +80,7 @@ export async function searchByText(
     }
   }
   return selectPage(connection, options, {
-    sql: 'p.id IN (SELECT product_id FROM product_attributes WHERE val_translated LIKE ?)',
-    value: `%${term}%`,
+    sql: `p.id IN (SELECT product_id FROM product_attributes WHERE ${holdsText('val_translated')})`,
+    value: containing(term),
   });
 }
