@@ -10,11 +10,8 @@ import {
   type Routes,
   type ScreenProps,
 } from '@/navigation/route';
-import { host } from '@/platform/host';
 import { Icons } from '@/res/Images';
-import { CloseNavButton } from '@/ui/header/CloseNavButton';
 import { NavIconButton } from '@/ui/header/NavIconButton';
-import { NavigationLeftContainer } from '@/ui/header/NavigationLeftContainer';
 import { libraryManagerPages } from './libraryManagerPages';
 
 declare module '@/navigation/RouteParams' {
@@ -40,12 +37,6 @@ function SettingsButton() {
 }
 
 const productsHeader = (props: ScreenProps): HeaderOptions => ({
-  headerLeft: () => (
-    <NavigationLeftContainer>
-      <CloseNavButton />
-      {host.os === 'ios' && <DeviceBatteryLevel />}
-    </NavigationLeftContainer>
-  ),
   headerRight: () => (
     <View style={styles.row}>
       <NavIconButton

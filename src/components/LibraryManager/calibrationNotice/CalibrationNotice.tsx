@@ -1,9 +1,7 @@
 import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useConnectionState } from '@/app/hooks/storeHooks';
 import { useRootState } from '@/app/hooks/useRootState';
-import { ConnectionState } from '@/app/state/ConnectionState';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { DeviceGraphic } from '@/components/scanning/DeviceGraphic';
 import { diffMinutes } from '@/i18n/dates';
@@ -16,6 +14,7 @@ import { PlainButton } from '@/ui/buttons/PlainButton';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
+import { useInstrumentPage } from '../useInstrumentPage';
 
 async function isJustCalibrated(): Promise<boolean> {
   const calibration = await ConnectionManager.lastCalibrationScan();
@@ -25,7 +24,7 @@ async function isJustCalibrated(): Promise<boolean> {
 /** Reminds of the calibration before a library is measured. Whoever has just calibrated goes on at once. */
 export function CalibrationNotice() {
   const navigation = useNavigation();
-  const isReady = useConnectionState().currentState === ConnectionState.DEVICE_READY;
+  const instrumentPage = useInstrumentPage();
   const model = useRootState(({ device }) => device.connectedDeviceInfo?.model.version);
   const { library_manager: texts, color_sensor } = strings;
 
@@ -55,11 +54,8 @@ export function CalibrationNotice() {
       <Text medium center primary>
         {helpers.whyCalibrateAnswer(ModelDetector.isColorZephor(model) ? 20 : 100)}
       </Text>
-      <SolidButton
-        onPress={() => navigation.navigate(isReady ? 'Calibrate' : 'Connect')}
-        style={styles.button}
-      >
-        {isReady ? color_sensor.calibrate_device : color_sensor.connect_device}
+      <SolidButton onPress={instrumentPage.open} style={styles.button}>
+        {instrumentPage.isReady ? color_sensor.calibrate_device : color_sensor.connect_device}
       </SolidButton>
       <PlainButton
         size={themeProvider.textSizes.medium}

@@ -12,6 +12,7 @@ import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { libraryManagerSettings } from '../libraryManagerSettings';
 import { ProductGroupListItem } from '../productGroups/ProductGroupListItem';
+import { useInstrumentPage } from '../useInstrumentPage';
 import { useLibrarySync } from './useLibrarySync';
 import { useManagerSettings } from './useManagerSettings';
 
@@ -22,6 +23,7 @@ export function LibraryManagerSettingsPage() {
   const navigation = useNavigation();
   const [settings, change] = useManagerSettings();
   const { isSyncing, sync } = useLibrarySync();
+  const instrumentPage = useInstrumentPage();
   if (!settings) return <PageLoadingView />;
   const { group, syncsOverWifiOnly, isAutoAdvancing, showsWarnings } = settings;
   return (
@@ -75,7 +77,7 @@ export function LibraryManagerSettingsPage() {
           <SettingsItem
             title="Manage Device"
             desc="Manaully calibrate color sensor"
-            onPress={() => navigation.navigate('Connect')}
+            onPress={instrumentPage.open}
           />
         </Section>
       </AppScrollView>

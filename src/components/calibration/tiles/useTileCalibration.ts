@@ -69,6 +69,9 @@ export function useTileCalibration(device: Colorimeter) {
     const isConnected = () => ConnectionManager.connectedDevice !== null;
     try {
       await device.setCalibration(scans);
+      // Only pages ask for it: an instrument with tiles is never calibrated by a stored scan.
+      const colorReading = scans[0];
+      ConnectionManager.setLastCalibrationScan({ date: new Date(), colorReading }).catch(() => {});
       if (isConnected()) appTracker.onCalibrationComplete(device, true);
       void recordCalibration({ scans });
       if (isOpen.current) tellSuccess();

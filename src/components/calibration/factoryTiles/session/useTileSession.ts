@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
+import { Alerts } from '@/app/alerts/Alerts';
 import { useDeltaEType, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import type { ColorReading } from '@/color/ColorReading';
 import { appData } from '@/datastore/sync/appData/appData';
@@ -26,6 +27,7 @@ export function useTileSession(prepared: TileVerificationSession) {
         goBackIfInFront(navigation);
       } catch {
         // The button stays, for another try.
+        Alerts.GeneralError.show();
       }
       setUploading(false);
     },
