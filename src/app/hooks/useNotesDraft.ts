@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
+import { createRequests } from '@/app/waits/createRequests';
 
 type DraftState = 'stored' | 'typed' | 'storing' | 'failed';
 
@@ -7,7 +8,7 @@ type DraftState = 'stored' | 'typed' | 'storing' | 'failed';
 export function useNotesDraft(stored: string, save: (notes: string) => Promise<void>) {
   const [text, setText] = useState(stored);
   const [state, setState] = useState<DraftState>('stored');
-  const newestWrite = useRef(0);
+  const [writes] = useState(createRequests);
   const [shownBefore, setShownBefore] = useState(stored);
   if (stored !== shownBefore) {
     setShownBefore(stored);
@@ -17,10 +18,9 @@ export function useNotesDraft(stored: string, save: (notes: string) => Promise<v
 
   function store() {
     if (state === 'stored' || state === 'storing') return;
-    newestWrite.current += 1;
-    const write = newestWrite.current;
+    const isLatest = writes.start();
     const end = (result: DraftState) => {
-      if (write === newestWrite.current) setState((now) => (now === 'storing' ? result : now));
+      if (isLatest()) setState((now) => (now === 'storing' ? result : now));
     };
     setState('storing');
     save(text).then(

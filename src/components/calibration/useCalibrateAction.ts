@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { calibrateAndRecord } from '@/instrument/calibration/calibrateAndRecord';
 import { ErrorCodes } from '@/instrument/ErrorCodes';
 import { errorCodeOf } from '@/instrument/errorCodeOf';
@@ -17,8 +17,7 @@ interface CalibrateOptions {
 export function useCalibrateAction({ onSuccess, dismissOnSuccess = false }: CalibrateOptions = {}) {
   const navigation = useNavigation();
   const device = useConnectedDeviceInfo();
-  const isRunning = useRef(false);
-  const [isCalibrating, setIsCalibrating] = useState(false);
+  const { isBusy: isCalibrating, oneAtATime } = useOneAtATime();
 
   const calibrate = async () => {
     try {
@@ -37,16 +36,8 @@ export function useCalibrateAction({ onSuccess, dismissOnSuccess = false }: Cali
   };
 
   const handleCalibrate = async () => {
-    if (isRunning.current) return;
-    if (device?.isBrantix1Or1Pro) {
-      navigation.navigate('Brantix1CalibrationScreen');
-      return;
-    }
-    isRunning.current = true;
-    setIsCalibrating(true);
-    await calibrate();
-    isRunning.current = false;
-    setIsCalibrating(false);
+    if (device?.isBrantix1Or1Pro) navigation.navigate('Brantix1CalibrationScreen');
+    else await oneAtATime(calibrate);
   };
 
   return { handleCalibrate, isCalibrating };

@@ -1,3 +1,4 @@
+import { createRequests } from '@/app/waits/createRequests';
 import { type ChangeSource, dataStoreEventEmitter } from '../events';
 import type { Page } from '../SyncedStore';
 import { createPacer } from './createPacer';
@@ -29,20 +30,6 @@ interface Followed<Item> {
 const ignore = () => {};
 
 const mostItems = 250_000;
-
-/** Numbers requests of one kind, so that an answer which a newer one has overtaken can be dropped. */
-function createRequests() {
-  let newest = 0;
-  const watch = () => {
-    const own = newest;
-    return () => own === newest;
-  };
-  const start = () => {
-    newest++;
-    return watch();
-  };
-  return { start, watch };
-}
 
 /** The loaded part of a list of records that others add to, change and delete meanwhile. */
 export class PagedList<Item extends { uuid: string }> {

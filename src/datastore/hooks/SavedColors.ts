@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+import { createRequests } from '@/app/waits/createRequests';
 import { firstCodeOf } from '@/color/items/firstCodeOf';
 import { DataStore } from '../DataStore';
 import { dataStoreEventEmitter } from '../events';
@@ -20,7 +21,7 @@ async function readSavedIds(): Promise<SavedIds> {
 /** What lies in any folder, held in memory: long lists ask for it row by row. */
 export class SavedColors {
   private ids: SavedIds = { scan: new Set(), code: new Set(), product: new Set() };
-  private newestLoad = 0;
+  private readonly loads = createRequests();
   private readonly listeners = new Set<() => void>();
 
   readonly subscribe = (listener: () => void) => {
@@ -52,10 +53,10 @@ export class SavedColors {
   }
 
   private readonly load = async (): Promise<void> => {
-    const load = ++this.newestLoad;
+    const isLatest = this.loads.start();
     const ids = await readSavedIds().catch(() => this.ids);
     // What began last counts: an earlier one may have asked another account's database.
-    if (load !== this.newestLoad) return;
+    if (!isLatest()) return;
     this.ids = ids;
     for (const listener of [...this.listeners]) listener();
   };

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAppDataSyncDate } from '@/app/hooks/storeHooks';
+import { createRequests } from '@/app/waits/createRequests';
 import { readInTurn } from './readInTurn';
 
 /** Where a single record comes from, by its uuid. */
@@ -20,17 +21,16 @@ export function useDataStore<Item>(
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a download may have brought another version.
   useEffect(() => {
-    let newest = 0;
+    const requests = createRequests();
     async function read() {
-      const own = ++newest;
-      const isLatest = () => own === newest;
+      const isLatest = requests.start();
       const record = await readInTurn(isLatest, () => fetch(uuid)).catch(() => undefined);
       if (isLatest() && record !== undefined) setFound({ uuid, record });
     }
     void read();
     const end = onChange(read, uuid);
     return () => {
-      newest++;
+      requests.start();
       end();
     };
   }, [fetch, onChange, uuid, syncDate]);

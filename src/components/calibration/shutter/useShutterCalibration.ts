@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { Colorimeter } from '@/instrument/Colorimeter';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { calibrateAndRecord } from '@/instrument/calibration/calibrateAndRecord';
@@ -27,8 +28,7 @@ function trackFailure(device: Colorimeter, { errorType, errorCode, deltaE }: Cal
 /** One attempt at a time: a second one could measure the open shutter, and would take that for white. */
 export function useShutterCalibration() {
   const navigation = useNavigation();
-  const isRunning = useRef(false);
-  const [isCalibrating, setIsCalibrating] = useState(false);
+  const { isBusy: isCalibrating, oneAtATime } = useOneAtATime();
   const [failure, setFailure] = useState<CalibrationFailure>();
   useEffect(
     () => () => {
@@ -38,6 +38,7 @@ export function useShutterCalibration() {
   );
 
   const attempt = async () => {
+    setFailure(undefined);
     try {
       await calibrateAndRecord(shutterTolerance);
     } catch (error) {
@@ -56,15 +57,5 @@ export function useShutterCalibration() {
     goBackIfInFront(navigation);
   };
 
-  const calibrate = async () => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsCalibrating(true);
-    setFailure(undefined);
-    await attempt();
-    isRunning.current = false;
-    setIsCalibrating(false);
-  };
-
-  return { calibrate, isCalibrating, failure };
+  return { calibrate: () => oneAtATime(attempt), isCalibrating, failure };
 }

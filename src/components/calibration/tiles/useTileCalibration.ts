@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { ColorReading } from '@/color/ColorReading';
 import type { Colorimeter } from '@/instrument/Colorimeter';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
@@ -33,8 +34,7 @@ export function useTileCalibration(device: Colorimeter) {
   const navigation = useNavigation();
   const { step, goTo, warmUp, onScanStarted, stepOfReading } = useTileStep<ScanStep | 'cal-done' | 'error'>();
   const [errorText, setErrorText] = useState('');
-  const [isSending, setIsSending] = useState(false);
-  const isBusy = useRef(false);
+  const { isBusy: isSending, oneAtATime } = useOneAtATime();
   const readings = useRef<TileReadings>({});
   const page = useRef<TilePageMoves>(null);
   const isOpen = useRef(true);
@@ -84,21 +84,12 @@ export function useTileCalibration(device: Colorimeter) {
     }
   };
 
-  const finish = async () => {
-    isBusy.current = true;
-    setIsSending(true);
-    await calibrate();
-    isBusy.current = false;
-    setIsSending(false);
-  };
-
   const onScan = (reading: ColorReading) => {
-    if (isBusy.current) return;
     switch (stepOfReading()) {
       case 'scan-white':
         readings.current = { white: reading };
         if (device.isColorZephorPro()) {
-          void finish();
+          void oneAtATime(calibrate);
           return;
         }
         goTo('scan-green');
@@ -111,7 +102,7 @@ export function useTileCalibration(device: Colorimeter) {
         break;
       case 'scan-blue':
         readings.current.blue = reading;
-        void finish();
+        void oneAtATime(calibrate);
     }
   };
 

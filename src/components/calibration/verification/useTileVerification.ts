@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { ColorReading } from '@/color/ColorReading';
 import type { Colorimeter, VerificationScanResult } from '@/instrument/Colorimeter';
 import type { TilePageMoves } from '../tiles/TileScanPage';
@@ -12,14 +13,11 @@ export type VerificationStep = OpeningStep | ScanStep;
 export function useTileVerification(device: Colorimeter) {
   const { step, goTo, warmUp, onScanStarted, stepOfReading } = useTileStep<ScanStep>();
   const [result, setResult] = useState<VerificationScanResult[]>();
-  const [isComputing, setIsComputing] = useState(false);
-  const isBusy = useRef(false);
+  const { isBusy: isComputing, oneAtATime } = useOneAtATime();
   const white = useRef<ColorReading>(undefined);
   const page = useRef<TilePageMoves>(null);
 
   const verify = async (readings: ColorReading[]) => {
-    isBusy.current = true;
-    setIsComputing(true);
     try {
       const results = await device.computeVerificationScans(readings);
       setResult(results);
@@ -27,17 +25,17 @@ export function useTileVerification(device: Colorimeter) {
     } catch {
       // The user scans the blue tile again.
     }
-    isBusy.current = false;
-    setIsComputing(false);
   };
 
   const onScan = (reading: ColorReading) => {
-    if (isBusy.current) return;
     if (stepOfReading() === 'scan-white') {
       white.current = reading;
       goTo('scan-blue');
       page.current?.toNextTile();
-    } else if (stepOfReading() === 'scan-blue' && white.current) void verify([white.current, reading]);
+    } else if (stepOfReading() === 'scan-blue' && white.current) {
+      const readings = [white.current, reading];
+      void oneAtATime(() => verify(readings));
+    }
   };
 
   const onTilesReady = () => void warmUp('scan-white');

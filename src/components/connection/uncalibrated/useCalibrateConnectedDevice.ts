@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { Colorimeter } from '@/instrument/Colorimeter';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { calibrateAndRecord } from '@/instrument/calibration/calibrateAndRecord';
@@ -18,17 +18,10 @@ const mustCloseShutter = (device: Colorimeter) =>
 /** One attempt at a time. */
 export function useCalibrateConnectedDevice() {
   const navigation = useNavigation();
-  const isRunning = useRef(false);
-  const [isBusy, setIsBusy] = useState(false);
+  const { isBusy, oneAtATime } = useOneAtATime();
 
-  const runBusy = async (action: () => Promise<void>) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsBusy(true);
-    await action().catch(() => {}); // The page stays as it was.
-    isRunning.current = false;
-    setIsBusy(false);
-  };
+  /** A failure leaves the page as it was. */
+  const runBusy = (action: () => Promise<void>) => oneAtATime(() => action().catch(() => {}));
 
   const calibrateOnItself = async (device: Colorimeter) => {
     try {
@@ -42,7 +35,7 @@ export function useCalibrateConnectedDevice() {
 
   const calibrate = () => {
     const device = ConnectionManager.connectedDevice;
-    if (!device || isRunning.current) return;
+    if (!device || isBusy) return;
     if (isCalibratedOnItself(device)) void runBusy(() => calibrateOnItself(device));
     else navigation.navigate('CalibrationScreen');
   };

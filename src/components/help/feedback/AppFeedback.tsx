@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -17,28 +18,21 @@ export function AppFeedback() {
   const navigation = useNavigation();
   const [text, setText] = useState('');
   const [message, setMessage] = useState('');
-  const [isSending, setSending] = useState(false);
-  /** Two presses may come before the page is drawn again. */
-  const isBusy = useRef(false);
+  const { isBusy: isSending, oneAtATime } = useOneAtATime();
 
-  const submit = useEffectEvent(async () => {
-    if (isBusy.current) return;
-    if (!text) {
-      setMessage('Please add feedback before submitting.');
-      return;
-    }
-    isBusy.current = true;
-    setSending(true);
+  const send = async () => {
     const outcome = await sendFeedback(text);
-    isBusy.current = false;
     if (outcome === 'sent') {
       goBackIfInFront(navigation);
       return;
     }
     // The words are still there for another try.
-    setSending(false);
     const { general_error_text, check_connection_try_again } = strings.errors;
     setMessage(outcome === 'refused' ? general_error_text : check_connection_try_again);
+  };
+  const submit = useEffectEvent(() => {
+    if (text) void oneAtATime(send);
+    else setMessage('Please add feedback before submitting.');
   });
   useEffect(() => navigation.setParams({ handleFeedbackSubmit: () => submit() } as never), [navigation]);
 

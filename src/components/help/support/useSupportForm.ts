@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
 import type { Attachment } from './Attachment';
@@ -24,9 +25,7 @@ export function useSupportForm({ issueType: preset = 'general_app', internalNote
   const [issueType, setIssueType] = useState<IssueType>(preset);
   const [description, setDescription] = useState('');
   const [attachments, setAttachments] = useState<Attachment[]>([]);
-  const [isSending, setSending] = useState(false);
-  /** Two presses may come before the page is drawn again. */
-  const isBusy = useRef(false);
+  const { isBusy: isSending, oneAtATime } = useOneAtATime();
 
   async function send(address: string) {
     const { help } = strings;
@@ -43,7 +42,6 @@ export function useSupportForm({ issueType: preset = 'general_app', internalNote
   }
 
   async function submit() {
-    if (isBusy.current) return;
     appTracker.trackButtonPress('ContactSupport-Submit', { issueType, attachmentCount: attachments.length });
     const address = email.trim();
     const mistake = findMistake(address, description);
@@ -51,11 +49,7 @@ export function useSupportForm({ issueType: preset = 'general_app', internalNote
       dialogs.alert(...mistake);
       return;
     }
-    isBusy.current = true;
-    setSending(true);
     await send(address);
-    isBusy.current = false;
-    setSending(false);
   }
 
   return {
@@ -70,6 +64,6 @@ export function useSupportForm({ issueType: preset = 'general_app', internalNote
     removeAttachment: (removed: Attachment) =>
       setAttachments((before) => before.filter((attachment) => attachment !== removed)),
     isSending,
-    submit,
+    submit: () => oneAtATime(submit),
   };
 }

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useRef, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -20,21 +21,16 @@ interface DetailsPageProps {
 /** A form that closes once its texts are stored. */
 export function DetailsPage({ children, header, save, isComplete = () => true }: DetailsPageProps) {
   const navigation = useNavigation();
-  const [isSaving, setSaving] = useState(false);
-  const isTaken = useRef(false);
+  const { isBusy: isSaving, oneAtATime } = useOneAtATime();
 
   async function submit() {
-    if (isTaken.current || !isComplete()) return;
-    isTaken.current = true;
-    setSaving(true);
+    if (!isComplete()) return;
     try {
       await save();
       goBackIfInFront(navigation);
     } catch {
       Alerts.GeneralError.show();
     }
-    isTaken.current = false;
-    setSaving(false);
   }
 
   return (
@@ -49,7 +45,7 @@ export function DetailsPage({ children, header, save, isComplete = () => true }:
       </ScrollView>
       <FloatingActionBar
         noTabBar
-        buttons={[{ label: strings.buttons.save, onPress: () => void submit(), loading: isSaving }]}
+        buttons={[{ label: strings.buttons.save, onPress: () => void oneAtATime(submit), loading: isSaving }]}
       />
     </OuterWrapper>
   );

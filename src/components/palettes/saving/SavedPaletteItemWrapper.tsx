@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { MiniPaletteListGridCell } from './MiniPaletteListGridCell';
@@ -21,20 +21,18 @@ interface SavedPaletteItemWrapperProps {
 export function SavedPaletteItemWrapper(props: SavedPaletteItemWrapperProps) {
   const { palette, paletteItem, exists, save, onChanged } = props;
   const navigation = useNavigation();
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, oneAtATime } = useOneAtATime();
   const notes = useSavedNotes(exists ? paletteItem : undefined, palette.uuid);
 
-  async function change(write: () => Promise<void>) {
-    if (isBusy) return;
-    setBusy(true);
-    try {
-      await write();
-      await onChanged();
-    } catch {
-      Alerts.GeneralError.show();
-    }
-    setBusy(false);
-  }
+  const change = (write: () => Promise<void>) =>
+    oneAtATime(async () => {
+      try {
+        await write();
+        await onChanged();
+      } catch {
+        Alerts.GeneralError.show();
+      }
+    });
 
   const add = () => void change(() => save(palette));
   const askToRemove = (item: PaletteItem) =>

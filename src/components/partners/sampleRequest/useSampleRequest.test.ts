@@ -18,16 +18,16 @@ it('sends what was chosen of each steel, and leaves only after it was sent', asy
   const sendEmail = jest.spyOn(cas, 'sendEmail').mockResolvedValue({} as never);
   const alert = jest.spyOn(dialogs, 'alert').mockReturnValue();
   const { result } = renderHook(() => useSampleRequest(steels));
-  const submit = () => act(() => result.current.submit());
+  const submit = () => act(async () => void result.current.submit());
   /** Closes the alert in front and gives its title. */
-  const confirm = () => {
+  const confirm = async () => {
     const [title, , buttons] = alert.mock.lastCall ?? [];
-    act(() => buttons?.[0].onPress?.());
+    await act(async () => buttons?.[0].onPress?.());
     return title;
   };
 
   await submit();
-  expect(confirm()).toBe('Invalid Request');
+  expect(await confirm()).toBe('Invalid Request');
 
   act(() => {
     result.current.changeSample(1, { quant: 2, zoneIndex: 1 });
@@ -36,13 +36,22 @@ it('sends what was chosen of each steel, and leaves only after it was sent', asy
     result.current.setValue('Company:', 'Sons & <b>Co</b>');
   });
   await submit();
-  expect(confirm()).toBe('Invalid Email');
+  expect(await confirm()).toBe('Invalid Email');
   expect(sendEmail).not.toHaveBeenCalled();
   expect(mockNavigation.goBack).not.toHaveBeenCalled();
 
   act(() => result.current.setValue('Email:', 'me@example.com '));
-  await act(() => Promise.all([result.current.submit(), result.current.submit()]));
-  expect(confirm()).toBe('Request Submitted');
+  sendEmail.mockRejectedValueOnce(new Error('No network'));
+  await submit();
+  expect(await confirm()).toBe('Request Failed');
+  expect(mockNavigation.goBack).not.toHaveBeenCalled();
+
+  sendEmail.mockClear();
+  await act(async () => {
+    void result.current.submit();
+    void result.current.submit();
+  });
+  expect(await confirm()).toBe('Request Submitted');
   expect(mockNavigation.goBack).toHaveBeenCalledTimes(1);
   expect(sendEmail).toHaveBeenCalledTimes(1);
 

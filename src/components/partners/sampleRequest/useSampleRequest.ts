@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { isEmailAddress } from '@/account/isEmailAddress';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
@@ -22,9 +23,7 @@ export function useSampleRequest(wrappers: readonly ColorWrapper[]) {
   const navigation = useNavigation();
   const [samples, setSamples] = useState(() => wrappers.map(() => unchosen));
   const [values, setValues] = useState<Readonly<Record<string, string>>>({});
-  const [isSubmitting, setSubmitting] = useState(false);
-  /** Two presses may come before the page is drawn again. */
-  const isBusy = useRef(false);
+  const { isBusy: isSubmitting, oneAtATime } = useOneAtATime();
 
   const rowsOf = (fields: readonly SampleField[]) =>
     fields.map(({ label }) => ({ label, value: (values[label] ?? '').trim() }));
@@ -47,37 +46,32 @@ export function useSampleRequest(wrappers: readonly ColorWrapper[]) {
     additionalInfo: rowsOf(ExtraFields),
   });
 
-  function reopen() {
-    isBusy.current = false;
-    setSubmitting(false);
-  }
-
   // Only the alert's button leads on, so it must not get lost behind another one.
-  const tell = (title: string, message: string, onPress: () => void) =>
-    AlertManager.showAlertInTurn(title, message, [{ text: 'Ok', onPress }]);
+  const tell = (title: string, message: string) =>
+    new Promise<void>((resolve) => {
+      AlertManager.showAlertInTurn(title, message, [{ text: 'Ok', onPress: () => resolve() }]);
+    });
 
   async function submit() {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    setSubmitting(true);
     const request = makeRequest();
-    const close = () => goBackIfInFront(navigation);
     if (request.sampleRequests.length === 0) {
       const message =
         'Your sample request could not be submitted. Please check your requested quantities and try again.';
-      tell('Invalid Request', message, reopen);
+      await tell('Invalid Request', message);
     } else if (!isEmailAddress((values[emailLabel] ?? '').trim())) {
       const message = 'The provided email address is not valid. Please check your entry and try again.';
-      tell('Invalid Email', message, reopen);
+      await tell('Invalid Email', message);
     } else {
       try {
         await submitRequest(request);
-        tell('Request Submitted', 'Your sample request has been submitted.', close);
       } catch {
         const message =
           'Your sample request could not be submitted. Please check your network and try again. If this issue persists, please contact support.';
-        tell('Request Failed', message, close);
+        await tell('Request Failed', message);
+        return;
       }
+      await tell('Request Submitted', 'Your sample request has been submitted.');
+      goBackIfInFront(navigation);
     }
   }
 
@@ -90,6 +84,6 @@ export function useSampleRequest(wrappers: readonly ColorWrapper[]) {
     values,
     setValue: (label: string, value: string) => setValues((before) => ({ ...before, [label]: value })),
     isSubmitting,
-    submit,
+    submit: () => oneAtATime(submit),
   };
 }

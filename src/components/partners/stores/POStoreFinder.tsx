@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -7,6 +7,7 @@ import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
+import { SearchStatus } from '../../productViews/SearchStatus';
 import { StoreCell } from './StoreCell';
 import { StoreMap } from './StoreMap';
 import type { NearbyStore } from './storeService';
@@ -14,7 +15,7 @@ import { useNearbyStores } from './useNearbyStores';
 
 /** The stores near the user, on a map and as a list. */
 export function POStoreFinder() {
-  const { position, userPosition, stores, selectedIndex, search, select } = useNearbyStores();
+  const { position, userPosition, outcome, retry, stores, selectedIndex, search, select } = useNearbyStores();
   const list = useRef<FlatList<NearbyStore>>(null);
   if (!position) return <PageLoadingView />;
 
@@ -39,12 +40,9 @@ export function POStoreFinder() {
         style={styles.map}
       />
       {stores.length === 0 ? (
-        <View style={[styles.list, styles.loading]}>
-          <Text large primary>
-            Fetching Locations...
-          </Text>
-          <ActivityIndicator size="large" color={themeProvider.colors.primary.content} />
-        </View>
+        <ScrollView style={styles.list}>
+          <SearchStatus outcome={outcome} onRetry={retry} waiting={<FetchingLocations />} />
+        </ScrollView>
       ) : (
         <FlatList
           // Another place begins with its first store.
@@ -67,8 +65,17 @@ export function POStoreFinder() {
   );
 }
 
+const FetchingLocations = () => (
+  <View style={styles.loading}>
+    <Text large primary>
+      Fetching Locations...
+    </Text>
+    <ActivityIndicator size="large" color={themeProvider.colors.primary.content} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   map: { flex: 0.8 },
   list: { flex: 1 },
-  loading: { alignItems: 'center', justifyContent: 'center', gap: verticalScale(12) },
+  loading: { alignItems: 'center', paddingVertical: verticalScale(48), gap: verticalScale(12) },
 });

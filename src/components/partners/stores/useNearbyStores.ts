@@ -1,52 +1,45 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { createRequests } from '@/app/waits/createRequests';
 import { location } from '@/platform/location';
 import type { Position } from '@/platform/location.types';
 import { settings } from '@/platform/settings';
 import { waitAtMost } from '@/platform/waitAtMost';
+import { useOutcome } from '@/search/hooks/useOutcome';
 import { fetchNearbyStores, geocode, type NearbyStore } from './storeService';
 
 /** Some phones never find out where they are. */
 const longestSearchMs = 15_000;
 
-interface NearbyStores {
-  /** Where stores are looked for. */
-  position?: Position;
-  stores: readonly NearbyStore[];
-  selectedIndex?: number;
-}
+const noStores: readonly NearbyStore[] = [];
 
 /** The stores around the user, or around a place that the user has searched for. */
 export function useNearbyStores() {
-  const [state, setState] = useState<NearbyStores>({ stores: [] });
+  const [position, setPosition] = useState<Position>();
   const [userPosition, setUserPosition] = useState<Position>();
-  /** Only the answers to the latest wish count. */
-  const round = useRef(0);
+  const [selection, setSelection] = useState<{ among: readonly NearbyStore[]; index: number }>();
+  const [places] = useState(createRequests);
   const searchedTerm = useRef<string>(undefined);
 
-  const moveTo = useCallback(async (position: Position, thisRound: number) => {
-    const stores = await fetchNearbyStores(position).catch(() => null);
-    if (!stores || thisRound !== round.current) return;
-    setState({ position, stores, selectedIndex: stores.length > 0 ? 0 : undefined });
-  }, []);
+  const { outcome, retry } = useOutcome(
+    position && `${position.latitude} ${position.longitude}`,
+    async () => (await fetchNearbyStores(position)) ?? noStores,
+  );
+  const stores = outcome.state === 'found' ? outcome.results : noStores;
+  const chosenIndex = selection?.among === stores ? selection.index : 0;
 
   useFocusEffect(
     useCallback(() => {
-      const thisRound = ++round.current;
+      const isLatest = places.start();
       const find = async () => {
         const found = await waitAtMost(longestSearchMs, location.position()).catch(() => undefined);
         if (found) setUserPosition(found);
-        if (thisRound !== round.current) return;
-        const position = found ?? settings.storeFinder.fallbackPosition;
-        setState((before) => ({ ...before, position }));
-        await moveTo(position, thisRound);
+        if (isLatest()) setPosition(found ?? settings.storeFinder.fallbackPosition);
       };
       void find();
-      return () => {
-        round.current++;
-      };
-    }, [moveTo]),
+      return () => void places.start();
+    }, [places]),
   );
 
   async function search(term: string) {
@@ -54,27 +47,29 @@ export function useNearbyStores() {
     // The field reports a term again when it loses the focus.
     if (!searchTerm || searchTerm === searchedTerm.current) return;
     searchedTerm.current = searchTerm;
-    const thisRound = ++round.current;
-    const places = await geocode({ searchTerm }).catch(() => undefined);
+    const isLatest = places.start();
+    const found = await geocode({ searchTerm }).catch(() => undefined);
     if (searchedTerm.current === searchTerm) searchedTerm.current = undefined;
-    if (!places || thisRound !== round.current) return;
-    const [position] = places;
-    if (!position) {
+    if (!found || !isLatest()) return;
+    if (found[0]) setPosition(found[0]);
+    else {
       AlertManager.showAlert(
         'Nothing Found',
         'We could not find any locations matching your search. Please try again.',
         [{ text: 'Ok' }],
       );
-      return;
     }
-    setState({ position, stores: [] });
-    await moveTo(position, thisRound);
   }
 
   return {
-    ...state,
+    /** Where stores are looked for. */
+    position,
     userPosition,
+    outcome,
+    retry,
+    stores,
+    selectedIndex: stores.length > 0 ? chosenIndex : undefined,
     search,
-    select: (selectedIndex: number) => setState((before) => ({ ...before, selectedIndex })),
+    select: (index: number) => setSelection({ among: stores, index }),
   };
 }

@@ -22,17 +22,17 @@ beforeEach(() => {
   globalThis.fetch = jest.fn(async (url, init) => {
     if (!String(url).endsWith('/recolor')) return Response.json({ regions: [] });
     const { selections } = JSON.parse(String(init?.body));
-    const { promise, resolve } = Promise.withResolvers<Response>();
-    const end = (response: Response) => {
-      resolve(response);
-      return settle();
-    };
-    requests.push({
-      taps: selections.map(({ tap_x }: { tap_x: number }) => tap_x),
-      answer: (text) => end(Response.json({ result_base64: btoa(text), segments: [] })),
-      refuse: () => end(new Response('asleep', { status: 503 })),
+    return new Promise<Response>((resolve) => {
+      const end = (response: Response) => {
+        resolve(response);
+        return settle();
+      };
+      requests.push({
+        taps: selections.map(({ tap_x }: { tap_x: number }) => tap_x),
+        answer: (text) => end(Response.json({ result_base64: btoa(text), segments: [] })),
+        refuse: () => end(new Response('asleep', { status: 503 })),
+      });
     });
-    return promise;
   });
 });
 

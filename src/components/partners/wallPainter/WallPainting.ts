@@ -1,3 +1,4 @@
+import { createRequests } from '@/app/waits/createRequests';
 import { files } from '@/platform/files';
 import { type OpenPicture, openBase64Picture, openPicture } from './openPicture';
 import { analyzeImage, recolorWall, type WallSelection } from './wallService';
@@ -20,8 +21,7 @@ const sourceOf = async (address: string) =>
 export class WallPainting {
   private state = untouched;
   private address = '';
-  /** Answers to earlier ones are dropped. */
-  private latestRequest = 0;
+  private readonly requests = createRequests();
   private readonly listeners = new Set<() => void>();
 
   constructor(private readonly onFailure: (error: unknown) => void) {}
@@ -35,7 +35,7 @@ export class WallPainting {
 
   /** Begins anew with a photo on the phone or on the web. */
   async open(address: string): Promise<void> {
-    const isWanted = this.startRequest();
+    const isWanted = this.requests.start();
     this.address = address;
     this.replace(untouched);
     const photo = await openPicture(address).catch(() => undefined);
@@ -52,7 +52,7 @@ export class WallPainting {
   }
 
   close(): void {
-    this.startRequest();
+    this.requests.start();
     this.replace(untouched);
   }
 
@@ -68,7 +68,7 @@ export class WallPainting {
   private async recolor(selections: readonly WallSelection[]): Promise<void> {
     const { photo, result } = this.state;
     if (!photo) return;
-    const isWanted = this.startRequest();
+    const isWanted = this.requests.start();
     if (selections.length === 0) {
       this.replace({ ...untouched, photo });
       return;
@@ -88,12 +88,6 @@ export class WallPainting {
       this.replace({ photo, result, selections, isRecoloring: false });
       this.onFailure(error);
     }
-  }
-
-  private startRequest(): () => boolean {
-    this.latestRequest += 1;
-    const request = this.latestRequest;
-    return () => request === this.latestRequest;
   }
 
   /** Pictures have some megabytes each, so what isn't shown any more is let go. */

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { createRequests } from '@/app/waits/createRequests';
 import type { ProfileEntry } from '@/color/cmyk/ProfileEntry';
 import type { RealProfileRegistry } from '@/color/cmyk/ProfileRegistry';
 
@@ -12,19 +13,18 @@ interface Profiles {
 export function useProfiles(registry: RealProfileRegistry): Profiles {
   const [profiles, setProfiles] = useState<Profiles>({});
   useEffect(() => {
-    let latest = 0;
+    const requests = createRequests();
     async function refresh() {
-      latest += 1;
-      const own = latest;
+      const isLatest = requests.start();
       const [entries, storedId] = await Promise.all([registry.list(), registry.selectedId()]);
       // Progress comes in fast, and answers may overtake one another.
-      if (own === latest) setProfiles({ entries, storedId: storedId ?? undefined });
+      if (isLatest()) setProfiles({ entries, storedId: storedId ?? undefined });
     }
     const onChange = () => void refresh().catch(() => {});
     const unsubscribe = registry.subscribe(onChange);
     onChange();
     return () => {
-      latest = Number.NaN;
+      requests.start();
       unsubscribe();
     };
   }, [registry]);
