@@ -1,5 +1,4 @@
 import { ColorReading } from '@/color/ColorReading';
-import { DataStore } from '@/datastore/DataStore';
 import { appData } from '@/datastore/sync/appData/appData';
 import { buildJobCsv } from '@/qc/exports/csv/buildJobCsv';
 import { collectJobCsvInput } from '@/qc/exports/csv/collectJobCsvInput';
@@ -12,6 +11,8 @@ import { QCJobStep } from '@/qc/records/QCJobStep';
 import type { ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
+import { QCData } from '@/qc/store/QCData';
+import { qcCollections } from '@/qc/store/qcCollections';
 
 /** A reading of a Brantix 3: each batch has its own curve. */
 const greyScan = (reflectance: number) => {
@@ -33,7 +34,7 @@ async function saveJob(
   runCount: number,
   moreTolerances: readonly ToleranceEntry[] = [],
 ): Promise<QCJob> {
-  const { qcStore } = DataStore;
+  const { qcStore } = QCData;
   const job = new QCJob().with({ name: 'Doors', status: QCJobStatus.Published, measurementMode: 'SCI' });
   const standard = [greyScan(0.2), greyScan(0.2), greyScan(0.2)];
   const { DefaultSettings } = QCJobStep;
@@ -47,8 +48,8 @@ async function saveJob(
       colorStandardScans: standard,
     }),
   );
-  await qcStore.bulkInsertOrReplaceJobs([job]);
-  await qcStore.bulkInsertOrReplaceJobSteps(parts);
+  await qcStore.bulkInsertOrReplace(qcCollections.jobs, [job]);
+  await qcStore.bulkInsertOrReplace(qcCollections.jobSteps, parts);
   for (let number = 1; number <= runCount; number++) {
     const at = Date.now() - (runCount - number) * 60_000;
     const run = new QCJobRun().with({
@@ -62,8 +63,9 @@ async function saveJob(
     const sample = greyScan(0.2 + (0.03 * number) / runCount);
     const measured = new QCJobRunStep().with({ colorSampleScans: [sample, sample, sample] });
     const { _colorSampleJSON } = measured;
-    await qcStore.bulkInsertOrReplaceJobRuns([run]);
-    await qcStore.bulkInsertOrReplaceJobRunSteps(
+    await qcStore.bulkInsertOrReplace(qcCollections.jobRuns, [run]);
+    await qcStore.bulkInsertOrReplace(
+      qcCollections.jobRunSteps,
       parts.map((part) =>
         QCJobRunStep.create(job.uuid, run.uuid, part).with({ _colorSampleJSON, sortOrder: part.sortOrder }),
       ),
@@ -73,7 +75,7 @@ async function saveJob(
 }
 
 const facilities = {
-  DataStore,
+  QCData,
   appData,
   greyScan,
   saveJob,

@@ -10,6 +10,7 @@ import { files } from '@/platform/files';
 import { themeManager } from '@/theme/themeManager';
 import { accountKey } from './accountKey';
 import { DataStore } from './DataStore';
+import { provideDatastoreEnvironment } from './environment';
 import { SyncKey } from './sync/SyncKey';
 
 joinApp();
@@ -127,14 +128,23 @@ it('keeps nothing of a deleted account for the next one of that address', async 
   expect([await DataStore.scanStore.getCount(), await SyncKey.Scans.hasSyncedBefore()]).toEqual([0, false]);
 });
 
-it('waits for the upload of scans, and of quality control where there is any', async () => {
-  jest.replaceProperty(themeManager, 'isBrantix', true);
+it('waits for the upload of scans, and for what other services have to sync', async () => {
+  let hasWork = false;
+  const service = { uploads: [], downloads: [], hasWork: async () => hasWork };
+  provideDatastoreEnvironment({ syncedServices: [service], renewStepSettings: (settings) => settings });
   await signIn('e');
   expect(await DataStore.needsUpsync()).toBe(false);
-  await DataStore.db?.run("INSERT INTO qcjobs (uuid, isSynced, isDeleted) VALUES ('a', 0, 1)");
+  hasWork = true;
   expect(await DataStore.needsUpsync()).toBe(true);
-  jest.replaceProperty(themeManager, 'isBrantix', false);
-  expect(await DataStore.needsUpsync()).toBe(false);
+  hasWork = false;
   await saveScan();
   expect(await DataStore.needsUpsync()).toBe(true);
+});
+
+it('makes the tables of quality control once an edition gets it', async () => {
+  await signIn('f');
+  await signOut();
+  jest.spyOn(themeManager, 'shouldEnableQCFeatures', 'get').mockReturnValue(true);
+  await signIn('f');
+  expect((await DataStore.db?.run('SELECT * FROM qcjobs'))?.rows).toEqual([]);
 });

@@ -4,18 +4,16 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { Database } from '@/platform/database.types';
 import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
 import { createTurns } from '@/platform/storage/turns';
-import { createQCStore } from '@/qc/store/QCStore';
 import { deleteAccountFile, openAccountFile } from './accountFile';
 import { accountKey } from './accountKey';
 import { BaseStore } from './BaseStore';
 import { CalibrationStore } from './CalibrationStore';
+import { datastoreEnvironment } from './environment';
 import { InspectionStore } from './InspectionStore';
 import { lateDatabase } from './lateDatabase';
 import { PaletteItemStore } from './PaletteItemStore';
 import { PaletteStore } from './PaletteStore';
-import { QCTable } from './qcTables/QCTable';
 import { ScanStore } from './ScanStore';
-import { qcSyncEnabled } from './sync/qc/qcSyncEnabled';
 import { SyncKey } from './sync/SyncKey';
 import { VerificationStore } from './VerificationStore';
 
@@ -33,7 +31,6 @@ class AccountDataStore {
   inspectionStore = new InspectionStore();
   calibrationStore = new CalibrationStore();
   verificationStore = new VerificationStore();
-  qcStore = createQCStore(null);
 
   private key?: string;
   private session = currentSession();
@@ -81,20 +78,7 @@ class AccountDataStore {
     for (const store of [scanStore, paletteItemStore, paletteStore, inspectionStore]) {
       if (await store.needsUpsync()) return true;
     }
-    return this.qcNeedsUpsync();
-  }
-
-  async qcNeedsUpsync(): Promise<boolean> {
-    const { db } = this;
-    if (!db || !qcSyncEnabled()) return false;
-    try {
-      for (const table of Object.values(QCTable)) {
-        const { rows } = await db.run(`SELECT 1 FROM ${table} WHERE isSynced = 0 LIMIT 1`);
-        if (rows.length > 0) return true;
-      }
-    } catch {
-      // The next check asks again.
-    }
+    for (const { hasWork } of datastoreEnvironment().syncedServices) if (await hasWork()) return true;
     return false;
   }
 
@@ -143,7 +127,6 @@ class AccountDataStore {
     this.inspectionStore = new InspectionStore(db);
     this.calibrationStore = new CalibrationStore(db);
     this.verificationStore = new VerificationStore(db);
-    this.qcStore = createQCStore(db);
   }
 }
 

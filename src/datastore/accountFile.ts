@@ -5,8 +5,9 @@ import type { Database } from '@/platform/database.types';
 import { files } from '@/platform/files';
 import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
 import { safeFileName } from '@/platform/storage/safeFileName';
+import { themeManager } from '@/theme/themeManager';
 import { migrate } from './migrations/migrate';
-import { indexRunStepOutlines } from './qcTables/runStepOutlines';
+import { completeQCTables } from './qcTables/completeQCTables';
 
 const pathOf = (key: string) => `${files.documents}/${safeFileName(`appdata-${key}.db`)}`;
 const damagedPathOf = (path: string) => `${path}.damaged`;
@@ -26,7 +27,7 @@ async function openMigrated(path: string): Promise<Database> {
   const db = await database.openPath(path);
   try {
     await migrate(db);
-    await indexRunStepOutlines(db);
+    if (themeManager.shouldEnableQCFeatures) await completeQCTables(db);
     return db;
   } catch (error) {
     await db.close().catch(() => {});

@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { currentSession } from '@/account/currentSession';
-import { DataStore } from '@/datastore/DataStore';
+import { QCData } from '@/qc/store/QCData';
 
 export const normalEmail = (email = ''): string => email.trim().toLowerCase();
 
@@ -9,7 +9,7 @@ export const normalEmail = (email = ''): string => email.trim().toLowerCase();
  * every write through `step`.
  */
 export class AccountWork {
-  readonly store = DataStore.qcStore;
+  readonly store = QCData.qcStore;
   readonly email = normalEmail(CurrentUser.email);
   private readonly session = currentSession();
 

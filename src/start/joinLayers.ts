@@ -11,6 +11,7 @@ import {
   TolvaneWelcomeScreen,
 } from '@/components/onboarding/TolvaneWelcomeScreen';
 import { DataStore } from '@/datastore/DataStore';
+import { provideDatastoreEnvironment } from '@/datastore/environment';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { appData } from '@/datastore/sync/appData/appData';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
@@ -27,6 +28,8 @@ import { provideScreenBefore } from '@/platform/backKey/pressBackKey';
 import { provideNavigation } from '@/platform/bench/appNavigation';
 import { host } from '@/platform/host';
 import { nativeModules, provideQuilletColor } from '@/platform/nativeModules';
+import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
+import { qcSync } from '@/qc/sync/qcSync';
 import { matchingPriorityManager } from '@/search/matchingPriorityManager';
 import { LocalQuilletColor } from '@/search/quilletColor/LocalQuilletColor';
 import { provideThemeEnvironment } from '@/theme/environment';
@@ -69,6 +72,11 @@ provideAppEnvironment({
   resetToAuthCheckScreen: navigationService.resetToAuthCheckScreen,
   logoutUser,
   connectionManager: ConnectionManager,
+});
+
+provideDatastoreEnvironment({
+  syncedServices: [qcSync],
+  renewStepSettings: materializeStepSettings,
 });
 
 provideInstrumentEnvironment({

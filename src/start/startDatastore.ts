@@ -6,10 +6,10 @@ import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
 import { doImport } from '@/datastore/legacyImport/doImport';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
-import { qcSyncEnabled } from '@/datastore/sync/qc/qcSyncEnabled';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { repairStoredJobs } from '@/qc/repairs/repairStoredJobs';
+import { qcSyncEnabled } from '@/qc/sync/qcSyncEnabled';
 import { themeProvider } from '@/theme/themeManager';
 import { takeOverGuestData } from './guestData';
 

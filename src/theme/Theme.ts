@@ -130,6 +130,7 @@ export interface ThemeOptions {
   /** Show the edition's own pictures where the active package's would stand. */
   hidePackageBanners?: boolean;
   useShimmerSkeletons?: boolean;
+  enableQCFeatures?: boolean;
   skipScanHint?: boolean;
   useExportIconAsMenuIcon?: boolean;
   useIOSExportIconOnBothPlatforms?: boolean;

@@ -110,7 +110,7 @@ class ThemeManager {
   }
 
   get shouldEnableQCFeatures(): boolean {
-    return this.isBrantix;
+    return this.provider.options.enableQCFeatures ?? false;
   }
 
   get primaryColorStyle() {

@@ -15,9 +15,9 @@ const openPage = once(async () => {
 const evaluate = (work: () => Promise<void>) => async () => (await openPage()).page.evaluate(work);
 
 const judgeAll = evaluate(async () => {
-  const [job] = await qc.DataStore.qcStore.fetchJobs();
-  const outlines = await qc.DataStore.qcStore.fetchRunStepOutlines({ jobUUID: job.uuid });
-  await qc.judgeRunSteps(qc.DataStore.qcStore, job, outlines);
+  const [job] = await qc.QCData.qcStore.fetchJobs();
+  const outlines = await qc.QCData.qcStore.fetchRunStepOutlines({ jobUUID: job.uuid });
+  await qc.judgeRunSteps(qc.QCData.qcStore, job, outlines);
 });
 
 const openJudgedJob = once(async () => {
@@ -101,7 +101,7 @@ export const benchmarks = [
   {
     name: 'quality control: reading a run of 20 parts for its CSV',
     run: evaluate(async () => {
-      const { qcStore } = qc.DataStore;
+      const { qcStore } = qc.QCData;
       const [job] = await qcStore.fetchJobs();
       const { uuid: jobUUID } = job;
       const parts = await qcStore.fetchJobSteps({ jobUUID });

@@ -1,6 +1,7 @@
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
 
-function readRows<Item>(rows: readonly SqlRow[], toItem: (row: SqlRow) => Item): Item[] {
+/** Leaves out what can't be read. */
+export function readRows<Item>(rows: readonly SqlRow[], toItem: (row: SqlRow) => Item): Item[] {
   return rows.flatMap((row) => {
     try {
       return [toItem(row)];

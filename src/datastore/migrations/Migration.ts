@@ -1,5 +1,6 @@
 import type { SqlConnection } from '@/platform/database.types';
 import { themeManager } from '@/theme/themeManager';
+import { QCTable } from '../qcTables/QCTable';
 import { attempt } from '../schema/attempt';
 
 /** Brings a file from the version before to its own, within one transaction. */
@@ -47,9 +48,11 @@ export const optional =
   (transaction) =>
     attempt(transaction, migration);
 
-/** Editions without quality control take the number only. */
+/** Where quality control or its tables are missing, the number alone changes: a file gets missing ones in their latest form. */
 export const forQC =
   (migration: Migration): Migration =>
   async (transaction) => {
-    if (themeManager.isBrantix) await migration(transaction);
+    const isNeeded =
+      themeManager.shouldEnableQCFeatures && (await hasColumn(transaction, QCTable.jobs, 'uuid'));
+    if (isNeeded) await migration(transaction);
   };

@@ -3,17 +3,23 @@ import { joinApp } from '@/app/testing/joinApp';
 import { analyticsClient } from '@/app/tracking/trackEvent';
 import { database } from '@/platform/database';
 import type { Database, SqlConnection, SqlValue } from '@/platform/database.types';
+import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
 import { themeManager } from '@/theme/themeManager';
+import { provideDatastoreEnvironment } from '../environment';
 import { SyncKey } from '../sync/SyncKey';
 import { migrate } from './migrate';
 
 joinApp();
+provideDatastoreEnvironment({ syncedServices: [], renewStepSettings: materializeStepSettings });
+
+const useQC = (isOn: boolean) =>
+  jest.spyOn(themeManager, 'shouldEnableQCFeatures', 'get').mockReturnValue(isOn);
 
 let count = 0;
 let db: Database;
 
 beforeEach(async () => {
-  jest.replaceProperty(themeManager, 'isBrantix', false);
+  useQC(false);
   db = await database.open(`migrate-${++count}.db`);
 });
 afterEach(async () => {
@@ -53,8 +59,8 @@ async function schemaOf(file: SqlConnection) {
   return new Set(rows.map((row) => Object.values(row).join(' ')));
 }
 
-describe.each([true, false])('with quality control: %s', (isBrantix) => {
-  beforeEach(() => jest.replaceProperty(themeManager, 'isBrantix', isBrantix));
+describe.each([true, false])('with quality control: %s', (hasQC) => {
+  beforeEach(() => useQC(hasQC));
 
   it('brings the oldest file to the schema of a new one', async () => {
     CurrentUser.user = { email: 'a@example.com' };
@@ -189,7 +195,7 @@ it('leaves a file alone whose version cannot be read', async () => {
 
 describe('quality control', () => {
   beforeEach(async () => {
-    jest.replaceProperty(themeManager, 'isBrantix', true);
+    useQC(true);
     CurrentUser.user = { email: 'a@example.com' };
     await migrate(db);
     await db.run("INSERT INTO qcjobs (uuid, isDeleted) VALUES ('job', 0), ('gone', 1)");

@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { isRecord, toText } from '@/platform/json';
-import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
+import { datastoreEnvironment } from '../environment';
 import type { Migration } from './Migration';
 
 export const qcRecordTables = ['qcjobs', 'qc_job_steps', 'qc_job_runs', 'qc_job_run_steps'];
@@ -31,7 +31,7 @@ function renewSettings(settingsJSON: string): string | undefined {
   try {
     const settings: unknown = JSON.parse(settingsJSON);
     const isOlder = isRecord(settings) && olderKeys.some((key) => key in settings);
-    return isOlder ? JSON.stringify(materializeStepSettings(settings)) : undefined;
+    return isOlder ? JSON.stringify(datastoreEnvironment().renewStepSettings(settings)) : undefined;
   } catch {
     return undefined;
   }

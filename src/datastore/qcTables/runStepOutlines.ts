@@ -5,7 +5,7 @@ import { QCTable } from './QCTable';
 export const runStepOutlineColumns = `uuid, jobRunUUID, jobStepUUID, owner, sortOrder, locallyCreatedAt,
   locallyUpdatedAt, locallyCompletedAt, updatedAt, settingsJSON, statsJSON`;
 
-/** The index holds all of these, so that reading them touches no scan. Editions without the table need none. */
+/** The index holds all of these, so that reading them touches no scan. */
 export async function indexRunStepOutlines(db: SqlConnection): Promise<void> {
   const columns = `jobUUID, isDeleted, ${runStepOutlineColumns}`;
   const sql = `CREATE INDEX IF NOT EXISTS idx_qc_job_run_steps_outline ON ${QCTable.jobRunSteps} (${columns})`;

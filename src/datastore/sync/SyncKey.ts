@@ -9,22 +9,18 @@ const beforeEverything = '1995-12-17T03:24:00';
  * only move forward.
  */
 export class SyncKey {
+  private static readonly all: SyncKey[] = [];
+
   static readonly Palettes = new SyncKey('_last_palette_downsync');
   static readonly PaletteItems = new SyncKey('_last_palette_items_downsync');
   static readonly Scans = new SyncKey('_last_scan_downsync');
   /** Scans of spectral instruments. They are searched apart from the others. */
   static readonly Spectrums = new SyncKey('_last_spectrum_downsync');
   static readonly Inspections = new SyncKey('_last_inspection_download');
-  static readonly Jobs = new SyncKey('jobs');
-  static readonly JobRuns = new SyncKey('job-runs');
-  static readonly JobSteps = new SyncKey('job-steps');
-  static readonly JobRunSteps = new SyncKey('job-run-steps');
-  static readonly SharedJobs = new SyncKey('shared-jobs');
-  static readonly SharedJobRuns = new SyncKey('shared-job-runs');
-  static readonly SharedJobSteps = new SyncKey('shared-job-steps');
-  static readonly SharedJobRunSteps = new SyncKey('shared-job-run-steps');
 
-  private constructor(private readonly prefix: string) {}
+  constructor(private readonly prefix: string) {
+    SyncKey.all.push(this);
+  }
 
   async lastSyncDate(): Promise<Date> {
     return new Date((await keyValue.get(this.key())) ?? beforeEverything);
@@ -49,8 +45,7 @@ export class SyncKey {
   static async forgetAll(
     packageIds: readonly number[] = CurrentUser.subscriptions.map(({ id }) => id),
   ): Promise<void> {
-    const cursors: SyncKey[] = Object.values(SyncKey);
-    const keys = packageIds.flatMap((id) => cursors.map(({ prefix }) => `${prefix}-${id}`));
+    const keys = packageIds.flatMap((id) => SyncKey.all.map(({ prefix }) => `${prefix}-${id}`));
     await keyValue.removeMany(keys);
   }
 

@@ -2,17 +2,12 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { appState } from '@/platform/appState';
 import { waitAtMost } from '@/platform/waitAtMost';
-import { hasPendingShareReconciliations } from '@/qc/sharing/shareQueue';
-import { hasPendingJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { themeManager } from '@/theme/themeManager';
 import { DataStore } from '../DataStore';
 import { type ChangeSource, dataStoreEventEmitter } from '../events';
 import { BaseSyncManager } from './BaseSyncManager';
 import { downsync } from './download/downsync';
 import { messageOf } from './messageOf';
-import { downloadMissingCmykToleranceProfiles } from './qc/cmykToleranceProfiles';
-import { qcSyncCoordinator } from './qc/QCSyncCoordinator';
-import { qcSyncEnabled } from './qc/qcSyncEnabled';
 import { AWSPubSub } from './realtime/AWSPubSub';
 import { SyncPass } from './SyncPass';
 import { shouldPeriodicSync, shouldScheduleSyncForDataChange } from './syncTiming';
@@ -84,15 +79,6 @@ export class SyncManager extends BaseSyncManager {
     pass.isCancelled = false;
   }
 
-  /** Call it before a run of a job is created, and then `endQCJobRunCreation`, also after a failure. */
-  beginQCJobRunCreationWhenReady(): Promise<void> {
-    return qcSyncCoordinator.beginRunCreationWhenReady();
-  }
-
-  endQCJobRunCreation(): void {
-    qcSyncCoordinator.endRunCreation();
-  }
-
   setSyncIntervalTimer(): void {
     const intervalMs = themeManager.isBrantix ? 30_000 : 45_000;
     this.syncIntervalTimer ??= setInterval(() => void this.checkForWork(), intervalMs);
@@ -132,12 +118,7 @@ export class SyncManager extends BaseSyncManager {
   /** The safety net for what no event and no notice has brought up. */
   private async checkForWork(): Promise<void> {
     const isDue = appState.current() === 'active' && shouldPeriodicSync(this.lastSyncCompletedAt, Date.now());
-    const hasWork =
-      isDue ||
-      (await DataStore.needsUpsync()) ||
-      (await hasPendingShareReconciliations()) ||
-      (await hasPendingJobTeamAccess());
-    if (hasWork) this.scheduleSync();
+    if (isDue || (await DataStore.needsUpsync())) this.scheduleSync();
   }
 
   /** A pass whose account is gone has nothing more to do, however long it still waits for an answer. */
@@ -170,7 +151,6 @@ export class SyncManager extends BaseSyncManager {
       failed.push(...(await downsync(pass)));
       this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
       if (!pass.isCurrent()) return 'cancelled';
-      if (qcSyncEnabled()) downloadMissingCmykToleranceProfiles(pass).catch(() => {});
       return failed.length === 0 ? 'complete' : 'partial';
     } catch (error) {
       remoteLog('error', 'Sync failed', { error: messageOf(error) });

@@ -5,9 +5,9 @@ import type { ScanProgress } from './download/downsyncScans';
 
 function storesInUse() {
   const { baseStore, scanStore, paletteItemStore, paletteStore } = DataStore;
-  const { inspectionStore, calibrationStore, verificationStore, qcStore } = DataStore;
+  const { inspectionStore, calibrationStore, verificationStore } = DataStore;
   const synced = { scanStore, paletteItemStore, paletteStore, inspectionStore };
-  return { baseStore, ...synced, calibrationStore, verificationStore, qcStore };
+  return { baseStore, ...synced, calibrationStore, verificationStore };
 }
 
 /**
@@ -22,8 +22,6 @@ export class SyncPass {
   hasUploaded = false;
   /** Something had to be left to the next pass, which is to come soon. */
   needsFollowUp = false;
-  /** Jobs came down, with parts that may name what the phone lacks. */
-  hasNewJobs = false;
   /** Items whose pictures the service refuses for good. */
   readonly hopelessPictures = new Set<string>();
   /** What the first download of scans leaves to the second. */

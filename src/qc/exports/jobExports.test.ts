@@ -8,6 +8,7 @@ function load() {
     ...(require('@/datastore/DataStore') as typeof import('@/datastore/DataStore')),
     ...(require('@/export/exportFiles') as typeof import('@/export/exportFiles')),
     ...(require('@/platform/files') as typeof import('@/platform/files')),
+    ...(require('../store/QCData') as typeof import('../store/QCData')),
     ...(require('../testing/qcSamples') as typeof import('../testing/qcSamples')),
     ...(require('./jobShareActions') as typeof import('./jobShareActions')),
   };
@@ -22,7 +23,7 @@ async function startWithJob() {
     user_features: [{ id: 'com.quillet.actions.EXPORT_DIAGNOSTICS' }],
   });
   await phone.DataStore.startAndInit('a@b.c');
-  const { qcStore } = phone.DataStore;
+  const { qcStore } = phone.QCData;
   const job = await qcStore.createNewQCJob();
   if (!job) throw new Error('The job was not stored.');
   const { uuid: jobUUID } = job;

@@ -1,9 +1,9 @@
-import { DataStore } from '@/datastore/DataStore';
 import { difference2000 } from '@/export/spectral/difference2000';
 import type { ComparedCurve, Exportable, ExportableItem } from '@/export/spectral/exportables';
 import { JobAsExportables } from '@/export/spectral/jobAsExportables';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { nextFrame } from '@/platform/nextFrame';
+import { QCData } from '@/qc/store/QCData';
 
 function withoutScan(sample: Exportable, standard: Exportable, batch: string): ComparedCurve {
   const { selectedColor, ...curve } = sample;
@@ -12,7 +12,7 @@ function withoutScan(sample: Exportable, standard: Exportable, batch: string): C
 
 /** The parts of a job with all that was measured of them, the oldest first. */
 export async function readJobCurves(jobUUID: string): Promise<ExportableItem[]> {
-  const { qcStore } = DataStore;
+  const { qcStore } = QCData;
   const batch = reduxTargetBatch();
   const parts = await qcStore.fetchJobSteps({ jobUUID });
   const runs = await qcStore.fetchJobRuns({ jobUUID });

@@ -1,5 +1,5 @@
-import { DataStore } from '@/datastore/DataStore';
 import { exportFile } from '@/export/exportFile';
+import { QCData } from '@/qc/store/QCData';
 import type { QCJob } from '../records/QCJob';
 
 interface Documented {
@@ -17,7 +17,7 @@ export const shareJobDiagnostics = (job: QCJob): Promise<void> =>
     name: 'diagnostics',
     extension: 'json',
     async write(append) {
-      const { qcStore } = DataStore;
+      const { qcStore } = QCData;
       const { uuid: jobUUID } = job;
       const jobRuns = await qcStore.fetchJobRuns({ jobUUID });
       const jobSteps = await qcStore.fetchJobSteps({ jobUUID });

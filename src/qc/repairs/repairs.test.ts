@@ -1,8 +1,9 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
-import { DataStore } from '@/datastore/DataStore';
 import { openTestDatabase } from '@/datastore/testing/openTestDatabase';
 import { keyValue } from '@/platform/keyValue';
+import { QCData } from '@/qc/store/QCData';
+import { qcCollections } from '@/qc/store/qcCollections';
 import { QCJob } from '../records/QCJob';
 import { QCJobStep } from '../records/QCJobStep';
 import { createQCStore, type QCStore } from '../store/QCStore';
@@ -17,7 +18,7 @@ beforeAll(() => provideTestEnvironment());
 beforeEach(async () => {
   await keyValue.removeMany(await keyValue.keys());
   store = createQCStore((await openTestDatabase()).db);
-  jest.replaceProperty(DataStore, 'qcStore', store);
+  jest.spyOn(QCData, 'qcStore', 'get').mockReturnValue(store);
   jest.spyOn(CurrentUser, 'email', 'get').mockReturnValue(owner);
 });
 
@@ -25,8 +26,8 @@ beforeEach(async () => {
 async function save(job: Partial<QCJob>, part: Partial<QCJobStep>): Promise<{ job: QCJob; part: QCJobStep }> {
   const stored = new QCJob().with({ owner, isSynced: 1, ...job });
   const below = new QCJobStep().with({ owner, isSynced: 1, jobUUID: stored.uuid, ...part });
-  await store.bulkInsertOrReplaceJobs([stored]);
-  await store.bulkInsertOrReplaceJobSteps([below]);
+  await store.bulkInsertOrReplace(qcCollections.jobs, [stored]);
+  await store.bulkInsertOrReplace(qcCollections.jobSteps, [below]);
   return { job: stored, part: below };
 }
 

@@ -2,14 +2,8 @@ import { QCTable } from '@/datastore/qcTables/QCTable';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
 import { AccountWork, normalEmail } from '../AccountWork';
+import { collectionsBelowJobs, type QCCollection, type RecordBelowJob } from '../store/qcCollections';
 import type { OwnedRecord } from '../store/treeOperations';
-
-/** What lies below a job, by the names of the service. */
-const collections = {
-  'job-runs': QCTable.jobRuns,
-  'job-steps': QCTable.jobSteps,
-  'job-run-steps': QCTable.jobRunSteps,
-} as const;
 
 const owning = ['owner', 'owner-member'];
 
@@ -59,13 +53,13 @@ export async function ensureShares(jobUUID: string, work = new AccountWork()): P
 
   const isOwn = ({ owner }: OwnedRecord) => !owner || normalEmail(owner) === email;
   const found: {
-    collection: keyof typeof collections;
+    collection: QCCollection<RecordBelowJob>;
     records: OwnedRecord[];
     existing: Map<string, Roles>;
   }[] = [];
-  for (const collection of ['job-runs', 'job-steps', 'job-run-steps'] as const) {
-    const records = await store.fetchOwnedRecords(collections[collection], jobUUID);
-    const { items } = await work.step(() => appData.shares({ collection }));
+  for (const collection of collectionsBelowJobs) {
+    const records = await store.fetchOwnedRecords(collection.table, jobUUID);
+    const { items } = await work.step(() => appData.shares({ collection: collection.name }));
     const existing = new Map<string, Roles>();
     for (const { uuid, member } of items) {
       const roles = existing.get(uuid) ?? new Roles();
@@ -83,13 +77,13 @@ export async function ensureShares(jobUUID: string, work = new AccountWork()): P
         for (const [address, roles] of expectedRoles(record, jobOwner, jobShares, email)) {
           for (const role of roles) {
             if (existing.get(record.uuid)?.get(address)?.has(role)) continue;
-            const share = { collection, uuid: record.uuid, email: address, role };
+            const share = { collection: collection.name, uuid: record.uuid, email: address, role };
             await work.step(() => appData.shareGenericDocument(share));
             isChanged = true;
           }
         }
         if (isChanged && !ownsJob)
-          await work.step(() => store.touch({ table: collections[collection], uuid: record.uuid }));
+          await work.step(() => store.touch({ table: collection.table, uuid: record.uuid }));
       } catch (error) {
         if (!work.isCurrent()) throw error;
         if (isOwn(record)) failure ??= error;

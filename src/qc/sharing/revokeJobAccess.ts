@@ -1,6 +1,6 @@
-import { QCTable } from '@/datastore/qcTables/QCTable';
 import { appData } from '@/datastore/sync/appData/appData';
 import { AccountWork } from '../AccountWork';
+import { qcCollections } from '../store/qcCollections';
 import { forgetJobTeamAccess } from './teamAccess';
 
 /** Of one member, or of everybody when none is named. Do it before the job is deleted. */
@@ -10,7 +10,7 @@ export async function revokeJobAccess(jobUUID: string, email?: string): Promise<
   const forget = () => work.step(() => forgetJobTeamAccess(work, jobUUID, email));
   if (email) await forget();
   const uuids: string[] = [];
-  for (const table of [QCTable.jobs, QCTable.jobRuns, QCTable.jobSteps, QCTable.jobRunSteps]) {
+  for (const { table } of Object.values(qcCollections)) {
     const records = await work.store.fetchOwnedRecords(table, jobUUID);
     uuids.push(...records.map(({ uuid }) => uuid));
   }

@@ -1,5 +1,6 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
+import { qcCollections } from '@/qc/store/qcCollections';
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
 
@@ -9,7 +10,7 @@ const { test } = services;
 async function jobOfOwner() {
   const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
   await phone.signIn('owner@example.com');
-  const { qcStore } = phone.DataStore;
+  const { qcStore } = phone.QCData;
   const job = await qcStore.createNewQCJob();
   if (!job) throw new Error('The job was not stored.');
   await qcStore.createNewQCJobStep({ jobUUID: job.uuid });
@@ -67,7 +68,7 @@ it('gives members what lies below the job, and after a failure tries again with 
 
 it('removes a job that is no longer shared once two passes have missed it', async () => {
   const { phone, qcStore, job } = await jobOfOwner();
-  await qcStore.bulkInsertOrReplaceJobs([
+  await qcStore.bulkInsertOrReplace(qcCollections.jobs, [
     job.with({ uuid: 'theirs', owner: 'other@example.com', isSynced: 1 }),
   ]);
   const isThere = async () => Boolean(await qcStore.fetchJob('theirs'));
@@ -107,7 +108,7 @@ describe('an invitation', () => {
     await inspector.signIn(email);
     await inspector.sync();
     const parts = (store: typeof qcStore) => store.fetchPartOutlines({ jobUUIDs: [job.uuid] });
-    expect((await parts(inspector.DataStore.qcStore)).map(({ uuid }) => uuid)).toEqual(
+    expect((await parts(inspector.QCData.qcStore)).map(({ uuid }) => uuid)).toEqual(
       (await parts(qcStore)).map(({ uuid }) => uuid),
     );
   });

@@ -2,6 +2,7 @@ import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { openTestDatabase } from '@/datastore/testing/openTestDatabase';
 import type { Database } from '@/platform/database.types';
+import { qcCollections } from '@/qc/store/qcCollections';
 import { retrieveOrCalcAndStoreStats } from '../judging/judgeRunStep';
 import { judgeRunSteps } from '../judging/judgeRunSteps';
 import type { QCJob } from '../records/QCJob';
@@ -129,10 +130,10 @@ it('judges without reading scans again, until they change', async () => {
     table: QCTable.jobRunSteps,
     items: await store.fetchRunStepsByID([sample.uuid]),
   });
-  await store.bulkInsertOrReplaceJobRunSteps([others]);
+  await store.bulkInsertOrReplace(qcCollections.jobRunSteps, [others]);
   retrieveOrCalcAndStoreStats(store, sample, job);
   expect(await judged()).toEqual([undefined, 'Fail', true]);
-  await store.bulkInsertOrReplaceJobRunSteps([others]);
+  await store.bulkInsertOrReplace(qcCollections.jobRunSteps, [others]);
   expect(await judged()).toEqual(['Fail', 'Fail', true]);
 });
 
@@ -146,9 +147,7 @@ it('replaces a job by that of the cloud, but no change that waits for upload', a
   const jobSteps = [mine, theirs].map((part) => synced(part.with({ name: 'Theirs' })));
   await store.replaceJobSubtree({
     job: synced(job),
-    jobSteps,
-    jobRuns: [],
-    jobRunSteps: [],
+    below: new Map([[qcCollections.jobSteps, jobSteps]]),
     manifestMaxUpdatedAt: 'x',
   });
   const parts = await store.fetchJobSteps({ jobUUID: job.uuid });
@@ -163,7 +162,7 @@ it('replaces a job by that of the cloud, but no change that waits for upload', a
 it('leaves a row unsynced that was changed while it went up', async () => {
   const part = await addPart();
   const uploaded = await store.fetchUnsynced(
-    QCTable.jobSteps,
+    qcCollections.jobSteps,
     await store.fetchUnsyncedUUIDs(QCTable.jobSteps),
   );
   await new Promise((resolve) => setTimeout(resolve, 2));

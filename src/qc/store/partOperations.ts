@@ -66,11 +66,6 @@ export function partOperations(access: QCAccess) {
         [jobUUID ?? null, take, skip],
       ),
 
-    fetchJobStepsByID: (uuids: readonly string[]): Promise<QCJobStep[]> =>
-      access.read(QCJobStep.fromDBRow, `SELECT * FROM ${table} WHERE uuid ${isInList}`, [
-        JSON.stringify(uuids),
-      ]),
-
     /** Quick for many jobs, as the standards are left out. Of every job when none is named. */
     fetchPartOutlines({ jobUUIDs }: { jobUUIDs?: readonly string[] } = {}): Promise<PartOutline[]> {
       const sql = `SELECT ${outlineColumns} FROM ${table} WHERE isDeleted = 0`;

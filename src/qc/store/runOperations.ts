@@ -39,9 +39,6 @@ export function runOperations(access: QCAccess) {
       return runs.map((run, index) => run.with({ runNumber: count - skip - index }));
     },
 
-    updateJobRun: ({ uuid, notes }: Pick<QCJobRun, 'uuid' | 'notes'>) =>
-      access.update(table, uuid, { notes }),
-
     /** Null opens the run again. */
     setJobRunCompleted: (uuid: string, locallyCompletedAt: number | null) =>
       access.update(table, uuid, {

@@ -1,34 +1,27 @@
+import { readRows } from '@/datastore/codec/fetchWithQuery';
 import { isInList } from '@/datastore/codec/isInList';
 import { prepMarkRowsSyncedIfUnchangedStatement } from '@/datastore/codec/statements';
 import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlRow } from '@/platform/database.types';
 import type { QCBaseModel } from '../records/QCBaseModel';
-import { QCJob } from '../records/QCJob';
-import { QCJobRun } from '../records/QCJobRun';
-import { QCJobRunStep } from '../records/QCJobRunStep';
-import { QCJobStep } from '../records/QCJobStep';
 import type { QCAccess, QCTableName } from './QCAccess';
-import { rowOfJob, rowOfPart, rowOfRun, rowOfRunStep } from './rows';
+import type { QCCollection } from './qcCollections';
 import { writeDownloaded } from './writeRecords';
-
-const readers: Record<QCTableName, (row: SqlRow) => QCBaseModel> = {
-  [QCTable.jobs]: QCJob.fromDBRow,
-  [QCTable.jobSteps]: QCJobStep.fromDBRow,
-  [QCTable.jobRuns]: QCJobRun.fromDBRow,
-  [QCTable.jobRunSteps]: QCJobRunStep.fromDBRow,
-};
 
 /** What uploads and downloads need. Failures reach the caller. */
 export function syncOperations(access: QCAccess) {
   const select = async (sql: string, values?: readonly string[]): Promise<SqlRow[]> =>
     (await access.db?.run(sql, values))?.rows ?? [];
 
-  function downloads<Item>(table: QCTableName, toRow: (record: Item) => SqlRow) {
-    return async (records: readonly Item[]): Promise<void> =>
-      access.db?.transaction((connection) => writeDownloaded(connection, table, records.map(toRow)));
-  }
-
   return {
+    /** Whether anything waits for upload. */
+    async hasUnsynced(): Promise<boolean> {
+      const tables = Object.values(QCTable).map(
+        (table) => `EXISTS (SELECT 1 FROM ${table} WHERE isSynced = 0)`,
+      );
+      return (await access.number(`SELECT ${tables.join(' OR ')}`)) === 1;
+    },
+
     /** Records are large: their ids are listed once, and then read a few at a time. */
     async fetchUnsyncedUUIDs(table: QCTableName): Promise<string[]> {
       const rows = await select(`SELECT uuid FROM ${table} WHERE isSynced = 0`);
@@ -36,10 +29,13 @@ export function syncOperations(access: QCAccess) {
     },
 
     /** Deleted ones too. */
-    fetchUnsynced: (table: QCTableName, uuids: readonly string[]): Promise<QCBaseModel[]> =>
-      access.read(readers[table], `SELECT * FROM ${table} WHERE isSynced = 0 AND uuid ${isInList}`, [
-        JSON.stringify(uuids),
-      ]),
+    async fetchUnsynced<Item extends QCBaseModel>(
+      { table, fromDBRow }: QCCollection<Item>,
+      uuids: readonly string[],
+    ): Promise<Item[]> {
+      const sql = `SELECT * FROM ${table} WHERE isSynced = 0 AND uuid ${isInList}`;
+      return readRows(await select(sql, [JSON.stringify(uuids)]), fromDBRow);
+    },
 
     /** What was changed while it went up stays unsynced. */
     async markAsSynced({
@@ -72,9 +68,11 @@ export function syncOperations(access: QCAccess) {
       return rows.map(({ uuid }) => String(uuid));
     },
 
-    bulkInsertOrReplaceJobs: downloads(QCTable.jobs, rowOfJob),
-    bulkInsertOrReplaceJobSteps: downloads(QCTable.jobSteps, rowOfPart),
-    bulkInsertOrReplaceJobRuns: downloads(QCTable.jobRuns, rowOfRun),
-    bulkInsertOrReplaceJobRunSteps: downloads(QCTable.jobRunSteps, rowOfRunStep),
+    /** Stores what came from the cloud, except over changes that wait for upload. */
+    bulkInsertOrReplace: async <Item extends QCBaseModel>(
+      { table, toRow }: QCCollection<Item>,
+      records: readonly Item[],
+    ): Promise<void> =>
+      access.db?.transaction((connection) => writeDownloaded(connection, table, records.map(toRow))),
   };
 }

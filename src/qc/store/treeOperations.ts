@@ -1,19 +1,17 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database.types';
+import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCJob } from '../records/QCJob';
-import type { QCJobRun } from '../records/QCJobRun';
-import type { QCJobRunStep } from '../records/QCJobRunStep';
-import type { QCJobStep } from '../records/QCJobStep';
 import { changedNow, type QCAccess, type QCTableName } from './QCAccess';
-import { rowOfJob, rowOfPart, rowOfRun, rowOfRunStep } from './rows';
+import { collectionsBelowJobs, type QCCollection, type RecordBelowJob } from './qcCollections';
+import { rowOfJob } from './rows';
 import { writeDownloaded } from './writeRecords';
 
 export interface JobTree {
   job: QCJob;
-  jobSteps: readonly QCJobStep[];
-  jobRuns: readonly QCJobRun[];
-  jobRunSteps: readonly QCJobRunStep[];
+  /** A collection that isn't named has no records. */
+  below: ReadonlyMap<QCCollection<RecordBelowJob>, readonly RecordBelowJob[]>;
 }
 
 /** A record as far as sharing needs it. */
@@ -22,8 +20,7 @@ export interface OwnedRecord {
   owner: string;
 }
 
-/** What lies below a job, the deepest first. */
-const tablesBelow = [QCTable.jobRunSteps, QCTable.jobRuns, QCTable.jobSteps] as const;
+const tablesBelow = collectionsBelowJobs.map(({ table }) => table);
 
 const unsyncedIn = (table: QCTableName, column: string) =>
   `EXISTS (SELECT 1 FROM ${table} WHERE ${column} = ?1 AND isSynced = 0)`;
@@ -65,22 +62,17 @@ export function treeOperations(access: QCAccess) {
      */
     async replaceJobSubtree({
       job,
-      jobSteps,
-      jobRuns,
-      jobRunSteps,
+      below,
       manifestMaxUpdatedAt,
     }: JobTree & { manifestMaxUpdatedAt: string }): Promise<void> {
-      const below: Record<(typeof tablesBelow)[number], SqlRow[]> = {
-        [QCTable.jobRunSteps]: jobRunSteps.map(rowOfRunStep),
-        [QCTable.jobRuns]: jobRuns.map(rowOfRun),
-        [QCTable.jobSteps]: jobSteps.map(rowOfPart),
-      };
       await open().transaction(async (connection) => {
-        for (const table of tablesBelow) {
+        for (const collection of collectionsBelowJobs) {
+          const { table, toRow } = collection;
+          const records = below.get(collection) ?? [];
           const versions = await versionsOf(connection, table, job.uuid);
-          const isNew = ({ uuid, updatedAt }: SqlRow) => !updatedAt || versions.get(uuid) !== updatedAt;
-          await writeDownloaded(connection, table, below[table].filter(isNew));
-          for (const { uuid } of below[table]) versions.delete(uuid);
+          const isNew = ({ uuid, updatedAt }: QCBaseModel) => !updatedAt || versions.get(uuid) !== updatedAt;
+          await writeDownloaded(connection, table, records.filter(isNew).map(toRow));
+          for (const { uuid } of records) versions.delete(uuid);
           await connection.run(`DELETE FROM ${table} WHERE isSynced = 1 AND uuid ${isInList}`, [
             JSON.stringify([...versions.keys()]),
           ]);

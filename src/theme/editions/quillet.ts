@@ -22,6 +22,7 @@ export const quillet = (): Edition => ({
       brantix: 'Brantix One',
     },
     onlineOnly: true,
+    enableQCFeatures: true,
     useOnlineSearchForExpensiveMatches: host.os === 'android',
     popularBrands: settings.popularBrands,
     async defaultFilters(filterSet) {

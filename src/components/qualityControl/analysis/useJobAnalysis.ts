@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import type { JobAnalysis } from '@/qc/analysis/JobAnalysis';
 import { judgeNewestFirst } from '@/qc/analysis/judgeNewestFirst';
 import { isUnjudged } from '@/qc/judging/judgeRunSteps';
 import type { RunStepOutline } from '@/qc/records/outlines';
+import { QCData } from '@/qc/store/QCData';
 import { useCmykProfilesReady } from '../results/useCmykProfilesReady';
 
 /** The job with the results that this phone has not worked out before. They follow bit by bit. */
@@ -18,7 +18,7 @@ export function useJobAnalysis(published: Omit<JobAnalysis, 'isJudging'>): JobAn
     let isWanted = true;
     const add = (judged: readonly RunStepOutline[]) =>
       setNewStats((known) => new Map([...known, ...judged.map(({ uuid, stats }) => [uuid, stats] as const)]));
-    judgeNewestFirst(DataStore.qcStore, { job, jobRuns, jobRunSteps }, add, () => isWanted)
+    judgeNewestFirst(QCData.qcStore, { job, jobRuns, jobRunSteps }, add, () => isWanted)
       .catch(() => {}) // What can't be read has no results.
       .finally(() => isWanted && setJudgedSteps(jobRunSteps));
     return () => {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
-import { DataStore } from '@/datastore/DataStore';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { QCData } from '@/qc/store/QCData';
 import { useOneAtATime } from '../useOneAtATime';
 
 /** Makes a part at the end of a draft and opens it; a double press makes one. */
@@ -10,7 +10,7 @@ export function useCreatePart(jobUUID: string) {
   const oneAtATime = useOneAtATime();
   return () =>
     oneAtATime(async () => {
-      const part = await DataStore.qcStore.createNewQCJobStep({ jobUUID });
+      const part = await QCData.qcStore.createNewQCJobStep({ jobUUID });
       if (!part) return Alerts.GeneralError.show();
       navigation.navigate('JobStepEditor', { jobUUID, jobStepUUID: part.uuid, isNew: true });
       void enqueueShareReconciliation(jobUUID);

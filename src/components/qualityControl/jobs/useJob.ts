@@ -1,7 +1,7 @@
-import { DataStore } from '@/datastore/DataStore';
+import { QCData } from '@/qc/store/QCData';
 import { getQCJob } from '../recordHandoff';
 import { useQCData } from '../useQCData';
 
 /** The job of a page. The page before has usually left it, so that it can be drawn at once. */
 export const useJob = (jobUUID: string) =>
-  useQCData(() => DataStore.qcStore.fetchJob(jobUUID), getQCJob(jobUUID));
+  useQCData(() => QCData.qcStore.fetchJob(jobUUID), getQCJob(jobUUID));

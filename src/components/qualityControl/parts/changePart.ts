@@ -1,7 +1,7 @@
 import type { ColorReading } from '@/color/ColorReading';
-import { DataStore } from '@/datastore/DataStore';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import type { QCJobStepSettings } from '@/qc/settings/QCJobStepSettings';
+import { QCData } from '@/qc/store/QCData';
 import type { QCStore } from '@/qc/store/QCStore';
 import { inTurn } from '../inTurn';
 
@@ -14,7 +14,7 @@ export function changePart(
   write: (part: QCJobStep, qcStore: QCStore) => Promise<unknown>,
 ): Promise<boolean> {
   return inTurn(async () => {
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     try {
       const part = await qcStore.fetchJobStep(jobStepUUID);
       return part !== undefined && Boolean(await write(part, qcStore));

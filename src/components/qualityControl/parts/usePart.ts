@@ -1,4 +1,4 @@
-import { DataStore } from '@/datastore/DataStore';
+import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../inTurn';
 import { useQCData } from '../useQCData';
 import type { PartParams } from './PartParams';
@@ -7,7 +7,7 @@ import type { PartParams } from './PartParams';
 export function usePart({ jobUUID, jobStepUUID }: PartParams) {
   return useQCData(() =>
     inTurn(async () => {
-      const { qcStore } = DataStore;
+      const { qcStore } = QCData;
       const [job, part] = await Promise.all([qcStore.fetchJob(jobUUID), qcStore.fetchJobStep(jobStepUUID)]);
       return job && part ? { job, part } : undefined;
     }),

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import { retrieveOrCalcAndStoreStats } from '@/qc/judging/judgeRunStep';
 import type { RunStepStats } from '@/qc/judging/RunStepStats';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { QCData } from '@/qc/store/QCData';
 
 interface JudgedRun {
   job: QCJob;
@@ -17,7 +17,7 @@ export function useRunStepStats(run: JudgedRun, readyProfiles: number): Readonly
   useEffect(() => {
     const results = run.parts.flatMap(({ runStep }) =>
       runStep?.hasAllScans
-        ? [[runStep.uuid, retrieveOrCalcAndStoreStats(DataStore.qcStore, runStep, run.job)] as const]
+        ? [[runStep.uuid, retrieveOrCalcAndStoreStats(QCData.qcStore, runStep, run.job)] as const]
         : [],
     );
     setStats(new Map(results));

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { isEmailAddress } from '@/account/isEmailAddress';
 import { AlertManager } from '@/app/alerts/AlertManager';
-import { DataStore } from '@/datastore/DataStore';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { normalEmail } from '@/qc/AccountWork';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
+import { QCData } from '@/qc/store/QCData';
 import { useOneAtATime } from '../useOneAtATime';
 import { Email } from './Email';
 
@@ -22,7 +22,7 @@ export function useInvite(jobUUID: string) {
   async function invite(address: string) {
     const { email: sharerEmail } = CurrentUser;
     if (!isEmailAddress(address) || address === normalEmail(sharerEmail)) return setInvalid(true);
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const job = await qcStore.fetchJob(jobUUID);
     if (!job || !sharerEmail) return failed('The job or signed-in account is unavailable.');
     try {

@@ -16,19 +16,12 @@ interface TypedDocument {
   model_type?: string;
 }
 
-/** How the documents of a collection name their own kind. */
-const collectionToModelTypes: Partial<Record<string, string>> = {
-  jobs: 'jobs',
-  'job-steps': 'job-steps',
-  'job-runs': 'job-runs',
-  'job-run-steps': 'job-run-steps',
-  'tile-verfication-sessions': 'caltiver',
-  app_inspections: 'app_inspections',
-};
+/** How documents name their own kind, where that isn't the name of their collection. */
+const modelTypes: Partial<Record<string, string>> = { 'tile-verfication-sessions': 'caltiver' };
 
 /** Writes the kind into the documents themselves. */
 function uploadGenericDocument(docs: readonly TypedDocument[], collection: string) {
-  for (const doc of docs) doc.model_type = collectionToModelTypes[collection];
+  for (const doc of docs) doc.model_type = modelTypes[collection] ?? collection;
   return post(config.app_data.upload_generic_collections(collection), { docs }, withPackage);
 }
 

@@ -29,10 +29,8 @@ interface PagedDownload<Item> extends PageOptions {
 type Search = (collection: string, search: DocumentSearch) => Promise<{ docs?: unknown; count?: unknown }>;
 
 function queryOf<Item>(download: PagedDownload<Item>, since: Date): JsonRecord {
-  const { collection, extraQuery, updatedAtUpperBound } = download;
+  const { extraQuery, updatedAtUpperBound } = download;
   return {
-    // Samples without a run are left-overs.
-    ...(collection === 'job-run-steps' && { jobRunUUID: { $exists: true } }),
     ...extraQuery,
     updatedAt: { $gt: since, ...(updatedAtUpperBound && { $lte: updatedAtUpperBound }) },
   };

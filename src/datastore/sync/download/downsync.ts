@@ -1,7 +1,7 @@
 import { storeActions } from '@/app/state/storeActions';
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { datastoreEnvironment } from '../../environment';
 import { InspectionResult } from '../../records/InspectionResult';
-import { downsyncJobs } from '../qc/downsyncJobs';
 import { runStages, type Stage } from '../runStages';
 import { SyncKey } from '../SyncKey';
 import type { SyncPass } from '../SyncPass';
@@ -57,8 +57,8 @@ export function downsync(pass: SyncPass): Promise<string[]> {
     },
   }));
   // Their pages have events of their own.
-  const qc: Stage = { name: 'qc', run: downsyncJobs };
-  return runStages(pass, [...stages, qc], (stage, error) =>
+  const others = datastoreEnvironment().syncedServices.flatMap(({ downloads }) => downloads);
+  return runStages(pass, [...stages, ...others], (stage, error) =>
     remoteLog('error', 'Downsync stage failed', { stage, error }),
   );
 }

@@ -9,6 +9,10 @@ function load() {
   return {
     ...(require('@/app/state/store') as typeof import('@/app/state/store')),
     ...(require('@/color/Scan') as typeof import('@/color/Scan')),
+    ...(require('@/qc/settings/materializeStepSettings') as typeof import('@/qc/settings/materializeStepSettings')),
+    ...(require('@/qc/store/QCData') as typeof import('@/qc/store/QCData')),
+    ...(require('@/qc/sync/QCSyncCoordinator') as typeof import('@/qc/sync/QCSyncCoordinator')),
+    ...(require('@/qc/sync/qcSync') as typeof import('@/qc/sync/qcSync')),
     ...(require('@/qc/sharing/cleanupDanglingShares') as typeof import('@/qc/sharing/cleanupDanglingShares')),
     ...(require('@/qc/sharing/revokeJobAccess') as typeof import('@/qc/sharing/revokeJobAccess')),
     ...(require('@/qc/sharing/shareQueue') as typeof import('@/qc/sharing/shareQueue')),
@@ -17,6 +21,7 @@ function load() {
     ...(require('../appData/appData') as typeof import('../appData/appData')),
     ...(require('../../DataStore') as typeof import('../../DataStore')),
     ...(require('../../records/InspectionResult') as typeof import('../../records/InspectionResult')),
+    ...(require('../../environment') as typeof import('../../environment')),
     ...(require('../../ensureFirstPalette') as typeof import('../../ensureFirstPalette')),
     ...(require('../../records/Palette') as typeof import('../../records/Palette')),
     ...(require('../../records/PaletteItem') as typeof import('../../records/PaletteItem')),
@@ -30,6 +35,10 @@ function load() {
 export function startPhone(host: Partial<Host> = {}) {
   const app = startAccount(host, load);
   const { cas, DataStore } = app;
+  app.provideDatastoreEnvironment({
+    syncedServices: [app.qcSync],
+    renewStepSettings: app.materializeStepSettings,
+  });
   return {
     ...app,
     sync: () => app.SyncManager.Instance.sync(),

@@ -1,12 +1,7 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
-import { healCopiedJobStepsOnce } from '@/qc/repairs/healCopiedJobSteps';
-import { drainShareReconcileQueue } from '@/qc/sharing/shareQueue';
-import { drainJobTeamAccessQueue } from '@/qc/sharing/teamAccess';
+import { datastoreEnvironment } from '../../environment';
 import { TABLE } from '../../TABLE';
 import { appData } from '../appData/appData';
-import { messageOf } from '../messageOf';
-import { qcSyncEnabled } from '../qc/qcSyncEnabled';
-import { uploadJobs } from '../qc/uploadJobs';
 import { AWSPubSub } from '../realtime/AWSPubSub';
 import { runStages, type Stage } from '../runStages';
 import type { SyncPass } from '../SyncPass';
@@ -30,15 +25,6 @@ async function uploadInspections(pass: SyncPass): Promise<void> {
   await uploadRows(pass, TABLE.INSPECTION_RESULTS, inspections, appData.uploadInspections);
 }
 
-async function healCopiedParts(pass: SyncPass): Promise<void> {
-  if (qcSyncEnabled()) await pass.wait(healCopiedJobStepsOnce());
-}
-
-/** A new member of a big job needs thousands of shares, for which no pass waits. */
-const besidePass = (drain: () => Promise<void>, failure: string) => async (): Promise<void> => {
-  if (qcSyncEnabled()) drain().catch((error) => remoteLog('warn', failure, { error: messageOf(error) }));
-};
-
 /** Two devices that told each other of every pass would wake each other without end. */
 async function notifyDevices(pass: SyncPass): Promise<void> {
   if (!pass.isAnswer || pass.hasUploaded) await AWSPubSub.appDataActions.sync();
@@ -53,13 +39,12 @@ const stages: Stage[] = [
   { name: 'calibrations', run: upsyncCalibrations, failure: 'Upsync calibrations failed' },
   { name: 'verifications', run: upsyncVerifications, failure: 'Upsync verifications failed' },
   { name: 'inspections', run: uploadInspections, failure: 'Upsync inspections failed' },
-  { name: 'qc-heal-copied-steps', run: healCopiedParts },
-  { name: 'jobs', run: uploadJobs, failure: 'Upsync QC jobs failed' },
-  { name: 'qc-team-access', run: besidePass(drainJobTeamAccessQueue, 'Team access failed') },
-  { name: 'qc-shares', run: besidePass(drainShareReconcileQueue, 'Share reconciliation failed') },
-  { name: 'pubsub', run: notifyDevices },
 ];
 
 /** Sends what changed on this phone. Gives the names of the stages that failed. */
-export const upsync = (pass: SyncPass): Promise<string[]> =>
-  runStages(pass, stages, (stage, error) => remoteLog('warn', 'Upsync stage failed', { stage, error }));
+export function upsync(pass: SyncPass): Promise<string[]> {
+  const others = datastoreEnvironment().syncedServices.flatMap(({ uploads }) => uploads);
+  return runStages(pass, [...stages, ...others, { name: 'pubsub', run: notifyDevices }], (stage, error) =>
+    remoteLog('warn', 'Upsync stage failed', { stage, error }),
+  );
+}

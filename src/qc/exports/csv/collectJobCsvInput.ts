@@ -1,7 +1,7 @@
 import { displayFormatColumns, displayFormatValues, formatAddsColumns } from '@/color/readout/displayFormat';
 import { okLabToOkLch } from '@/color-science/oklab';
-import { DataStore } from '@/datastore/DataStore';
 import { formatISODateTime } from '@/i18n/dates';
+import { QCData } from '@/qc/store/QCData';
 import { meanGlossGU } from '../../judging/gloss';
 import { retrieveOrCalcAndStoreStats } from '../../judging/judgeRunStep';
 import type { ToleranceEvalContext } from '../../judging/ToleranceEvalContext';
@@ -65,7 +65,7 @@ function rowsOf(runStep: QCJobRunStep, job: QCJob): ToleranceRow[] {
   const samples = runStep.colorSampleScans.filter((scan) => scan !== null);
   return toleranceRowsForStep({
     tolerances: runStep.settings.tolerances,
-    entryResults: retrieveOrCalcAndStoreStats(DataStore.qcStore, runStep, job).entries,
+    entryResults: retrieveOrCalcAndStoreStats(QCData.qcStore, runStep, job).entries,
     ctx,
     glossTargetGU: meanGlossGU(runStep.colorStandardScans ?? []) ?? null,
     glossSampleGU: meanGlossGU(samples) ?? null,

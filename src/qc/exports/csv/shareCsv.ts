@@ -1,8 +1,8 @@
-import { DataStore } from '@/datastore/DataStore';
 import { toCsvLine } from '@/export/csv/csvCells';
 import { exportFile } from '@/export/exportFile';
 import { writeCsv } from '@/export/shareActions/handlers';
 import { nextFrame } from '@/platform/nextFrame';
+import { QCData } from '@/qc/store/QCData';
 import { completedRuns } from '../../analysis/completedRuns';
 import type { QCJob } from '../../records/QCJob';
 import type { MeasuredRun } from '../MeasuredRun';
@@ -23,7 +23,7 @@ export const shareJobCsv = (job: QCJob): Promise<void> =>
     name: job.name || 'export',
     extension: 'csv',
     async write(append) {
-      const { qcStore } = DataStore;
+      const { qcStore } = QCData;
       const { uuid: jobUUID } = job;
       const parts = await qcStore.fetchJobSteps({ jobUUID });
       const runs = completedRuns(await qcStore.fetchJobRuns({ jobUUID })).reverse();

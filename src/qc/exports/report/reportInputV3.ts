@@ -2,10 +2,10 @@ import { CurrentUser } from '@/account/CurrentUser';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { Conditions } from '@/color-science/conditions';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { DataStore } from '@/datastore/DataStore';
 import { formatDateSlash, formatTime } from '@/i18n/dates';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { host } from '@/platform/host';
+import { QCData } from '@/qc/store/QCData';
 import { shortRunId } from '../../analysis/shortRunId';
 import { getMeasurementModeForStep } from '../../instruments/jobInstrument';
 import { glossDeltaForSample, meanGlossGU } from '../../judging/gloss';
@@ -61,7 +61,7 @@ function stepOf(runStep: QCJobRunStep, part: QCJobStep, job: QCJob, technical: b
     name,
     colorName: sample.product?.name?.() || '-',
     settings,
-    stats: retrieveOrCalcAndStoreStats(DataStore.qcStore, runStep, job),
+    stats: retrieveOrCalcAndStoreStats(QCData.qcStore, runStep, job),
     glossTargetGU,
     ...(technical && technicalOf(runStep, part, glossTargetGU)),
   };

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ColorProvider } from '@/color/ColorProvider';
-import { DataStore } from '@/datastore/DataStore';
 import type { RunStepOutline } from '@/qc/records/outlines';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
+import { QCData } from '@/qc/store/QCData';
 
 interface KnownCentroid {
   /** When the samples were last changed. */
@@ -32,12 +32,12 @@ export function useDriftColors(
 
   const readPart = useEffectEvent(async () => {
     if (!partUUID || parts.has(partUUID)) return;
-    const part = await DataStore.qcStore.fetchJobStep(partUUID);
+    const part = await QCData.qcStore.fetchJobStep(partUUID);
     setParts((known) => new Map(known).set(partUUID, part));
   });
   const readMissing = useEffectEvent(async () => {
     if (missing.length === 0) return;
-    const found = await DataStore.qcStore.fetchSampleCentroids(missing.map(({ uuid }) => uuid));
+    const found = await QCData.qcStore.fetchSampleCentroids(missing.map(({ uuid }) => uuid));
     const read = missing.map(
       ({ uuid, locallyUpdatedAt }) =>
         [uuid, { changedAt: locallyUpdatedAt, color: found.get(uuid) }] as const,

@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { AlertManager } from '@/app/alerts/AlertManager';
-import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import { completedRuns } from '@/qc/analysis/completedRuns';
 import type { JobAnalysis } from '@/qc/analysis/JobAnalysis';
 import type { MeasuredRun } from '@/qc/exports/MeasuredRun';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { jobStepsWithStandards } from '@/qc/records/QCJobStep';
+import { QCData } from '@/qc/store/QCData';
 import { groupBy } from '@/search/engine/groupBy';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -98,7 +98,7 @@ function useExportedRun(job: JobAnalysis['job']) {
 
   async function exportRun(run: QCJobRun) {
     const press = ++presses.current;
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const [parts, runSteps] = await Promise.all([
       qcStore.fetchJobSteps({ jobUUID: job.uuid }),
       qcStore.fetchJobRunSteps({ jobRunUUID: run.uuid }),

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import { completedRuns } from '@/qc/analysis/completedRuns';
 import type { MeasuredRun } from '@/qc/exports/MeasuredRun';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { jobStepsWithStandards } from '@/qc/records/QCJobStep';
+import { QCData } from '@/qc/store/QCData';
 import { useQCData } from '../../useQCData';
 
 interface RunDetail extends MeasuredRun {
@@ -16,7 +16,7 @@ export function useRunDetail(jobUUID: string, firstRunUUID: string) {
   const chosen = useRef(firstRunUUID);
 
   async function read(): Promise<RunDetail | undefined> {
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const [job, jobRuns, parts] = await Promise.all([
       qcStore.fetchJob(jobUUID),
       qcStore.fetchJobRuns({ jobUUID }),

@@ -2,11 +2,11 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import { loadIntoCompare } from '@/navigation/actions/loadIntoCompare';
 import { jobShareActions } from '@/qc/exports/jobShareActions';
 import type { QCJob } from '@/qc/records/QCJob';
+import { QCData } from '@/qc/store/QCData';
 import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
 import { ShareActions, type ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import {
@@ -47,7 +47,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
 
   /** With several parts the user chooses one. */
   async function compare() {
-    const parts = await DataStore.qcStore.fetchJobSteps({ jobUUID });
+    const parts = await QCData.qcStore.fetchJobSteps({ jobUUID });
     const choices = parts.flatMap(({ uuid, name, standardWrapper }, index) =>
       standardWrapper
         ? {

@@ -2,21 +2,21 @@ import { StackActions, useNavigation, useNavigationState } from '@react-navigati
 import { CurrentUser } from '@/account/CurrentUser';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
-import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import type { QCJob } from '@/qc/records/QCJob';
 import { revokeJobAccess } from '@/qc/sharing/revokeJobAccess';
+import { QCData } from '@/qc/store/QCData';
 import { useOneAtATime } from '../../useOneAtATime';
 
 /** Answers whether the phone could store it. */
 async function deleteEverywhere(job: QCJob): Promise<boolean> {
   await revokeJobAccess(job.uuid);
-  return (await DataStore.qcStore.saveJob(job.with({ isDeleted: 1 }))) !== undefined;
+  return (await QCData.qcStore.saveJob(job.with({ isDeleted: 1 }))) !== undefined;
 }
 
 async function leave({ uuid }: QCJob): Promise<boolean> {
   await revokeJobAccess(uuid, CurrentUser.email);
-  return DataStore.qcStore.deleteJobTreeLocal(uuid).then(
+  return QCData.qcStore.deleteJobTreeLocal(uuid).then(
     () => true,
     () => false,
   );

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useNotesDraft } from '@/app/hooks/useNotesDraft';
-import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import type { QCJob } from '@/qc/records/QCJob';
+import { QCData } from '@/qc/store/QCData';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField } from '@/ui/inputs/TextField';
@@ -21,8 +21,8 @@ interface JobDetailHeaderProps {
 }
 
 /** Of a text that could not be stored the draft says so, and keeps it. */
-async function store(changes: Parameters<typeof DataStore.qcStore.updateJob>[0]): Promise<void> {
-  if (!(await DataStore.qcStore.updateJob(changes))) throw new Error('The job was not stored.');
+async function store(changes: Parameters<typeof QCData.qcStore.updateJob>[0]): Promise<void> {
+  if (!(await QCData.qcStore.updateJob(changes))) throw new Error('The job was not stored.');
 }
 
 /** Name and notes of a job, its parts at a glance, and how it is measured and written. */

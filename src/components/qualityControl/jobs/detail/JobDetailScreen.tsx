@@ -7,12 +7,12 @@ import {
 import { useCallback } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
-import { DataStore } from '@/datastore/DataStore';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { QCData } from '@/qc/store/QCData';
 import { Icons } from '@/res/Images';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { Loader } from '../../kit/Loader';
@@ -43,7 +43,7 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
   const canPublish = !settingsOnly && parts.length > 0 && job.isOwnedByCurrentUser;
 
   async function publish() {
-    if (!(await DataStore.qcStore.publishJob({ uuid: jobUUID }))) return Alerts.GeneralError.show();
+    if (!(await QCData.qcStore.publishJob({ uuid: jobUUID }))) return Alerts.GeneralError.show();
     void enqueueShareReconciliation(jobUUID);
     SyncManager.Instance.scheduleSync();
     navigation.dispatch(StackActions.replace('PublishedJobDetail', { jobUUID }));
@@ -52,7 +52,7 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
   const nameOf = (part: QCJobStep, index: number) => part.name || `Part ${index + 1}`;
   async function deletePart(part: QCJobStep) {
     setParts((shown) => shown?.filter(({ uuid }) => uuid !== part.uuid));
-    if (!(await DataStore.qcStore.upsertJobStep(part.with({ isDeleted: 1 })))) Alerts.GeneralError.show();
+    if (!(await QCData.qcStore.upsertJobStep(part.with({ isDeleted: 1 })))) Alerts.GeneralError.show();
     await reloadParts();
   }
   const askToDelete = (part: QCJobStep, name: string) => {

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
-import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import type { JobPublishability } from '@/qc/store/evaluateJobPublishability';
+import { QCData } from '@/qc/store/QCData';
 import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 
 interface PublishJobButtonProps {
@@ -26,7 +26,7 @@ export function PublishJobButton({ jobUUID, publish }: PublishJobButtonProps) {
 
   /** Whether the job can be published; else the user hears why not. */
   async function check(): Promise<boolean> {
-    const publishability = await DataStore.qcStore.jobIsPublishable({ uuid: jobUUID });
+    const publishability = await QCData.qcStore.jobIsPublishable({ uuid: jobUUID });
     if (!publishability.publishable)
       AlertManager.showAlertInTurn(
         strings.quality_control.publish_blocked_title,

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import { familySupportsGloss } from '@/qc/instruments/InstrumentFamily';
 import type { QCJob } from '@/qc/records/QCJob';
+import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 import { useQCData } from '../../useQCData';
 
@@ -11,13 +11,13 @@ export function useJobParts(job: QCJob | undefined, jobUUID: string, reloadJob: 
     data: parts,
     setData,
     reload,
-  } = useQCData(() => inTurn(() => DataStore.qcStore.fetchJobSteps({ jobUUID })));
+  } = useQCData(() => inTurn(() => QCData.qcStore.fetchJobSteps({ jobUUID })));
   const hasRepaired = useRef(false);
 
   const repair = useEffectEvent(async () => {
     if (!job || !parts || hasRepaired.current) return;
     hasRepaired.current = true;
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const found = await qcStore.selfHealJobInstrumentFamily({ job, steps: parts });
     if (found) await reloadJob();
     const family = job.instrumentFamily ?? found;

@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ScanButtonWrapper } from '@/components/scanning/ScanButtonWrapper';
 import { ScanbuttonSet } from '@/components/scanning/ScanbuttonSet';
-import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import { hasHeaderSearchBar, useHeaderSearchBar } from '@/navigation/useHeaderSearchBar';
+import { QCData } from '@/qc/store/QCData';
 import { Icons } from '@/res/Images';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale } from '@/theme/scaling';
@@ -32,7 +32,7 @@ function useCreateJob() {
   const oneAtATime = useOneAtATime();
   return () =>
     oneAtATime(async () => {
-      const job = await DataStore.qcStore.createNewQCJob(instrument);
+      const job = await QCData.qcStore.createNewQCJob(instrument);
       if (!job) return;
       setQCJob(job);
       navigation.navigate('JobDetail', { jobUUID: job.uuid });

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { waitAtMost } from '@/platform/waitAtMost';
+import { QCData } from '@/qc/store/QCData';
 import { setQCJob } from '../../recordHandoff';
 
 const longestWaitMs = 60_000;
 
 /** At a cold start the sync that runs already brings the job. */
 async function waitForJob(jobUUID: string) {
-  const find = () => DataStore.qcStore.fetchJob(jobUUID);
+  const find = () => QCData.qcStore.fetchJob(jobUUID);
   const known = await find();
   if (known) return known;
   let end = () => {};

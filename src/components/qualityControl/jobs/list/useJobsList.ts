@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import type { PartOutline } from '@/qc/records/outlines';
 import type { QCJob } from '@/qc/records/QCJob';
+import { QCData } from '@/qc/store/QCData';
 import { groupBy } from '@/search/engine/groupBy';
 import { setQCJobs } from '../../recordHandoff';
 import { useQCData } from '../../useQCData';
@@ -17,7 +17,7 @@ const shortestFilter = 2;
 
 async function readJobs(filter: string): Promise<ListedJob[]> {
   const nameLike = filter.length < shortestFilter ? undefined : filter;
-  const { qcStore } = DataStore;
+  const { qcStore } = QCData;
   const jobs = await qcStore.fetchJobs({ take: mostJobs, nameLike });
   setQCJobs(jobs);
   const parts = await qcStore.fetchPartOutlines({ jobUUIDs: jobs.map(({ uuid }) => uuid) });

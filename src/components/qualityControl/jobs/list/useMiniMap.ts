@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import type { PartOutline } from '@/qc/records/outlines';
 import type { QCJob } from '@/qc/records/QCJob';
+import { QCData } from '@/qc/store/QCData';
 import type { MiniMapPart } from '../../kit/QCJobMiniMap';
 
 /** The parts of a job in their colours. One that isn't stored yet takes a while to work out, so rows ask for their own. */
@@ -9,7 +9,7 @@ export function useMiniMap(job: QCJob, parts: readonly PartOutline[]): MiniMapPa
   const [hexes, setHexes] = useState<ReadonlyMap<string, string | null>>(new Map());
   useEffect(() => {
     let isWanted = true;
-    void DataStore.qcStore.fetchStandardHexes(parts, job).then((found) => {
+    void QCData.qcStore.fetchStandardHexes(parts, job).then((found) => {
       if (isWanted) setHexes(found);
     });
     return () => {

@@ -2,11 +2,11 @@ import { type StaticScreenProps, useFocusEffect, useNavigation } from '@react-na
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
-import { DataStore } from '@/datastore/DataStore';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import type { RouteParams } from '@/navigation/RouteParams';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { QCData } from '@/qc/store/QCData';
 import { scale } from '@/theme/scaling';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { AnalysisTabs } from '../../analysis/AnalysisTabs';
@@ -36,7 +36,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   if (!job || !data) return <Loader text="Loading Job" />;
 
   async function discard({ uuid }: QCJobRun) {
-    if (!(await DataStore.qcStore.discardJobRuns([uuid]))) Alerts.GeneralError.show();
+    if (!(await QCData.qcStore.discardJobRuns([uuid]))) Alerts.GeneralError.show();
     void enqueueShareReconciliation(jobUUID);
     await reload();
   }

@@ -1,6 +1,6 @@
-import { DataStore } from '@/datastore/DataStore';
 import type { PartOutline, RunStepOutline } from '@/qc/records/outlines';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
+import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 import type { MiniMapPart } from '../../kit/QCJobMiniMap';
 import { useQCData } from '../../useQCData';
@@ -16,7 +16,7 @@ export interface PublishedJobData {
 /** All that has been measured of a job, without its scans: those of many runs don't fit into a phone's memory. */
 export function usePublishedJob(jobUUID: string) {
   async function read(): Promise<PublishedJobData | undefined> {
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const [job, jobRuns, jobRunSteps, outlines] = await Promise.all([
       qcStore.fetchJob(jobUUID),
       qcStore.fetchJobRuns({ jobUUID }),

@@ -5,10 +5,10 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import { ConnectionState } from '@/app/state/ConnectionState';
-import { DataStore } from '@/datastore/DataStore';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
+import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { Loader } from '../../kit/Loader';
@@ -21,7 +21,7 @@ import { InstrumentFamilyPicker, type JobInstrument } from './InstrumentFamilyPi
 import { instrumentLock } from './instrumentLock';
 
 async function read(jobUUID: string) {
-  const { qcStore } = DataStore;
+  const { qcStore } = QCData;
   const job = await qcStore.fetchJob(jobUUID);
   const parts = await qcStore.fetchPartOutlines({ jobUUIDs: [jobUUID] });
   return job && { job, hasStandard: parts.some((part) => part.hasColorStandardDefinition) };
@@ -45,7 +45,7 @@ export function EditInstrumentFamilyScreen({
   const { instrumentFamily: family, measurementMode } = job.instrumentFamily ? job : (likely ?? {});
   const shown = chosen ?? (family && { family, measurementMode });
   const store = ({ family: instrumentFamily, measurementMode: mode }: JobInstrument) =>
-    DataStore.qcStore.updateJobInstrumentFamilyAndMode({ uuid, instrumentFamily, measurementMode: mode });
+    QCData.qcStore.updateJobInstrumentFamilyAndMode({ uuid, instrumentFamily, measurementMode: mode });
   const change = (instrument: JobInstrument) => {
     setChosen(instrument);
     void store(instrument);

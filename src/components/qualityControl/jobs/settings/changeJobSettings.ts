@@ -1,5 +1,5 @@
-import { DataStore } from '@/datastore/DataStore';
 import type { QCJobSettings } from '@/qc/records/QCJob';
+import { QCData } from '@/qc/store/QCData';
 
 let latest: Promise<unknown> = Promise.resolve();
 
@@ -9,7 +9,7 @@ export function changeJobSettings(
   change: (settings: QCJobSettings) => QCJobSettings,
 ): Promise<unknown> {
   latest = latest.then(async () => {
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const job = await qcStore.fetchJob(jobUUID);
     if (job) await qcStore.updateJobSettings({ job: job.with({ settings: change(job.settings) }) });
   });

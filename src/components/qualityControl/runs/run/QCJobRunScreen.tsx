@@ -2,13 +2,13 @@ import { type StaticScreenProps, useNavigation } from '@react-navigation/native'
 import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
-import { DataStore } from '@/datastore/DataStore';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
 import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -86,7 +86,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   async function finish() {
     if (isFinishing.current) return;
     isFinishing.current = true;
-    const isStored = await DataStore.qcStore.setJobRunCompleted(run.uuid, Date.now());
+    const isStored = await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now());
     isFinishing.current = false;
     if (!isStored) return Alerts.GeneralError.show();
     navigation.goBack();

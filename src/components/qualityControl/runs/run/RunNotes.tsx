@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { useNotesDraft } from '@/app/hooks/useNotesDraft';
-import { DataStore } from '@/datastore/DataStore';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField } from '@/ui/inputs/TextField';
 
 async function store(runStep: QCJobRunStep, notes: string): Promise<void> {
-  const isStored = await DataStore.qcStore.updateJobRunStepNotes({ jobRunStep: runStep.with({ notes }) });
+  const isStored = await QCData.qcStore.updateJobRunStepNotes({ jobRunStep: runStep.with({ notes }) });
   if (!isStored) throw new Error('The notes were not stored.');
 }
 

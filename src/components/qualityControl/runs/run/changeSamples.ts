@@ -1,6 +1,6 @@
 import type { ColorReading } from '@/color/ColorReading';
-import { DataStore } from '@/datastore/DataStore';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 
 export type Slots = readonly (ColorReading | null)[];
@@ -33,7 +33,7 @@ export const emptySlot =
  */
 export function changeSamples(runStepUUID: string, edit: (slots: Slots) => Slots): Promise<boolean> {
   return inTurn(async () => {
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const [runStep] = await qcStore.fetchRunStepsByID([runStepUUID]);
     if (!runStep) return false;
     return qcStore.updateJobRunStepScans({ jobRunStep: withSlots(runStep, edit(slotsOf(runStep))) });

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { jobRunHasAnyScan } from '@/qc/sharing/unfinishedRuns';
+import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 
 /** What is known of the run by then counts, not what the page has read so far. */
 async function discardIfEmpty(jobUUID: string, jobRunUUID: string): Promise<void> {
-  const { qcStore } = DataStore;
+  const { qcStore } = QCData;
   const runs = await qcStore.fetchJobRuns({ jobUUID });
   const run = runs.find(({ uuid }) => uuid === jobRunUUID);
   if (!run?.isOwnedByCurrentUser || run.status === QCJobRunStatus.Complete) return;

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { DataStore } from '@/datastore/DataStore';
 import type { QCJob } from '@/qc/records/QCJob';
 import { type QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { jobStepsWithStandards, type QCJobStep } from '@/qc/records/QCJobStep';
+import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 import { useQCData } from '../../useQCData';
 
@@ -30,7 +30,7 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
   const hasCompletedRun = useRef(false);
 
   async function read(): Promise<RunData | undefined> {
-    const { qcStore } = DataStore;
+    const { qcStore } = QCData;
     const [job, runs, allParts, runSteps] = await Promise.all([
       qcStore.fetchJob(jobUUID),
       qcStore.fetchJobRuns({ jobUUID }),

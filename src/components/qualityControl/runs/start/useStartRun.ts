@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
-import { DataStore } from '@/datastore/DataStore';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
+import { QCData } from '@/qc/store/QCData';
+import { qcSyncCoordinator } from '@/qc/sync/QCSyncCoordinator';
 import { inTurn } from '../../inTurn';
 import { useOneAtATime } from '../../useOneAtATime';
 import { jobRunReadiness } from './jobRunReadiness';
@@ -18,19 +19,19 @@ const syncingTexts = {
 
 /** Makes a run with its run steps, while no download changes the job. Nothing when the job isn't complete here yet. */
 async function createRun(jobUUID: string): Promise<QCJobRun | undefined> {
-  await SyncManager.Instance.beginQCJobRunCreationWhenReady();
+  await qcSyncCoordinator.beginRunCreationWhenReady();
   try {
-    const { reason } = jobRunReadiness(await DataStore.qcStore.fetchJobSteps({ jobUUID }));
+    const { reason } = jobRunReadiness(await QCData.qcStore.fetchJobSteps({ jobUUID }));
     if (reason) {
       SyncManager.Instance.scheduleSync();
       AlertManager.showAlert('Job data is still syncing', syncingTexts[reason]);
       return undefined;
     }
-    const run = await DataStore.qcStore.createNewQCJobRun({ jobUUID });
+    const run = await QCData.qcStore.createNewQCJobRun({ jobUUID });
     if (!run) Alerts.GeneralError.show();
     return run;
   } finally {
-    SyncManager.Instance.endQCJobRunCreation();
+    qcSyncCoordinator.endRunCreation();
   }
 }
 
@@ -50,7 +51,7 @@ export function useStartRun(jobUUID: string) {
 
   const addJobRun = () =>
     oneAtATime(async () => {
-      const open = await inTurn(() => DataStore.qcStore.fetchLatestOpenJobRun(jobUUID));
+      const open = await inTurn(() => QCData.qcStore.fetchLatestOpenJobRun(jobUUID));
       if (!open) return startNewJobRun();
       const { quality_control: texts, buttons } = strings;
       AlertManager.showAlert(

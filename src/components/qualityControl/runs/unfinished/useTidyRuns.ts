@@ -1,10 +1,10 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
-import { DataStore } from '@/datastore/DataStore';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { completeJobRuns, type UnfinishedRun } from '@/qc/sharing/unfinishedRuns';
+import { QCData } from '@/qc/store/QCData';
 
 /** Completes and discards runs that were left open. */
 export function useTidyRuns(jobUUID: string, reload: () => Promise<void>) {
@@ -15,9 +15,9 @@ export function useTidyRuns(jobUUID: string, reload: () => Promise<void>) {
     await reload();
   }
   const completeRuns = async (entries: readonly UnfinishedRun[]) =>
-    afterMutation(await completeJobRuns(DataStore.qcStore, entries));
+    afterMutation(await completeJobRuns(QCData.qcStore, entries));
   const discardRuns = async (entries: readonly UnfinishedRun[]) =>
-    afterMutation(await DataStore.qcStore.discardJobRuns(entries.map(({ run }) => run.uuid)));
+    afterMutation(await QCData.qcStore.discardJobRuns(entries.map(({ run }) => run.uuid)));
 
   const { quality_control: texts, buttons } = strings;
   const ask = (title: string, body: string, style: 'default' | 'destructive', work: () => Promise<void>) =>

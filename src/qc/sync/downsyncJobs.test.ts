@@ -1,7 +1,7 @@
-import { appHeaders, get, post } from '../../../../services/testing/client';
-import { send } from '../../../../services/testing/send';
-import { servicesForPhones } from '../testing/servicesForPhones';
-import { startPhone } from '../testing/startPhone';
+import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
+import { startPhone } from '@/datastore/sync/testing/startPhone';
+import { appHeaders, get, post } from '../../../services/testing/client';
+import { send } from '../../../services/testing/send';
 
 const services = servicesForPhones();
 const { test } = services;
@@ -12,7 +12,7 @@ const ownerEmail = 'owner@example.com';
 async function start(email = ownerEmail) {
   const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
   await phone.signIn(email);
-  const { qcStore } = phone.DataStore;
+  const { qcStore } = phone.QCData;
   const names = async () => (await qcStore.fetchJobs()).map(({ name }) => name).sort();
   return { phone, qcStore, names };
 }
@@ -151,15 +151,15 @@ it('brings the other batches when one fails, and that one with the next pass', a
 
 it('writes no job while a run is created', async () => {
   const { phone, names } = await start();
-  const { Instance } = phone.SyncManager;
-  await Instance.beginQCJobRunCreationWhenReady();
-  await Instance.beginQCJobRunCreationWhenReady();
+  const { qcSyncCoordinator } = phone;
+  await qcSyncCoordinator.beginRunCreationWhenReady();
+  await qcSyncCoordinator.beginRunCreationWhenReady();
   const pass = phone.sync();
   while (!(await pathsOf()).includes('_sync/job-run-steps/_search'));
-  Instance.endQCJobRunCreation();
+  qcSyncCoordinator.endRunCreation();
   await new Promise(setImmediate);
   expect(await names()).toEqual([]);
-  Instance.endQCJobRunCreation();
+  qcSyncCoordinator.endRunCreation();
   expect([await pass, await names()]).toEqual(['complete', ['Garden Furniture']]);
 });
 

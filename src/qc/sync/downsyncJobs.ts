@@ -1,9 +1,10 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
-import type { SyncPass } from '../SyncPass';
+import type { SyncPass } from '@/datastore/sync/SyncPass';
+import { qcStoreOf } from '../store/QCData';
+import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { downloadQcCollections } from './downloadQcCollections';
 import { downloadQcWholeJobSync } from './downloadQcWholeJobSync';
 import { qcSyncCoordinator } from './QCSyncCoordinator';
-import { qcSyncEnabled } from './qcSyncEnabled';
 import {
   isRouteMissingError,
   markWholeJobSyncRoutesMissing,
@@ -26,12 +27,12 @@ async function downloadWholeJobs(pass: SyncPass): Promise<boolean> {
 
 /** Brings what changed in the jobs that the account owns or shares. */
 export async function downsyncJobs(pass: SyncPass): Promise<void> {
-  if (!qcSyncEnabled() || (await downloadWholeJobs(pass))) return;
+  if (await downloadWholeJobs(pass)) return;
   if (!qcSyncCoordinator.tryBeginDownsync()) {
     pass.needsFollowUp = true;
     return;
   }
-  pass.hasNewJobs = true;
+  forgetNamedProfiles(qcStoreOf(pass.stores.baseStore.db));
   await downloadQcCollections(pass, () => qcSyncCoordinator.endDownsync());
   pass.stores.baseStore.eventEmitter.emit('qc_downsync_complete', []);
 }

@@ -1,5 +1,7 @@
-import { appData } from '../appData/appData';
-import type { SyncPass } from '../SyncPass';
+import { appData } from '@/datastore/sync/appData/appData';
+import type { SyncPass } from '@/datastore/sync/SyncPass';
+import { qcStoreOf } from '../store/QCData';
+import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { deleteJobsMissingFromManifest } from './deleteMissingJobs';
 import { fetchJobTrees } from './fetchJobTrees';
 import { batchManifestJobs, diffManifestAgainstLocal, type ManifestJob } from './planJobs';
@@ -8,7 +10,8 @@ import { isRouteMissingError, labelFailure } from './routeMissing';
 
 /** Everything is there before the first job is written, so that nobody waits for the network to begin a run. */
 async function syncJobBatch(pass: SyncPass, batch: readonly ManifestJob[], changed: string[]): Promise<void> {
-  const { qcStore, baseStore } = pass.stores;
+  const { baseStore } = pass.stores;
+  const qcStore = qcStoreOf(baseStore.db);
   const uuids = batch.map(({ uuid }) => uuid);
   const trees = new Map((await fetchJobTrees(pass, uuids)).map((tree) => [tree.job.uuid, tree]));
   if (!(await qcSyncCoordinator.beginDownsyncWhenReady())) {
@@ -20,7 +23,7 @@ async function syncJobBatch(pass: SyncPass, batch: readonly ManifestJob[], chang
       if (!tree) continue;
       await pass.wait(qcStore.replaceJobSubtree({ ...tree, manifestMaxUpdatedAt }));
       changed.push(uuid);
-      pass.hasNewJobs = true;
+      forgetNamedProfiles(qcStore);
       baseStore.eventEmitter.emit('qc_job_downsynced', uuid);
     }
   } finally {
@@ -33,7 +36,8 @@ async function syncJobBatch(pass: SyncPass, batch: readonly ManifestJob[], chang
  * next pass.
  */
 export async function downloadQcWholeJobSync(pass: SyncPass): Promise<void> {
-  const { qcStore, baseStore } = pass.stores;
+  const { baseStore } = pass.stores;
+  const qcStore = qcStoreOf(baseStore.db);
   const { jobs } = await pass.wait(appData.fetchQcSyncManifest());
   const syncStates = await pass.wait(qcStore.fetchQcJobSyncStates());
   const localJobUUIDs = (await pass.wait(qcStore.fetchJobSyncPlanRows())).map(({ uuid }) => uuid);

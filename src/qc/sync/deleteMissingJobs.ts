@@ -1,5 +1,6 @@
+import type { SyncPass } from '@/datastore/sync/SyncPass';
 import type { Database } from '@/platform/database.types';
-import type { SyncPass } from '../SyncPass';
+import { qcStoreOf } from '../store/QCData';
 
 /** Jobs that the latest manifest lacked, by database. An answer may lack something for a moment. */
 const absentOnce = new WeakMap<Database, Set<string>>();
@@ -10,7 +11,8 @@ export async function deleteJobsMissingFromManifest(
   localJobUUIDs: readonly string[],
   manifestUUIDs: ReadonlySet<string>,
 ): Promise<string[]> {
-  const { qcStore, baseStore } = pass.stores;
+  const { baseStore } = pass.stores;
+  const qcStore = qcStoreOf(baseStore.db);
   if (!qcStore.db) return [];
   const missedBefore = absentOnce.get(qcStore.db) ?? new Set<string>();
   const missedNow = new Set<string>();

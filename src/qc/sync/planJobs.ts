@@ -1,4 +1,4 @@
-import type { QcSyncManifest } from '../appData/qcAnswers';
+import type { QcSyncManifest } from '@/datastore/sync/appData/qcAnswers';
 
 export type ManifestJob = QcSyncManifest['jobs'][number];
 

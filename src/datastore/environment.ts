@@ -1,0 +1,28 @@
+import type { JsonRecord } from '@/platform/json';
+import type { Stage } from './sync/runStages';
+
+/** What another service keeps in step with the cloud by itself, within the passes of the sync. */
+export interface SyncedService {
+  uploads: readonly Stage[];
+  downloads: readonly Stage[];
+  /** Whether something waits for the next pass. */
+  hasWork(): Promise<boolean>;
+}
+
+/** What the account's data asks of the services that build on it. Start-up hands it in before a database is opened. */
+export interface DatastoreEnvironment {
+  syncedServices: readonly SyncedService[];
+  /** The present form of the settings of a quality-control part. */
+  renewStepSettings(settings: JsonRecord): object;
+}
+
+let provided: DatastoreEnvironment | undefined;
+
+export const provideDatastoreEnvironment = (environment: DatastoreEnvironment): void => {
+  provided = environment;
+};
+
+export function datastoreEnvironment(): DatastoreEnvironment {
+  if (!provided) throw new Error('provideDatastoreEnvironment must run before a database is opened.');
+  return provided;
+}

@@ -1,0 +1,84 @@
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import { SyncKey } from '@/datastore/sync/SyncKey';
+import type { SqlRow } from '@/platform/database.types';
+import type { JsonRecord } from '@/platform/json';
+import type { QCBaseModel } from '../records/QCBaseModel';
+import { QCJob } from '../records/QCJob';
+import { QCJobRun } from '../records/QCJobRun';
+import { QCJobRunStep } from '../records/QCJobRunStep';
+import { QCJobStep } from '../records/QCJobStep';
+import type { QCTableName } from './QCAccess';
+import { rowOfJob, rowOfPart, rowOfRun, rowOfRunStep } from './rows';
+
+/** One kind of records, on the phone and in the cloud. */
+export interface QCCollection<Item extends QCBaseModel = QCBaseModel> {
+  /** As the service calls it. */
+  name: string;
+  table: QCTableName;
+  fromDBRow(row: SqlRow): Item;
+  fromAppDataJSON(document: unknown): Item;
+  toRow(record: Item): SqlRow;
+  /** Documents of one answer. Those with scans have 200 KB each. */
+  pageSize: number;
+  /** Up to where the account's own documents, and those of others, have come down one kind after the other. */
+  own: SyncKey;
+  shared: SyncKey;
+  /** Which documents count, where not all do. */
+  condition?: JsonRecord;
+}
+
+/** All that is stored and synced of quality control. */
+export const qcCollections = {
+  jobs: {
+    name: 'jobs',
+    table: QCTable.jobs,
+    fromDBRow: QCJob.fromDBRow,
+    fromAppDataJSON: QCJob.fromAppDataJSON,
+    toRow: rowOfJob,
+    pageSize: 250,
+    own: new SyncKey('jobs'),
+    shared: new SyncKey('shared-jobs'),
+  } satisfies QCCollection<QCJob>,
+  jobSteps: {
+    name: 'job-steps',
+    table: QCTable.jobSteps,
+    fromDBRow: QCJobStep.fromDBRow,
+    fromAppDataJSON: QCJobStep.fromAppDataJSON,
+    toRow: rowOfPart,
+    pageSize: 100,
+    own: new SyncKey('job-steps'),
+    shared: new SyncKey('shared-job-steps'),
+  } satisfies QCCollection<QCJobStep>,
+  jobRuns: {
+    name: 'job-runs',
+    table: QCTable.jobRuns,
+    fromDBRow: QCJobRun.fromDBRow,
+    fromAppDataJSON: QCJobRun.fromAppDataJSON,
+    toRow: rowOfRun,
+    pageSize: 250,
+    own: new SyncKey('job-runs'),
+    shared: new SyncKey('shared-job-runs'),
+  } satisfies QCCollection<QCJobRun>,
+  jobRunSteps: {
+    name: 'job-run-steps',
+    table: QCTable.jobRunSteps,
+    fromDBRow: QCJobRunStep.fromDBRow,
+    fromAppDataJSON: QCJobRunStep.fromAppDataJSON,
+    toRow: rowOfRunStep,
+    pageSize: 100,
+    own: new SyncKey('job-run-steps'),
+    shared: new SyncKey('shared-job-run-steps'),
+    // Samples without a run are left-overs.
+    condition: { jobRunUUID: { $exists: true } },
+  } satisfies QCCollection<QCJobRunStep>,
+} satisfies Record<keyof typeof QCTable, QCCollection>;
+
+/** A part, a run or a sample. */
+export type RecordBelowJob = QCBaseModel & { jobUUID: string };
+
+/** What lies below a job, the deepest first. */
+export const collectionsBelowJobs: readonly QCCollection<RecordBelowJob>[] = [
+  qcCollections.jobRunSteps,
+  qcCollections.jobRuns,
+  qcCollections.jobSteps,
+];
