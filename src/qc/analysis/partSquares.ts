@@ -1,6 +1,7 @@
 import { worstResult } from '../judging/classify';
 import type { ToleranceEntryResult } from '../judging/evaluateTolerances';
 import type { RunStepOutline } from '../records/outlines';
+import { partNames } from '../records/partNames';
 import { QCResultType } from '../records/QCResultType';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { sortToleranceEntries } from '../settings/sortToleranceEntries';
@@ -39,21 +40,24 @@ function entriesOf(
 export const partSquares = (
   runSteps: readonly RunStepOutline[],
   parts: readonly AnalysedPart[],
-): PartSquare[] =>
-  runSteps.map((runStep, index) => {
-    const part = parts.find(({ uuid }) => uuid === runStep.jobStepUUID);
+): PartSquare[] => {
+  const names = partNames(parts);
+  return runSteps.map((runStep, index) => {
+    const place = parts.findIndex(({ uuid }) => uuid === runStep.jobStepUUID);
+    const part = place < 0 ? undefined : parts[place];
     const { tolerances } = (part ?? runStep).settings;
     const entries = entriesOf(runStep, tolerances);
     return {
       uuid: runStep.uuid,
       partUUID: runStep.jobStepUUID,
-      name: part?.name.trim() || `Part ${index + 1}`,
+      name: names[place] ?? `Part ${index + 1}`,
       result:
         runStep.hasAllScans && !runStep.stats ? undefined : worstResult(entries.map(({ result }) => result)),
       isSingleScan: !part || part.settings.numberOfSampleScans <= 1,
       entries,
     };
   });
+};
 
 /** A run of one part with one limit has a single value, for which nothing needs to be unfolded. */
 export const hasSingleValue = (

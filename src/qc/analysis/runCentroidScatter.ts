@@ -4,7 +4,7 @@ import type { Conditions, Illuminant, Observer } from '@/color-science/condition
 import type { Lab } from '@/color-science/Lab';
 import type { OkLab } from '@/color-science/oklab';
 import type { QCResultType } from '../records/QCResultType';
-import { entryUsesConditions, resolveEntryConditions } from '../settings/conditions';
+import { entryUsesConditions, isOKLab, resolveEntryConditions } from '../settings/conditions';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { conditionsLabel } from '../settings/toleranceLabels';
 import type { ChartSpaceName } from './scanChartSettings';
@@ -82,10 +82,6 @@ function viewings({ tolerances, stepIlluminant, stepObserver }: RunCentroidScatt
   return [...found];
 }
 
-const isOKLabEntry = (entry: ToleranceEntry): boolean =>
-  (entry.kind === 'deltaE' && entry.metric === 'de_ok') ||
-  (entry.kind === 'component' && entry.space === 'oklab');
-
 /** One for each pair of conditions under which the part is judged, then one for its OKLab limits. */
 export function buildRunCentroidScatter(input: RunCentroidScatterInput): ScatterGroup[] {
   const { tolerances, resolveStandardLab, resolveStandardOKLab, runs } = input;
@@ -105,7 +101,7 @@ export function buildRunCentroidScatter(input: RunCentroidScatterInput): Scatter
     };
   });
 
-  const okLabEntries = tolerances.filter(isOKLabEntry);
+  const okLabEntries = tolerances.filter(isOKLab);
   if (okLabEntries.length === 0) return cieGroups;
   const standard = resolveStandardOKLab();
   const okLabGroup: ScatterGroup = {

@@ -1,5 +1,6 @@
 import { mean } from '@/color-science/statistics';
 import type { RunStepOutline } from '../records/outlines';
+import { partNames } from '../records/partNames';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { sortToleranceEntries } from '../settings/sortToleranceEntries';
@@ -34,11 +35,12 @@ export function buildSummaryPartSections(
   runSteps: readonly RunStepOutline[],
   parts: readonly AnalysedPart[],
 ): SummaryPartSection[] {
+  const names = partNames(parts);
   return parts.map((part, index) => {
     const runStepOf = runStepsOfPart(runSteps, part.uuid);
     return {
       part,
-      partName: part.name.trim() || `Part ${index + 1}`,
+      partName: names[index],
       figures: sortToleranceEntries(part.settings.tolerances).map((entry) =>
         keyFigure(entry, limitValues(runs, runStepOf, entry.id)),
       ),

@@ -1,5 +1,6 @@
 import { worstResult } from '../judging/classify';
 import type { ToleranceEntryResult } from '../judging/evaluateTolerances';
+import { partNames } from '../records/partNames';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { QCResultType } from '../records/QCResultType';
 import { sortToleranceEntries } from '../settings/sortToleranceEntries';
@@ -34,6 +35,7 @@ export function toleranceMatrix(
   runs: readonly QCJobRun[],
   { jobRunSteps, jobSteps }: Pick<JobAnalysis, 'jobRunSteps' | 'jobSteps'>,
 ): ToleranceMatrix {
+  const names = partNames(jobSteps);
   const parts = jobSteps.map((part, index) => {
     const runStepOf = runStepsOfPart(jobRunSteps, part.uuid);
     const rows = sortToleranceEntries(part.settings.tolerances).map((entry) => ({
@@ -45,7 +47,7 @@ export function toleranceMatrix(
     const results = runs.map((_, column) =>
       worstResult(rows.flatMap(({ cells }) => cells[column]?.result ?? [])),
     );
-    return { part, partName: part.name.trim() || `Part ${index + 1}`, results, rows };
+    return { part, partName: names[index], results, rows };
   });
   return { runs, parts };
 }

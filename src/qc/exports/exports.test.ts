@@ -42,7 +42,7 @@ function csvOf(columns: string[], ...input: CsvArguments): string[] {
 }
 
 it('lists finished runs by number, and their parts by their place in the job', () => {
-  const parts = ['A', 'B', 'C'].map((name) => createPart(name));
+  const parts = ['A', 'B', ' '].map((name) => createPart(name));
   const runs = [createRun(3, QCJobRunStatus.InProgress), createRun(2), createRun(1)];
   const runSteps = runs.flatMap((run) =>
     [parts[2], parts[0]].map((part) => measure(run, part, [0.21, 0.21, 0.23])),
@@ -51,9 +51,9 @@ it('lists finished runs by number, and their parts by their place in the job', (
   const values = '1.7954|WARN|51.8372|53.6715';
   expect(csvOf(columns, job, parts, runs, runSteps)).toEqual([
     `1|1|A|${values}`,
-    `1|3|C|${values}`,
+    `1|3|Part 3|${values}`,
     `2|1|A|${values}`,
-    `2|3|C|${values}`,
+    `2|3|Part 3|${values}`,
   ]);
   const [first] = csvOf(columns, job, parts, [runs[0]], runSteps, { includeIncomplete: true });
   expect(first).toBe(`3|1|A|${values}`);

@@ -1,5 +1,5 @@
 import { isCmykProfilePrepared } from '@/color/cmyk/cmykProfile';
-import { isRecord, type JsonRecord } from '@/platform/json';
+import { isRecord } from '@/platform/json';
 import type { QCResultType } from '../records/QCResultType';
 import { materializeStepSettings } from '../settings/materializeStepSettings';
 import type { QCJobStepSettings, ToleranceEntry } from '../settings/QCJobStepSettings';
@@ -40,21 +40,34 @@ export function readStats(
   return hasRecoverableCmykIncomplete(stored.entries, tolerances, isCmykProfilePrepared) ? undefined : stored;
 }
 
+/** All members but the id, whatever the kind brings. */
+const membersOf = ({ id: _, ...members }: ToleranceEntry): unknown[] => Object.entries(members).sort();
+
+interface MeasuredIn {
+  profileId?: string;
+  intent?: string;
+  space?: string;
+}
+
+/** These kinds are written as results have them that are stored already: otherwise all would be worked out anew. */
 function tupleOf(entry: ToleranceEntry): unknown[] {
-  const { metric, channel, space, profileId, intent }: JsonRecord = { ...entry };
-  const isComponent = entry.kind === 'component';
-  return [
-    entry.kind,
-    metric ?? channel ?? null,
-    entry.stat,
-    entry.warn,
-    entry.fail,
-    entry.illuminant ?? null,
-    entry.observer ?? null,
-    profileId ?? null,
-    intent ?? null,
-    isComponent ? (space ?? 'lab') : null,
+  const { kind, stat, warn, fail, illuminant = null, observer = null } = entry;
+  const tuple = (measure: string | null, { profileId, intent, space }: MeasuredIn = {}) => [
+    ...[kind, measure, stat, warn, fail, illuminant, observer],
+    ...[profileId ?? null, intent ?? null, space ?? null],
   ];
+  switch (entry.kind) {
+    case 'deltaE':
+      return tuple(entry.metric);
+    case 'component':
+      return tuple(entry.channel, { space: entry.space ?? 'lab' });
+    case 'cmyk':
+      return tuple(entry.channel, entry);
+    case 'gloss':
+      return tuple(null);
+    default:
+      return membersOf(entry);
+  }
 }
 
 /** All that results depend on besides the scans. */

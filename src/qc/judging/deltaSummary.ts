@@ -2,10 +2,9 @@ import type { ColorProvider } from '@/color/ColorProvider';
 import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
 import { compareLab } from '@/color/delta/compareLab';
 import { okLabDistance } from '@/color/delta/okLabDelta';
-import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
-import { resolveEntryConditions } from '../settings/conditions';
+import { isOKLab, resolveEntryConditions } from '../settings/conditions';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { averageBatch, sampleBatch } from './comparedBatches';
 
@@ -34,31 +33,31 @@ export const primaryDeltaEEntry = (tolerances: readonly ToleranceEntry[]): Delta
 
 /** Under the conditions of the part, whatever those of the entry are. */
 function compare(
-  metric: DeltaFormula,
+  entry: DeltaEEntry,
   { settings }: QCJobRunStep,
   [sample, standard]: readonly [ColorProvider, ColorProvider],
   batch?: string,
 ): number | null {
-  if (metric === 'de_ok') {
+  if (isOKLab(entry)) {
     const values = [sample, standard].map((color) => cachedOKLabColor(color, 'TEN_DEGREE', batch));
     return values[0] && values[1] ? okLabDistance(values[0], values[1]) : null;
   }
   const { illuminant, observer } = resolveEntryConditions({}, settings);
   const labOf = (color: ColorProvider) => cachedLabColor(color, illuminant, observer, batch);
-  return compareLab(metric, labOf(sample), labOf(standard));
+  return compareLab(entry.metric, labOf(sample), labOf(standard));
 }
 
 export function QCDelta(runStep: QCJobRunStep, job: QCJob): DeltaSummary {
-  const metric = primaryDeltaEEntry(runStep.settings.tolerances)?.metric;
+  const entry = primaryDeltaEEntry(runStep.settings.tolerances);
   const { standard } = runStep;
   const centroid = runStep.sampleWrapper?.selectedColor();
   const scans = runStep.colorSampleScans.filter((scan) => scan !== null);
-  if (!metric || !standard || !centroid || !scans[0])
+  if (!entry || !standard || !centroid || !scans[0])
     return { centroidDelta: null, allDeltas: [], maxDelta: 0 };
 
   const batch = sampleBatch(scans[0], runStep, job);
-  const allDeltas = scans.flatMap((scan) => compare(metric, runStep, [scan, standard], batch) ?? []);
+  const allDeltas = scans.flatMap((scan) => compare(entry, runStep, [scan, standard], batch) ?? []);
   if (allDeltas.length === 0) return { centroidDelta: null, allDeltas, maxDelta: 0 };
-  const centroidDelta = compare(metric, runStep, [centroid, standard], averageBatch(runStep, job));
+  const centroidDelta = compare(entry, runStep, [centroid, standard], averageBatch(runStep, job));
   return { centroidDelta, allDeltas, maxDelta: Math.max(...allDeltas) };
 }

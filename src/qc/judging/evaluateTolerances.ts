@@ -3,7 +3,7 @@ import { componentDelta } from '@/color/delta/componentDelta';
 import { okLabDistance } from '@/color/delta/okLabDelta';
 import { type Cmyk, cmykDistance } from '@/color-science/cmykDistance';
 import { QCResultType } from '../records/QCResultType';
-import { resolveEntryConditions } from '../settings/conditions';
+import { isOKLab, resolveEntryConditions } from '../settings/conditions';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { classify, worstResult } from './classify';
 import type { ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
@@ -41,11 +41,11 @@ function measure(entry: ToleranceEntry, context: ToleranceEvalContext): number |
   const labs = () => context.labsFor(resolveEntryConditions(entry, context.defaultConditions));
   switch (entry.kind) {
     case 'deltaE':
-      return entry.metric === 'de_ok'
+      return isOKLab(entry)
         ? difference(entry, context.okLabs, okLabDistance)
         : difference(entry, labs(), (sample, standard) => compareLab(entry.metric, sample, standard));
     case 'component': {
-      const values = entry.space === 'oklab' ? context.okLabs : labs();
+      const values = isOKLab(entry) ? context.okLabs : labs();
       return difference<{ L: number; a: number; b: number }>(entry, values, (sample, standard) =>
         Math.abs(componentDelta(entry.channel, sample, standard) ?? Number.NaN),
       );

@@ -8,6 +8,7 @@ import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { classify, worstResult } from './classify';
 import { evaluateToleranceEntry, toleranceResults } from './evaluateTolerances';
 import { retrieveOrCalcAndStoreStats } from './judgeRunStep';
+import { statsSettingsFingerprint } from './RunStepStats';
 import {
   buildPerSampleEvalContext,
   buildToleranceEvalContext,
@@ -90,6 +91,32 @@ it('judges a single scan as average and worst at once', () => {
   const context = buildPerSampleEvalContext(runStep, job, scan(0.23), resolveRunStepEvalBase(runStep, job));
   const values = [centroid, max].map((entry) => evaluateToleranceEntry(entry, context).value);
   expect(values).toEqual([expect.closeTo(3.14, 2), values[0]]);
+});
+
+describe('the fingerprint of a limit', () => {
+  const fingerprintOf = (entry: object) => {
+    const settings = {
+      ...QCJobStep.DefaultSettings,
+      tolerances: [{ ...limits, ...entry } as ToleranceEntry],
+    };
+    return JSON.parse(statsSettingsFingerprint(settings, null))[3][0];
+  };
+  const worst = { id: 'x', stat: 'max' };
+
+  it.each([
+    [{ kind: 'deltaE', metric: 'de_76', illuminant: 'A' }, 'de_76', ['A', null, null, null, null]],
+    [{ kind: 'component', channel: 'L' }, 'L', [null, null, null, null, 'lab']],
+    [{ kind: 'cmyk', channel: 'K', profileId: 'p', intent: 'i' }, 'K', [null, null, 'p', 'i', null]],
+    [{ kind: 'gloss' }, null, [null, null, null, null, null]],
+  ])('of %j is that of stored results', (entry, measure, rest) => {
+    expect(fingerprintOf({ ...worst, ...entry })).toEqual([entry.kind, measure, 'max', 1.5, 2.25, ...rest]);
+  });
+
+  it('covers whatever a newer kind brings', () => {
+    const haze = { ...worst, kind: 'haze', channel: 'C', angle: 20 };
+    const fingerprints = [haze, { ...haze, angle: 60 }, { ...haze, space: 'lab' }].map(fingerprintOf);
+    expect(new Set(fingerprints.map(String)).size).toBe(3);
+  });
 });
 
 it('stores results of complete samples, and uses them until scans or limits change', () => {

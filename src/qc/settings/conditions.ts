@@ -6,10 +6,14 @@ interface StoredConditions {
   observer?: string;
 }
 
+/** Whether colours are compared in OKLab, where differences are a hundredth of those in CIE Lab. */
+export const isOKLab = (entry: ToleranceType): boolean =>
+  (entry.kind === 'deltaE' && entry.metric === 'de_ok') ||
+  (entry.kind === 'component' && entry.space === 'oklab');
+
 /** OKLab, CMYK and gloss have conditions of their own. */
 export const entryUsesConditions = (entry: ToleranceType): boolean =>
-  (entry.kind === 'deltaE' && entry.metric !== 'de_ok') ||
-  (entry.kind === 'component' && entry.space !== 'oklab');
+  (entry.kind === 'deltaE' || entry.kind === 'component') && !isOKLab(entry);
 
 /** What an entry leaves open is as in the settings of its part. */
 export const resolveEntryConditions = (entry: StoredConditions, settings: StoredConditions): Conditions => ({

@@ -1,11 +1,17 @@
 import type { ColorReading } from '@/color/ColorReading';
-import type { QCJobStepSettings } from './QCJobStepSettings';
+import type { QCJobStepSettings, ToleranceEntry } from './QCJobStepSettings';
 
 /** In gloss units. */
 export const GLOSS_DEFAULT_WARN_MEAN_DELTA = 5;
 export const GLOSS_DEFAULT_FAIL_MEAN_DELTA = 10;
 export const GLOSS_DEFAULT_WARN_MAX_DELTA = 7;
 export const GLOSS_DEFAULT_FAIL_MAX_DELTA = 15;
+
+/** The limits for gloss that nobody has chosen yet. */
+export const defaultGlossLimits: Record<ToleranceEntry['stat'], Pick<ToleranceEntry, 'warn' | 'fail'>> = {
+  centroid: { warn: GLOSS_DEFAULT_WARN_MEAN_DELTA, fail: GLOSS_DEFAULT_FAIL_MEAN_DELTA },
+  max: { warn: GLOSS_DEFAULT_WARN_MAX_DELTA, fail: GLOSS_DEFAULT_FAIL_MAX_DELTA },
+};
 
 interface StandardWithScans {
   colorStandardScans: readonly ColorReading[] | null;

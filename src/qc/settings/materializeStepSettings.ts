@@ -1,5 +1,6 @@
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { defaultGlossLimits } from './gloss';
 import type { QCJobStepSettings, ToleranceEntry } from './QCJobStepSettings';
 import { signatureId } from './signatureId';
 
@@ -28,11 +29,6 @@ function toLimit(value: unknown): number {
   return Number.isFinite(limit) ? limit : 0;
 }
 
-const glossLimits = {
-  centroid: { warn: 5, fail: 10 },
-  max: { warn: 7, fail: 15 },
-};
-
 /** Older settings had one metric for all samples, and gloss beside it. */
 function toTolerances(settings: JsonRecord): ToleranceEntry[] {
   const { metric, warnLevel, failLevel, sampleMaxWarnLevel, sampleMaxFailLevel } = settings;
@@ -49,18 +45,19 @@ function toTolerances(settings: JsonRecord): ToleranceEntry[] {
     );
   }
   if (gloss.enabled === true) {
+    const { centroid, max } = defaultGlossLimits;
     entries.push(
       {
         kind: 'gloss',
         stat: 'centroid',
-        warn: toLimit(gloss.warnMeanDelta ?? gloss.warnDelta ?? glossLimits.centroid.warn),
-        fail: toLimit(gloss.failMeanDelta ?? gloss.failDelta ?? glossLimits.centroid.fail),
+        warn: toLimit(gloss.warnMeanDelta ?? gloss.warnDelta ?? centroid.warn),
+        fail: toLimit(gloss.failMeanDelta ?? gloss.failDelta ?? centroid.fail),
       },
       {
         kind: 'gloss',
         stat: 'max',
-        warn: toLimit(gloss.warnMaxDelta ?? gloss.warnDelta ?? glossLimits.max.warn),
-        fail: toLimit(gloss.failMaxDelta ?? gloss.failDelta ?? glossLimits.max.fail),
+        warn: toLimit(gloss.warnMaxDelta ?? gloss.warnDelta ?? max.warn),
+        fail: toLimit(gloss.failMaxDelta ?? gloss.failDelta ?? max.fail),
       },
     );
   }

@@ -1,3 +1,4 @@
+import { isOKLab } from './conditions';
 import type { ToleranceEntry } from './QCJobStepSettings';
 
 const conditionsOf = ({ illuminant = '', observer = '' }: ToleranceEntry): string =>
@@ -9,7 +10,7 @@ export function signatureId(entry: ToleranceEntry): string {
     case 'deltaE':
       return `deltaE:${entry.metric}:${entry.stat}${conditionsOf(entry)}`;
     case 'component':
-      return entry.space === 'oklab'
+      return isOKLab(entry)
         ? `component:oklab:${entry.channel}:${entry.stat}`
         : `component:${entry.channel}:${entry.stat}${conditionsOf(entry)}`;
     case 'cmyk':

@@ -1,3 +1,4 @@
+import { isOKLab } from './conditions';
 import type { ToleranceEntry } from './QCJobStepSettings';
 
 const order = {
@@ -16,7 +17,7 @@ function ranksOf(entry: ToleranceEntry): number[] {
     case 'deltaE':
       return [0, rankIn(order.deltaE, entry.metric), stat];
     case 'component':
-      return [entry.space === 'oklab' ? 2 : 1, rankIn(order.component, entry.channel), stat];
+      return [isOKLab(entry) ? 2 : 1, rankIn(order.component, entry.channel), stat];
     case 'cmyk':
       return [3, rankIn(order.cmyk, entry.channel), stat];
     case 'gloss':

@@ -2,6 +2,7 @@ import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import { observerText } from '@/color-science/conditions';
 import { strings } from '@/i18n/strings';
+import { isOKLab } from './conditions';
 import type { ToleranceEntry, ToleranceType } from './QCJobStepSettings';
 
 interface LabelOptions {
@@ -26,7 +27,7 @@ export function toleranceTypeLabel(entry: ToleranceType): string {
     case 'deltaE':
       return metricLabels[entry.metric].label;
     case 'component':
-      return `Δ${entry.channel}${entry.space === 'oklab' ? '' : '*'}`;
+      return `Δ${entry.channel}${isOKLab(entry) ? '' : '*'}`;
     case 'cmyk':
       return entry.channel === 'dE' ? 'ΔCMYK' : `Δ${entry.channel}`;
     case 'gloss':
@@ -38,9 +39,9 @@ function spaceOf(entry: ToleranceEntry): string | undefined {
   const isPolar = entry.kind === 'component' && (entry.channel === 'C' || entry.channel === 'H');
   switch (entry.kind) {
     case 'deltaE':
-      return entry.metric === 'de_ok' ? undefined : 'CIE Lab';
+      return isOKLab(entry) ? undefined : 'CIE Lab';
     case 'component':
-      if (entry.space === 'oklab') return isPolar ? 'OKLCh' : 'OKLab';
+      if (isOKLab(entry)) return isPolar ? 'OKLCh' : 'OKLab';
       return isPolar ? 'CIE LCH' : 'CIE Lab';
     case 'cmyk':
       return entry.channel === 'dE' ? undefined : 'CMYK';
@@ -98,10 +99,7 @@ export function toleranceCardSubtitle(entry: ToleranceEntry, { singleScan }: Lab
 /** Decimals of its values and limits. */
 export function toleranceValueDigits(entry?: ToleranceEntry): 0 | 2 | 4 {
   if (entry?.kind === 'gloss') return 0;
-  const isOk =
-    (entry?.kind === 'component' && entry.space === 'oklab') ||
-    (entry?.kind === 'deltaE' && entry.metric === 'de_ok');
-  return isOk ? 4 : 2;
+  return entry && isOKLab(entry) ? 4 : 2;
 }
 
 export const toleranceDomain = ({ kind }: ToleranceEntry): 'gloss' | 'color' =>

@@ -1,3 +1,4 @@
+import { partNames } from '../records/partNames';
 import type { QCJobStep } from '../records/QCJobStep';
 
 export interface JobPublishability {
@@ -12,8 +13,9 @@ type JudgedPart = Pick<QCJobStep, 'name' | 'hasColorStandardDefinition' | 'setti
 
 /** Runs can be measured once every part has a colour standard and a limit. */
 export function evaluateJobPublishability(parts: readonly JudgedPart[]): JobPublishability {
+  const names = partNames(parts);
   const namesOf = (isWanted: (part: JudgedPart) => boolean) =>
-    parts.flatMap((part, index) => (isWanted(part) ? part.name || `Part ${index + 1}` : []));
+    names.filter((_, index) => isWanted(parts[index]));
   const none = { partsMissingStandard: [], partsMissingTolerance: [] };
 
   if (!parts.some((part) => part.hasColorStandardDefinition))

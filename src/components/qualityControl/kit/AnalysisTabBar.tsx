@@ -4,27 +4,32 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import type { TabViewBarProps } from '@/ui/tabs/CustomTabView';
 import { Text } from '@/ui/text/Text';
-
-interface PillPlace {
-  x: number;
-  width: number;
-}
+import { useRowFollowing } from './useRowFollowing';
 
 const slideMs = 200;
+const pillHeight = verticalScale(36);
+const gap = scale(8);
+const sideSpace = scale(18);
 
 /** Tabs as pills, with a shape that slides behind the chosen one. */
 export function AnalysisTabBar({ routes, selectedKey, onTabPress }: TabViewBarProps) {
-  const [places, setPlaces] = useState<Partial<Record<string, PillPlace>>>({});
+  const { rowProps, onItemLayout, place } = useRowFollowing({
+    keys: routes.map(({ key }) => key),
+    activeKey: selectedKey,
+    start: sideSpace,
+    gap,
+  });
   const { primary, navigation } = themeProvider.colors;
   return (
     <View style={{ height: verticalScale(52), backgroundColor: primary.background }}>
       <ScrollView
+        {...rowProps}
         horizontal
         showsHorizontalScrollIndicator={false}
         accessibilityRole="tablist"
         contentContainerStyle={styles.pills}
       >
-        <Indicator place={places[selectedKey]} color={primary.content} />
+        <Indicator place={place} color={primary.content} />
         {routes.map(({ key, title }) => {
           const isActive = key === selectedKey;
           return (
@@ -34,9 +39,7 @@ export function AnalysisTabBar({ routes, selectedKey, onTabPress }: TabViewBarPr
               aria-selected={isActive}
               hitSlop={{ top: verticalScale(8), bottom: verticalScale(8) }}
               onPress={() => onTabPress(key)}
-              onLayout={({ nativeEvent: { layout } }) =>
-                setPlaces((others) => ({ ...others, [key]: { x: layout.x, width: layout.width } }))
-              }
+              onLayout={onItemLayout(key)}
               style={[styles.pill, !isActive && { backgroundColor: navigation.background }]}
             >
               <Text medium fontWeight="600" color={isActive ? navigation.background : primary.content}>
@@ -51,7 +54,7 @@ export function AnalysisTabBar({ routes, selectedKey, onTabPress }: TabViewBarPr
 }
 
 /** Stands in its place at once when that is first known, and slides from then on. */
-function Indicator({ place, color }: { place?: PillPlace; color: string }) {
+function Indicator({ place, color }: { place?: { x: number; width: number }; color: string }) {
   const [drawn] = useState(() => ({ left: new Animated.Value(0), width: new Animated.Value(0) }));
   const isPlaced = useRef(false);
   const { x, width } = place ?? {};
@@ -73,10 +76,8 @@ function Indicator({ place, color }: { place?: PillPlace; color: string }) {
   return <Animated.View style={[styles.indicator, drawn, { backgroundColor: color }]} />;
 }
 
-const pillHeight = verticalScale(36);
-
 const styles = StyleSheet.create({
-  pills: { alignItems: 'center', gap: scale(8), paddingHorizontal: scale(18), flexGrow: 1 },
+  pills: { alignItems: 'center', gap, paddingHorizontal: sideSpace, flexGrow: 1 },
   pill: { height: pillHeight, justifyContent: 'center', paddingHorizontal: scale(14), borderRadius: 18 },
   indicator: {
     position: 'absolute',

@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { partNames } from '@/qc/records/partNames';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 
@@ -25,7 +26,7 @@ export const QCJobMiniMap = ({
   style,
 }: QCJobMiniMapProps) => (
   <View style={[styles.row, style]}>
-    {parts.map(({ uuid, name, hex, hasColorStandardDefinition }, index) => {
+    {parts.map(({ uuid, hex, hasColorStandardDefinition }, index) => {
       const look = hasColorStandardDefinition
         ? { backgroundColor: hex ?? undefined }
         : { borderColor: themeProvider.colors.primary.border, ...styles.empty };
@@ -34,7 +35,7 @@ export const QCJobMiniMap = ({
         <Pressable
           key={uuid}
           role="button"
-          aria-label={name}
+          aria-label={partNames(parts)[index]}
           hitSlop={4}
           onPress={() => onIndexSelected(index)}
           style={square}

@@ -1,3 +1,4 @@
+import { partNames } from '@/qc/records/partNames';
 import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../inTurn';
 import { useQCData } from '../useQCData';
@@ -8,8 +9,13 @@ export function usePart({ jobUUID, jobStepUUID }: PartParams) {
   return useQCData(() =>
     inTurn(async () => {
       const { qcStore } = QCData;
-      const [job, part] = await Promise.all([qcStore.fetchJob(jobUUID), qcStore.fetchJobStep(jobStepUUID)]);
-      return job && part ? { job, part } : undefined;
+      const [job, part, all] = await Promise.all([
+        qcStore.fetchJob(jobUUID),
+        qcStore.fetchJobStep(jobStepUUID),
+        qcStore.fetchPartOutlines({ jobUUIDs: [jobUUID] }),
+      ]);
+      const partName = partNames(all)[all.findIndex(({ uuid }) => uuid === jobStepUUID)] ?? '';
+      return job && part ? { job, part, partName } : undefined;
     }),
   );
 }

@@ -17,6 +17,8 @@ type Draft = ReturnType<typeof useNotesDraft>;
 
 interface JobStepDetailHeaderProps {
   part: QCJobStep;
+  /** As the user sees it. */
+  partName: string;
   /** Of the job; without it that of the part. */
   measurementMode?: string;
   jobSettings?: QCJobSettings;
@@ -28,6 +30,7 @@ interface JobStepDetailHeaderProps {
 /** Name and notes of a part, on the colour of its standard. */
 export function JobStepDetailHeader({
   part,
+  partName,
   measurementMode,
   jobSettings,
   texts,
@@ -71,7 +74,7 @@ export function JobStepDetailHeader({
         </>
       ) : (
         <>
-          <Text style={[styles.name, name]}>{part.name}</Text>
+          <Text style={[styles.name, name]}>{partName}</Text>
           {part.notes ? <Text style={notes}>{part.notes}</Text> : null}
         </>
       )}

@@ -1,9 +1,11 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { contrastingHex } from '@/color/contrastingHex';
+import { partNames } from '@/qc/records/partNames';
 import type { QCResultType } from '@/qc/records/QCResultType';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { useRowFollowing } from '../kit/useRowFollowing';
 import { PassFailWarnIcon } from './PassFailWarnIcon';
 
 interface MappedPart {
@@ -21,47 +23,63 @@ interface QCJobRunMiniMapProps {
   onPress: (uuid: string) => void;
 }
 
-/** One button for each part, in the colour of its standard, with its result in a run. */
-export const QCJobRunMiniMap = ({ parts, activeUUID, onPress }: QCJobRunMiniMapProps) => (
-  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
-    {parts.map(({ uuid, name, hex, result }) => {
-      const isActive = uuid === activeUUID;
-      return (
-        <Pressable
-          key={uuid}
-          role="button"
-          aria-selected={isActive}
-          hitSlop={{ top: 8, bottom: 8 }}
-          onPress={() => onPress(uuid)}
-          style={[
-            styles.part,
-            { borderColor: isActive ? themeProvider.colors.primary.content : 'transparent' },
-          ]}
-        >
-          <View style={[styles.square, { backgroundColor: hex ?? undefined }]}>
-            <Text
-              numberOfLines={1}
-              textSize={themeProvider.textSizes.small}
-              bold={isActive}
-              color={hex ? contrastingHex(hex) : themeProvider.colors.primary.content}
-              style={styles.name}
-            >
-              {name}
-            </Text>
-            {result && (
-              <View style={[styles.result, { backgroundColor: themeProvider.colors.primary.background }]}>
-                <PassFailWarnIcon result={result} size={12} />
-              </View>
-            )}
-          </View>
-        </Pressable>
-      );
-    })}
-  </ScrollView>
-);
+/** One button for each part, in the colour of its standard, with its result in a run. The active one stays in sight. */
+export function QCJobRunMiniMap({ parts, activeUUID, onPress }: QCJobRunMiniMapProps) {
+  const { rowProps, onItemLayout } = useRowFollowing({
+    keys: parts.map(({ uuid }) => uuid),
+    activeKey: activeUUID,
+    gap,
+  });
+  const names = partNames(parts);
+  return (
+    <ScrollView
+      {...rowProps}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+    >
+      {parts.map(({ uuid, hex, result }, index) => {
+        const isActive = uuid === activeUUID;
+        return (
+          <Pressable
+            key={uuid}
+            role="button"
+            aria-selected={isActive}
+            hitSlop={{ top: 8, bottom: 8 }}
+            onPress={() => onPress(uuid)}
+            onLayout={onItemLayout(uuid)}
+            style={[
+              styles.part,
+              { borderColor: isActive ? themeProvider.colors.primary.content : 'transparent' },
+            ]}
+          >
+            <View style={[styles.square, { backgroundColor: hex ?? undefined }]}>
+              <Text
+                numberOfLines={1}
+                textSize={themeProvider.textSizes.small}
+                bold={isActive}
+                color={hex ? contrastingHex(hex) : themeProvider.colors.primary.content}
+                style={styles.name}
+              >
+                {names[index]}
+              </Text>
+              {result && (
+                <View style={[styles.result, { backgroundColor: themeProvider.colors.primary.background }]}>
+                  <PassFailWarnIcon result={result} size={12} />
+                </View>
+              )}
+            </View>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const gap = scale(6);
 
 const styles = StyleSheet.create({
-  strip: { gap: scale(6), paddingVertical: verticalScale(8) },
+  strip: { gap, paddingVertical: verticalScale(8) },
   part: { borderBottomWidth: 2, paddingBottom: 3 },
   square: {
     flexDirection: 'row',

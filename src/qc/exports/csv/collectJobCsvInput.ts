@@ -6,6 +6,7 @@ import { meanGlossGU } from '../../judging/gloss';
 import { retrieveOrCalcAndStoreStats } from '../../judging/judgeRunStep';
 import type { ToleranceEvalContext } from '../../judging/ToleranceEvalContext';
 import { buildToleranceEvalContext } from '../../judging/toleranceContexts';
+import { partNames } from '../../records/partNames';
 import type { QCJob } from '../../records/QCJob';
 import { type QCJobRun, QCJobRunStatus } from '../../records/QCJobRun';
 import type { QCJobRunStep } from '../../records/QCJobRunStep';
@@ -81,6 +82,7 @@ export function collectJobCsvInput(
   runSteps: readonly QCJobRunStep[],
   { includeIncomplete = false } = {},
 ): JobCsvInput {
+  const names = partNames(parts);
   const exported = runs.filter(({ status }) => includeIncomplete || status === QCJobRunStatus.Complete);
   return {
     jobName: job.name,
@@ -92,14 +94,14 @@ export function collectJobCsvInput(
         completedAtISO: locallyCompletedAt ? formatISODateTime(locallyCompletedAt).replace(' ', 'T') : null,
         inspector: owner || null,
         uuid: runUUID,
-        parts: parts.flatMap(({ uuid, name: partName }, index) => {
+        parts: parts.flatMap(({ uuid }, index) => {
           const runStep = runSteps.find(
             ({ jobRunUUID, jobStepUUID }) => jobRunUUID === runUUID && jobStepUUID === uuid,
           );
           return runStep
             ? {
                 partNumber: index + 1,
-                partName,
+                partName: names[index],
                 uuid,
                 scanCount: runStep.sampleScanCount,
                 rows: rowsOf(runStep, job),

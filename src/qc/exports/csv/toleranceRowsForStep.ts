@@ -5,7 +5,7 @@ import { toPolar } from '@/color-science/polar';
 import type { ToleranceEntryResult } from '../../judging/evaluateTolerances';
 import type { ComparedValues, ToleranceEvalContext } from '../../judging/ToleranceEvalContext';
 import { QCResultType } from '../../records/QCResultType';
-import { entryUsesConditions, resolveEntryConditions } from '../../settings/conditions';
+import { entryUsesConditions, isOKLab, resolveEntryConditions } from '../../settings/conditions';
 import type { ToleranceEntry } from '../../settings/QCJobStepSettings';
 import { sortToleranceEntries } from '../../settings/sortToleranceEntries';
 
@@ -68,7 +68,7 @@ function metricName(entry: ToleranceEntry): string {
       return formulaNames[entry.metric];
     case 'component': {
       const isPolar = entry.channel === 'C' || entry.channel === 'H';
-      const [cartesian, polar] = entry.space === 'oklab' ? ['OKLab', 'OKLCh'] : ['Lab', 'LCH'];
+      const [cartesian, polar] = isOKLab(entry) ? ['OKLab', 'OKLCh'] : ['Lab', 'LCH'];
       return `${isPolar ? polar : cartesian}_d${entry.channel}`;
     }
     case 'cmyk':

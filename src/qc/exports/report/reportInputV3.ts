@@ -10,6 +10,7 @@ import { shortRunId } from '../../analysis/shortRunId';
 import { getMeasurementModeForStep } from '../../instruments/jobInstrument';
 import { glossDeltaForSample, meanGlossGU } from '../../judging/gloss';
 import { retrieveOrCalcAndStoreStats } from '../../judging/judgeRunStep';
+import { partNames } from '../../records/partNames';
 import type { QCJob } from '../../records/QCJob';
 import type { QCJobRun } from '../../records/QCJobRun';
 import type { QCJobRunStep } from '../../records/QCJobRunStep';
@@ -53,12 +54,11 @@ export const hasGloss = ({ tolerances }: QCJobStep['settings']): boolean =>
   tolerances.some(({ kind }) => kind === 'gloss');
 
 function stepOf(runStep: QCJobRunStep, part: QCJobStep, job: QCJob, technical: boolean) {
-  const { settings, name } = part;
+  const { settings } = part;
   const glossTargetGU = hasGloss(settings) ? (meanGlossGU(runStep.colorStandardScans ?? []) ?? null) : null;
   const sample = needed(runStep.sampleWrapper, 'a sample');
   return {
     user: runStep.owner || CurrentUser.email || '',
-    name,
     colorName: sample.product?.name?.() || '-',
     settings,
     stats: retrieveOrCalcAndStoreStats(QCData.qcStore, runStep, job),
@@ -76,6 +76,7 @@ export function reportInputV3(
   { technical }: { technical: boolean },
 ) {
   const { model = '', serial = '' } = needed(runSteps[0]?.sampleWrapper?.selectedColor(), 'a sample');
+  const names = partNames(parts);
   const completedAt = run.locallyCompletedAt ?? Date.now();
   return {
     appVersion: host.appVersion,
@@ -95,8 +96,8 @@ export function reportInputV3(
       jobSteps: parts.map((part) => part.toAppDataJSON()),
     },
     steps: runSteps.map((runStep) => {
-      const part = parts.find(({ uuid }) => uuid === runStep.jobStepUUID);
-      return stepOf(runStep, needed(part, 'a part'), job, technical);
+      const place = parts.findIndex(({ uuid }) => uuid === runStep.jobStepUUID);
+      return { name: names[place], ...stepOf(runStep, needed(parts[place], 'a part'), job, technical) };
     }),
   };
 }

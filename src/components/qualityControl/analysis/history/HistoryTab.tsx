@@ -14,6 +14,7 @@ import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { inAppScrollView } from '@/ui/AppScrollView';
 import { Text } from '@/ui/text/Text';
+import { groupedRowStyle } from '../../kit/groupedRowStyle';
 import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
 import { TAB_SCROLL_CONTENT } from '../../kit/tabScrollContent';
 import { OpenedRunMenu } from '../RunMenu';
@@ -71,11 +72,10 @@ export function HistoryTab({
               jobRun={run}
               jobRunSteps={runStepsOf.get(run.uuid) ?? []}
               jobSteps={jobSteps}
-              isFirst={index === 0}
-              isLast={index === runs.length - 1}
               onPress={() => onViewRun(run)}
               onPartPress={(partUUID) => onViewRunPart(run, partUUID)}
               onExport={() => void exportRun(run)}
+              style={groupedRowStyle(index, runs.length)}
             />
           );
           return run.isOwnedByCurrentUser ? (

@@ -1,6 +1,6 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { strings } from '@/i18n/strings';
 import type { AnalysedPart } from '@/qc/analysis/JobAnalysis';
@@ -19,12 +19,10 @@ interface QCJobRunRowProps {
   jobRun: QCJobRun;
   jobRunSteps: readonly RunStepOutline[];
   jobSteps: readonly AnalysedPart[];
-  /** The rows of a list read as one card. */
-  isFirst: boolean;
-  isLast: boolean;
   onPress: () => void;
   onPartPress?: (partUUID: string) => void;
   onExport?: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
 const JobRunDateText = ({ jobRun }: { jobRun: QCJobRun }) => (
@@ -45,22 +43,17 @@ function OwnerText({ jobRun: { owner } }: { jobRun: QCJobRun }) {
 
 /** A run with the result of each part. */
 export function QCJobRunRow(props: QCJobRunRowProps) {
-  const { jobRun, jobRunSteps, jobSteps, isFirst, isLast, onPress, onPartPress, onExport } = props;
+  const { jobRun, jobRunSteps, jobSteps, onPress, onPartPress, onExport, style } = props;
   const [isExpanded, setExpanded] = useState(false);
   const flattened = hasSingleValue(jobRunSteps, jobSteps);
-  const { primary, navigation } = themeProvider.colors;
+  const { primary } = themeProvider.colors;
   const { part_detail_header, part_summary_header } = strings.quality_control;
   return (
     <Pressable
       // Screen readers get the buttons in it, each by itself.
       accessible={false}
       onPress={onPress}
-      style={[
-        styles.row,
-        isFirst && styles.first,
-        isLast && styles.last,
-        { backgroundColor: navigation.background },
-      ]}
+      style={[styles.row, style]}
     >
       <View style={styles.line}>
         <Pressable role="button" hitSlop={verticalScale(12)} onPress={onPress}>
@@ -112,8 +105,6 @@ export function QCJobRunRow(props: QCJobRunRowProps) {
 
 const styles = StyleSheet.create({
   row: { padding: scale(12), gap: verticalScale(6) },
-  first: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
-  last: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: scale(6) },
   id: { flex: 1 },
   toggle: { alignSelf: 'flex-start', paddingVertical: verticalScale(6) },

@@ -3,6 +3,7 @@ import { type StaticScreenProps, useNavigation } from '@react-navigation/native'
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { runDetailPart } from '@/qc/analysis/runDetailPart';
+import { partNames } from '@/qc/records/partNames';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
@@ -30,9 +31,10 @@ export function QCPerRunDetailScreen({ route }: StaticScreenProps<RouteParams['P
 
   const { runs, ...measured } = data;
   const { job, run, parts, runSteps } = measured;
-  const measuredParts = parts.flatMap((part) => {
+  const names = partNames(parts);
+  const measuredParts = parts.flatMap((part, index) => {
     const runStep = runSteps.find(({ jobStepUUID }) => jobStepUUID === part.uuid);
-    return runStep && runStep.filledSlots > 0 ? { part, runStep } : [];
+    return runStep && runStep.filledSlots > 0 ? { part, name: names[index], runStep } : [];
   });
   function openPart({ uuid: initialJobStepUUID }: QCJobStep) {
     setQCJob(job);
@@ -47,12 +49,13 @@ export function QCPerRunDetailScreen({ route }: StaticScreenProps<RouteParams['P
         contentContainerStyle={[TAB_SCROLL_CONTENT, styles.parts]}
         initialNumToRender={5}
         ListHeaderComponent={<RunSelector runs={runs} selectedUUID={run.uuid} onSelect={choose} />}
-        renderItem={({ item: { part, runStep } }) => (
+        renderItem={({ item: { part, name, runStep } }) => (
           // What lacked a profile is judged anew.
           <JudgedPart
             key={readyProfiles}
             job={job}
             part={part}
+            name={name}
             runStep={runStep}
             onPress={() => openPart(part)}
           />
@@ -66,11 +69,12 @@ export function QCPerRunDetailScreen({ route }: StaticScreenProps<RouteParams['P
 interface JudgedPartProps {
   job: QCJob;
   part: QCJobStep;
+  name: string;
   runStep: QCJobRunStep;
   onPress: () => void;
 }
 
-function JudgedPart({ job, part, runStep, onPress }: JudgedPartProps) {
+function JudgedPart({ job, part, name, runStep, onPress }: JudgedPartProps) {
   const hex = standardHex(part, job);
   const { border, contentSubtle } = themeProvider.colors.primary;
   return (
@@ -80,7 +84,7 @@ function JudgedPart({ job, part, runStep, onPress }: JudgedPartProps) {
           style={[styles.swatch, hex ? { backgroundColor: hex } : { borderWidth: 1, borderColor: border }]}
         />
         <Text primary large fontWeight="600" numberOfLines={1} style={styles.name}>
-          {part.name}
+          {name}
         </Text>
         <Ionicons name="chevron-forward" size={16} color={contentSubtle} />
       </View>

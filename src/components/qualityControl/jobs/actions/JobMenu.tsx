@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { loadIntoCompare } from '@/navigation/actions/loadIntoCompare';
 import { jobShareActions } from '@/qc/exports/jobShareActions';
+import { partNames } from '@/qc/records/partNames';
 import type { QCJob } from '@/qc/records/QCJob';
 import { QCData } from '@/qc/store/QCData';
 import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
@@ -48,11 +49,12 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
   /** With several parts the user chooses one. */
   async function compare() {
     const parts = await QCData.qcStore.fetchJobSteps({ jobUUID });
-    const choices = parts.flatMap(({ uuid, name, standardWrapper }, index) =>
+    const names = partNames(parts);
+    const choices = parts.flatMap(({ uuid, standardWrapper }, index) =>
       standardWrapper
         ? {
             key: uuid,
-            title: `Load ${name || `Part ${index + 1}`} into Compare`,
+            title: `Load ${names[index]} into Compare`,
             icon: CompareIcon,
             onPress: () => loadIntoCompare(navigation, standardWrapper),
           }

@@ -10,11 +10,13 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
+import { partNames } from '@/qc/records/partNames';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
 import { Icons } from '@/res/Images';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
+import { groupedRowStyle } from '../../kit/groupedRowStyle';
 import { Loader } from '../../kit/Loader';
 import { OutlineButton } from '../../kit/OutlineButton';
 import { QCSectionListPage } from '../../kit/QCSectionListPage';
@@ -49,7 +51,7 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
     navigation.dispatch(StackActions.replace('PublishedJobDetail', { jobUUID }));
   }
 
-  const nameOf = (part: QCJobStep, index: number) => part.name || `Part ${index + 1}`;
+  const names = partNames(parts);
   async function deletePart(part: QCJobStep) {
     setParts((shown) => shown?.filter(({ uuid }) => uuid !== part.uuid));
     if (!(await QCData.qcStore.upsertJobStep(part.with({ isDeleted: 1 })))) Alerts.GeneralError.show();
@@ -86,19 +88,16 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
         const row = (
           <QCJobStepRow
             part={part}
-            name={nameOf(part, index)}
+            name={names[index]}
             job={job}
-            isFirst={index === 0}
-            isLast={index === parts.length - 1}
             onPress={() => openPart(part)}
+            style={groupedRowStyle(index, parts.length)}
           />
         );
         return settingsOnly ? (
           row
         ) : (
-          <SwipeToDeleteRow handleDelete={() => askToDelete(part, nameOf(part, index))}>
-            {row}
-          </SwipeToDeleteRow>
+          <SwipeToDeleteRow handleDelete={() => askToDelete(part, names[index])}>{row}</SwipeToDeleteRow>
         );
       }}
       renderSectionFooter={() => {

@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
 import { meanGlossGU } from '@/qc/judging/gloss';
@@ -17,28 +17,18 @@ interface QCJobStepRowProps {
   /** The name, or its number for a part without one. */
   name: string;
   job: QCJob;
-  isFirst: boolean;
-  isLast: boolean;
   onPress: () => void;
+  style?: StyleProp<ViewStyle>;
 }
 
-export function QCJobStepRow({ part, name, job, isFirst, isLast, onPress }: QCJobStepRowProps) {
-  const { navigation, primary } = themeProvider.colors;
+export function QCJobStepRow({ part, name, job, onPress, style }: QCJobStepRowProps) {
+  const { primary } = themeProvider.colors;
   const isDefined = part.hasColorStandardDefinition;
   const square = isDefined
     ? { backgroundColor: standardHex(part, job) ?? primary.background }
     : { ...styles.dashed, borderColor: primary.border };
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={[
-        styles.row,
-        { backgroundColor: navigation.background },
-        isFirst && styles.first,
-        isLast && styles.last,
-      ]}
-    >
+    <Pressable role="button" onPress={onPress} style={[styles.row, style]}>
       <View style={[styles.square, square]} />
       <View style={styles.texts}>
         <Text bold medium color={primary.content} numberOfLines={2}>
@@ -89,8 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(12),
     paddingVertical: verticalScale(10),
   },
-  first: { borderTopLeftRadius: 8, borderTopRightRadius: 8 },
-  last: { borderBottomLeftRadius: 8, borderBottomRightRadius: 8 },
   square: { width: scale(36), height: scale(36), borderRadius: 6 },
   dashed: { borderWidth: 1, borderStyle: 'dashed' },
   texts: { flex: 1, gap: verticalScale(3) },

@@ -1,6 +1,7 @@
 import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Alerts } from '@/app/alerts/Alerts';
 import { useCMYKProfileAndIntent, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
 import { type ColorFormat, formatUsesConditions } from '@/color/readout/colorFormats';
@@ -39,7 +40,7 @@ export function JobColorFormatScreen({ route }: StaticScreenProps<RouteParams['J
   async function change(next: (stored: QCJobSettings) => QCJobSettings) {
     if (!job?.isOwnedByCurrentUser) return;
     setData((shown) => shown?.with({ settings: next(shown.settings) }));
-    await changeJobSettings(jobUUID, next);
+    if (!(await changeJobSettings(jobUUID, next).catch(() => false))) Alerts.NotSaved.show();
     await reload();
   }
   const chooseFormat = (colorFormat: ColorFormat) =>

@@ -1,17 +1,16 @@
 import type { QCJobSettings } from '@/qc/records/QCJob';
 import { QCData } from '@/qc/store/QCData';
+import { inTurn } from '../../inTurn';
 
-let latest: Promise<unknown> = Promise.resolve();
-
-/** Changes the settings as they are stored by then, one change after the other, so that none is lost. */
+/** Changes the settings as they are stored by then, so that no change is lost. Answers whether it was stored. */
 export function changeJobSettings(
   jobUUID: string,
   change: (settings: QCJobSettings) => QCJobSettings,
-): Promise<unknown> {
-  latest = latest.then(async () => {
+): Promise<boolean> {
+  return inTurn(async () => {
     const { qcStore } = QCData;
     const job = await qcStore.fetchJob(jobUUID);
-    if (job) await qcStore.updateJobSettings({ job: job.with({ settings: change(job.settings) }) });
+    if (!job) return false;
+    return qcStore.updateJobSettings({ job: job.with({ settings: change(job.settings) }) });
   });
-  return latest;
 }

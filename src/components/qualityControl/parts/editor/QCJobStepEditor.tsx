@@ -32,13 +32,14 @@ export function QCJobStepEditor({ route: { params } }: { route: { params: Params
 
 interface PartEditorProps {
   part: QCJobStep;
+  partName: string;
   job: QCJob;
   isNew: boolean;
   readOnly: boolean;
   reload: () => Promise<void>;
 }
 
-function PartEditor({ part, job, isNew, readOnly, reload }: PartEditorProps) {
+function PartEditor({ part, partName, job, isNew, readOnly, reload }: PartEditorProps) {
   const navigation = useNavigation();
   const { settings, hasColorStandardDefinition: hasStandard } = part;
   const params = { jobUUID: job.uuid, jobStepUUID: part.uuid };
@@ -62,6 +63,7 @@ function PartEditor({ part, job, isNew, readOnly, reload }: PartEditorProps) {
       <AppScrollView keyboardShouldPersistTaps="handled">
         <JobStepDetailHeader
           part={part}
+          partName={partName}
           measurementMode={job.measurementMode}
           jobSettings={job.settings}
           texts={readOnly ? undefined : texts}

@@ -31,7 +31,7 @@ export function ScanStandard({ route: { params } }: { route: { params: RoutePara
     <StandardScans
       job={job}
       part={part}
-      show={(scans) => setData({ job, part: part.with({ colorStandardScans: scans }) })}
+      show={(scans) => setData({ ...data, part: part.with({ colorStandardScans: scans }) })}
       reload={reload}
     />
   );

@@ -16,12 +16,12 @@ interface ToleranceSettingPageProps {
 export function ToleranceSettingPage({ route: { params } }: ToleranceSettingPageProps) {
   const { data, setData, reload } = usePart(params);
   if (!data) return <PageContainer />;
-  const { job, part } = data;
+  const { part, ...others } = data;
   const { settings } = part;
   const { settingKey } = params;
 
   function change(edit: (stored: QCJobStepSettings) => QCJobStepSettings) {
-    setData({ job, part: part.with({ settings: edit(settings) }) });
+    setData({ ...others, part: part.with({ settings: edit(settings) }) });
     void changeSettings(part.uuid, edit).then(reload);
   }
   return (

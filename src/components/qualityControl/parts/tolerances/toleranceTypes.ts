@@ -1,9 +1,5 @@
-import {
-  GLOSS_DEFAULT_FAIL_MAX_DELTA,
-  GLOSS_DEFAULT_FAIL_MEAN_DELTA,
-  GLOSS_DEFAULT_WARN_MAX_DELTA,
-  GLOSS_DEFAULT_WARN_MEAN_DELTA,
-} from '@/qc/settings/gloss';
+import { isOKLab } from '@/qc/settings/conditions';
+import { defaultGlossLimits } from '@/qc/settings/gloss';
 import type { ToleranceEntry, ToleranceType } from '@/qc/settings/QCJobStepSettings';
 
 export const deltaTypes: readonly ToleranceType[] = (
@@ -38,12 +34,10 @@ export function defaultLimits(
     case 'deltaE':
       return { warn: 1.5, fail: 2.25 };
     case 'component':
-      return type.space === 'oklab' ? { warn: 0.015, fail: 0.03 } : { warn: 1.5, fail: 2.25 };
+      return isOKLab(type) ? { warn: 0.015, fail: 0.03 } : { warn: 1.5, fail: 2.25 };
     case 'cmyk':
       return type.channel === 'dE' ? { warn: 3, fail: 5 } : { warn: 2, fail: 4 };
     case 'gloss':
-      return stat === 'centroid'
-        ? { warn: GLOSS_DEFAULT_WARN_MEAN_DELTA, fail: GLOSS_DEFAULT_FAIL_MEAN_DELTA }
-        : { warn: GLOSS_DEFAULT_WARN_MAX_DELTA, fail: GLOSS_DEFAULT_FAIL_MAX_DELTA };
+      return defaultGlossLimits[stat];
   }
 }

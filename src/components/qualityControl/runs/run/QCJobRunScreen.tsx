@@ -6,6 +6,7 @@ import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
+import { partNames } from '@/qc/records/partNames';
 import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
@@ -67,6 +68,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   const [activeUUID, setActiveUUID] = useState(firstPart);
   const active = parts.find(({ part }) => part.uuid === activeUUID) ?? parts[0];
   const { part, runStep } = active;
+  const names = partNames(parts.map((measured) => measured.part));
   const samples = useSamples({ data, active, show, reload });
   const readyProfiles = useCmykProfilesReady(parts.map((measured) => measured.part));
   const stats = useRunStepStats(data, readyProfiles);
@@ -99,7 +101,12 @@ function Run({ data, show, reload, firstPart }: RunProps) {
       <AppScrollView contentContainerStyle={styles.content} stickyHeaderIndices={scansStayOnTop}>
         <View>
           <QCSectionHeader title={strings.color_sensor.standard} />
-          <JobStepDetailHeader part={part} measurementMode={job.measurementMode} jobSettings={job.settings} />
+          <JobStepDetailHeader
+            part={part}
+            partName={names[parts.indexOf(active)]}
+            measurementMode={job.measurementMode}
+            jobSettings={job.settings}
+          />
           {parts.length > 1 && (
             <QCJobRunMiniMap
               parts={parts.map((measured) => ({

@@ -1,6 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { partNames } from '@/qc/records/partNames';
 import { shortFormatDate } from '@/qc/records/shortFormatDate';
 import type { UnfinishedRun } from '@/qc/sharing/unfinishedRuns';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -22,8 +23,8 @@ export function UnfinishedRunRow(props: UnfinishedRunRowProps) {
   const { info, jobSteps, isReady, onPress, onComplete, style } = props;
   const { run, runSteps, missingJobStepUUIDs } = info;
   const { all_parts_scanned, missing_parts_label, last_scan_at, complete_run } = strings.quality_control;
-  const missing = jobSteps.flatMap(({ uuid, name }, index) =>
-    missingJobStepUUIDs.includes(uuid) ? name.trim() || `Part ${index + 1}` : [],
+  const missing = partNames(jobSteps).filter((_, index) =>
+    missingJobStepUUIDs.includes(jobSteps[index].uuid),
   );
   const lastScanAt = Math.max(0, ...runSteps.map(({ locallyUpdatedAt }) => locallyUpdatedAt));
   const lines = [
