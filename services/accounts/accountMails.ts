@@ -20,19 +20,27 @@ export function mailCode(set: ServiceSet, email: string, purpose: 'sign in' | 'r
 }
 
 const links = {
-  'verify address': { page: 'verify_email', title: 'Verify your email address' },
-  'set password': { page: 'new_password', title: 'Choose a new password' },
+  'verify address': {
+    page: 'verify_email',
+    title: 'Verify your email address',
+    notice: 'Jobs that others share with you wait for it.',
+  },
+  'set password': {
+    page: 'new_password',
+    title: 'Choose a new password',
+    notice: 'It signs the account out on all devices.',
+  },
 };
 
 /** Mails a link to the page where its reader can do this. */
 export function mailLink(set: ServiceSet, email: string, purpose: keyof typeof links): void {
-  const { page, title } = links[purpose];
+  const { page, title, notice } = links[purpose];
   const query = new URLSearchParams({ email, token: makeSecret(set.database, email, purpose) });
   const link = `${set.url}/cas/${page}?${query}`;
   sendMail(set.database, {
     from,
     to: email,
     subject: title,
-    body: html`<p><a href="${link}">${title}</a></p>`.text,
+    body: html`<p><a href="${link}">${title}</a></p><p>${notice}</p>`.text,
   });
 }

@@ -59,6 +59,10 @@ export const newAccount = (email: string, profile: Partial<Profile> = {}): Accou
   hasPlatformPackages: true,
 });
 
+/** SQL: whether somebody who reads the mails of this address has an account. */
+export const isProven = (email: string) =>
+  `EXISTS (SELECT 1 FROM accounts a WHERE a.email = ${email} AND a.profile_json ->> 'is_email_verified')`;
+
 export function findAccount(database: ServiceDatabase, email: string): Account | undefined {
   const row = database.get<AccountRow>('SELECT * FROM accounts WHERE email = ?', normalizeEmail(email));
   return (

@@ -38,6 +38,14 @@ export const endSessions = (database: ServiceDatabase, email: string, reason: st
     email,
   );
 
+/** Leaves the one with this token. */
+export const endOtherSessions = (database: ServiceDatabase, email: string, token: string) =>
+  database.run(
+    'UPDATE sessions SET has_ended = 1 WHERE email = ? AND token_hash != ? AND has_ended = 0',
+    email,
+    hashToken(token),
+  );
+
 export const endSession = (database: ServiceDatabase, token: string) =>
   database.run('UPDATE sessions SET has_ended = 1 WHERE token_hash = ?', hashToken(token));
 

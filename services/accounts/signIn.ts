@@ -1,10 +1,11 @@
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
 import { mailCode, mailLink } from './accountMails';
-import { type Account, findAccount, newAccount, saveAccount } from './accounts';
+import { type Account, findAccount, newAccount } from './accounts';
 import { checkAttempts, countAttempt } from './attempts';
 import { redeemSecret } from './mailedSecrets';
 import { isPassword } from './passwords';
+import { proveAddress } from './proveAddress';
 import { endSessionsElsewhere, hasSessionElsewhere, openSession, type SessionPlace } from './sessions';
 
 export interface Credentials {
@@ -21,7 +22,9 @@ export async function checkPassword(set: ServiceSet, credentials: Credentials): 
   const isRight =
     account &&
     ((legacyToken && legacyToken === account.legacyToken) ||
-      (await isPassword(password, account.passwordHash)));
+      // A new password, saved while this one was checked, has ended it.
+      ((await isPassword(password, account.passwordHash)) &&
+        findAccount(database, email)?.passwordHash === account.passwordHash));
   // Only now, as guesses that come at once would all get past it before.
   checkAttempts(database, email, 'failed sign-in');
   if (!isRight) {
@@ -54,15 +57,12 @@ export function checkReplacementCode(set: ServiceSet, email: string, code: strin
   return account;
 }
 
-/** A sign-in code also proves the address, and makes the account when there is none. */
+/** The first sign-in code also proves the address, and makes the account when there is none. */
 export function checkSignInCode(set: ServiceSet, email: string, code: string) {
   checkCode(set, email, 'sign in', code);
   const known = findAccount(set.database, email);
-  const account = known ?? newAccount(email);
-  account.awaitsVerification = false;
-  account.profile.is_email_verified = true;
-  saveAccount(set.database, account);
-  return { account, isNew: !known };
+  if (known?.profile.is_email_verified) return { account: known, isNew: false };
+  return { account: proveAddress(set.database, known ?? newAccount(email)), isNew: !known };
 }
 
 const hasSessionLimit = ({ settings: { platformIds } }: ServiceSet, platformId: string) =>

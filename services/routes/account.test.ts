@@ -13,6 +13,20 @@ afterAll(() => services.close());
 
 const formHeaders = { 'Content-Type': 'application/x-www-form-urlencoded' };
 const lastMail = async (to: string) => (await get(at(`/_test/mails?to=${to}`))).json.at(-1);
+/** Opens the page that the last mail leads to, and presses its button. */
+async function followMail(to: string, filledIn: object = {}) {
+  const link = (await lastMail(to)).body.match(/href="([^"]+)"/)[1].replaceAll('&amp;', '&');
+  const page = (await get(link)).bytes.toString();
+  const hidden = [...page.matchAll(/type="hidden" name="(\w+)" value="([^"]*)"/g)];
+  const fields = { ...Object.fromEntries(hidden.map(([, name, value]) => [name, value])), ...filledIn };
+  return send('POST', link, formHeaders, String(new URLSearchParams(fields)));
+}
+const signUp = async (email: string, password: string, device?: string) => {
+  const form = { email, nickname: 'New', password, password_2: password };
+  const { json } = await post(at('/cas/api/account'), appHeaders(undefined, device), form);
+  return { ...appHeaders(undefined, device), 'Session-Token': json.session.token };
+};
+const profileStatus = async (headers: Record<string, string>) => (await get(at('/cas/me'), headers)).status;
 const credentials = (u: string, p = settings.seedPassword, device_uuid = 'phone-1') => ({
   u,
   p,
@@ -94,26 +108,66 @@ it('replaces a session on a platform with a session limit only with a mailed cod
   expect([folders.status, folders.json]).toEqual([401, { message: 'qi-unauthorized-session', data: {} }]);
 });
 
-it('makes an account with a mailed code, which works once', async () => {
-  const email = 'new@example.com';
-  expect((await post(at('/cas/api/login_code'), appHeaders(), { email, delivery: 'code' })).json).toEqual({});
+const signInByCode = async (email: string) => {
+  await post(at('/cas/api/login_code'), appHeaders(), { email, delivery: 'code' });
   const { code } = await lastMail(email);
-  const verify = () => post(at('/cas/api/login_code/verify'), appHeaders(), { email, code });
-  expect((await verify()).json).toMatchObject({ is_new_account: true, user: { email } });
-  expect((await verify()).json.message).toBe('qi-authentication-failure');
+  return post(at('/cas/api/login_code/verify'), appHeaders(), { email, code });
+};
+
+it('makes an account with a mailed code, which works once, and keeps its sessions at later ones', async () => {
+  const email = 'new@example.com';
+  const { json } = await signInByCode(email);
+  expect(json).toMatchObject({ is_new_account: true, user: { email } });
+  const { code } = await lastMail(email);
+  const again = await post(at('/cas/api/login_code/verify'), appHeaders(), { email, code });
+  expect(again.json.message).toBe('qi-authentication-failure');
+  expect((await signInByCode(email)).json.is_new_account).toBe(false);
+  expect(await profileStatus({ ...appHeaders(), 'Session-Token': json.session.token })).toBe(200);
+});
+
+it.each([
+  ['a mailed code', signInByCode],
+  [
+    'a new password by mail',
+    async (email: string) => {
+      await post(at('/cas/api/forgot_password'), appHeaders(), { email });
+      await followMail(email, { password: 'my own 1', password_2: 'my own 1' });
+      return post(at('/cas/api/auth'), appHeaders(), credentials(email, 'my own 1'));
+    },
+  ],
+])('takes an account from the stranger who made it, with %s', async (way, signIn) => {
+  const email = `${way.replaceAll(' ', '-')}@example.com`;
+  const stranger = await signUp(email, 'stranger 1', 'stranger');
+  expect((await signIn(email)).json.user.is_email_verified).toBe(true);
+  expect(await profileStatus(stranger)).toBe(401);
+  expect((await post(at('/cas/api/auth'), appHeaders(), credentials(email, 'stranger 1'))).status).toBe(401);
+});
+
+it('ends all other sessions when the password is changed', async () => {
+  const email = 'changing@example.com';
+  const phone = await signUp(email, 'secret 1', 'phone-1');
+  const { json } = await post(at('/cas/api/auth'), appHeaders(), credentials(email, 'secret 1', 'phone-2'));
+  const change = { old_password: 'secret 1', password: 'secret 2', password_2: 'secret 2' };
+  expect((await post(at('/cas/me'), phone, change)).status).toBe(200);
+  const other = { ...appHeaders(), 'Session-Token': json.session.token };
+  expect([await profileStatus(phone), await profileStatus(other)]).toEqual([200, 401]);
 });
 
 describe('a new account', () => {
   const email = 'signup@example.com';
   const form = { email, nickname: 'New', password: 'secret 1', password_2: 'secret 1' };
 
-  it('is signed in, and its address is verified by the link in the mail', async () => {
-    const { json } = await post(at('/cas/api/account'), appHeaders(), form);
-    expect(json.user).toMatchObject({ email, is_email_verified: false });
+  it('is signed in, and a press on the page of the mailed link verifies its address', async () => {
+    const headers = await signUp(email, form.password);
+    const isVerified = async () => (await get(at('/cas/me'), headers)).json.user.is_email_verified;
     const link = (await lastMail(email)).body.match(/href="([^"]+)"/)[1].replaceAll('&amp;', '&');
-    expect((await get(link)).status).toBe(200);
-    const me = await get(at('/cas/me'), { ...appHeaders(), 'Session-Token': json.session.token });
-    expect(me.json.user.is_email_verified).toBe(true);
+    expect((await get(link)).bytes.toString()).toContain('Somebody signed up');
+    expect(await isVerified()).toBe(false);
+    expect((await followMail(email)).status).toBe(200);
+    expect(await isVerified()).toBe(true);
+    expect((await post(at('/cas/api/auth'), appHeaders(), credentials(email, form.password))).status).toBe(
+      200,
+    );
   });
 
   it.each([
@@ -129,13 +183,12 @@ describe('a new account', () => {
     expect([answer.status, answer.json.message]).toEqual([status, message]);
   });
 
-  it('gets a new password through the link in a mail', async () => {
+  it('gets a new password through the link in a mail, which ends all sessions', async () => {
+    const { json } = await post(at('/cas/api/auth'), appHeaders(), credentials(email, form.password));
     await post(at('/cas/api/forgot_password'), appHeaders(), { email });
-    const link = new URL((await lastMail(email)).body.match(/href="([^"]+)"/)[1].replaceAll('&amp;', '&'));
-    const token = link.searchParams.get('token') ?? '';
-    const fields = new URLSearchParams({ email, token, password: 'other 2', password_2: 'other 2' });
-    const answer = await send('POST', link.href, formHeaders, String(fields));
+    const answer = await followMail(email, { password: 'other 2', password_2: 'other 2' });
     expect(answer.status).toBe(200);
+    expect(await profileStatus({ ...appHeaders(), 'Session-Token': json.session.token })).toBe(401);
     const signIn = await post(at('/cas/api/auth'), appHeaders(), credentials(email, 'other 2'));
     expect(signIn.status).toBe(200);
   });

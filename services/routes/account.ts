@@ -12,7 +12,7 @@ import { checkAttempts, countAttempt } from '../accounts/attempts';
 import { deleteAccount } from '../accounts/deleteAccount';
 import { hashNewPassword, isPassword } from '../accounts/passwords';
 import { describePlatform, profileAnswer } from '../accounts/profileAnswer';
-import { endSession, findSession } from '../accounts/sessions';
+import { endOtherSessions, endSession, findSession } from '../accounts/sessions';
 import {
   checkPassword,
   checkReplacementCode,
@@ -146,7 +146,11 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
     const account = requireAccount(request);
     const changes = Object.entries(given).filter(([, value]) => value !== undefined);
     account.profile = { ...account.profile, ...Object.fromEntries(changes) };
-    account.passwordHash = newHash ?? account.passwordHash;
+    if (newHash) {
+      account.passwordHash = newHash;
+      account.legacyToken = null;
+      endOtherSessions(database, email, headerOf(request, 'Session-Token'));
+    }
     saveAccount(database, account);
     return answerProfile(request, account);
   });

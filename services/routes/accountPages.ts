@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { findAccount, saveAccount } from '../accounts/accounts';
 import { redeemSecret } from '../accounts/mailedSecrets';
 import { hashNewPassword } from '../accounts/passwords';
+import { proveAddress } from '../accounts/proveAddress';
 import { html, sendPage } from '../server/html';
 import { asObject, asText } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
@@ -13,11 +14,29 @@ const outdated = html`<p>This link has been used or is too old. Ask for a new on
 export async function accountPages(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const { database } = set;
 
+  // Programs that check mails open their links too, so only a press on the page counts.
   server.get('/verify_email', async (request, reply) => {
     const { email, token } = asObject(request.query);
+    return sendPage(
+      reply,
+      'Verify your email address',
+      html`<p>Somebody signed up for an account with <b>${asText(email)}</b>.</p>
+        <p>Was it you? Then verify your address.</p>
+        <form method="post">
+          <input type="hidden" name="email" value="${asText(email)}">
+          <input type="hidden" name="token" value="${asText(token)}">
+          <button>Yes, verify my address</button>
+        </form>
+        <p>If it wasn't, close this page: the account would be in the hands of whoever made it. To take it over,
+          choose "Forgot password" in the app.</p>`,
+    );
+  });
+
+  server.post('/verify_email', async (request, reply) => {
+    const { email, token } = asObject(request.body);
     const account = findAccount(database, asText(email));
     if (!account || !redeemSecret(database, account.email, 'verify address', asText(token))) {
-      return sendPage(reply, 'Email address not verified', outdated);
+      return sendPage(reply.code(400), 'Email address not verified', outdated);
     }
     account.profile.is_email_verified = true;
     account.awaitsVerification = false;
@@ -54,7 +73,7 @@ export async function accountPages(server: FastifyInstance, { set }: { set: Serv
     if (!account || !redeemSecret(database, account.email, 'set password', asText(token))) {
       return sendPage(reply.code(400), 'Password not saved', outdated);
     }
-    saveAccount(database, { ...account, passwordHash });
+    proveAddress(database, account, passwordHash);
     return sendPage(reply, 'Password saved', html`<p>You can now sign in with it.</p>`);
   });
 }

@@ -54,8 +54,19 @@ it('lets nobody in as a device of another account', async () => {
   await expect(connect('member@example.com', 'd', `${email}-a`)).rejects.toThrow('Not authorized');
 });
 
-it('stops listening to a session that has ended', async () => {
-  const client = await connect('invitee@example.com', 'e');
-  await post(`${services.url}/_test/sessions/end`, appHeaders(), { email: 'invitee@example.com' });
-  await expect(client.subscribeAsync('appdata/invitee@example.com/palettes/#')).rejects.toThrow();
+it('has nothing more to say to a session that has ended', async () => {
+  const [name, ownTopic] = ['invitee@example.com', 'appdata/invitee@example.com/palettes/'];
+  const ended = await connect(name, 'e');
+  await ended.subscribeAsync(`${ownTopic}#`);
+  const heard = jest.fn();
+  ended.on('message', heard);
+  await post(`${services.url}/_test/sessions/end`, appHeaders(), { email: name });
+  await expect(ended.subscribeAsync(`${ownTopic}#`)).rejects.toThrow();
+
+  const live = await connect(name, 'f');
+  await live.subscribeAsync(`${ownTopic}#`);
+  const received = nextMessage(live);
+  await live.publishAsync(ownTopic, '{"msg":"sync"}');
+  await received;
+  expect(heard).not.toHaveBeenCalled();
 });

@@ -73,6 +73,7 @@ export async function startBroker(
       packet.retain = false;
       done(isAllowed ? null : new Error('Not authorized'));
     },
+    authorizeForward: (client, packet) => (emailOf(client) ? packet : null),
   });
 
   const sockets = new WebSocketServer({
