@@ -1,3 +1,4 @@
+import { isProven } from '../accounts/accounts';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceDatabase } from '../store/openDatabase';
 
@@ -18,9 +19,14 @@ export type GroupPart = keyof typeof conditions;
 
 export const isGroupPart = (text: string): text is GroupPart => Object.hasOwn(conditions, text);
 
+const counts = isProven('library_members.email');
+
 export const isMember = (database: ServiceDatabase, groupId: string, email: string): boolean =>
-  database.get('SELECT 1 FROM library_members WHERE group_id = ? AND email = ?', groupId, email) !==
-  undefined;
+  database.get(
+    `SELECT 1 FROM library_members WHERE group_id = ? AND email = ? AND ${counts}`,
+    groupId,
+    email,
+  ) !== undefined;
 
 /** Its owner first. */
 export const membersOf = (database: ServiceDatabase, groupId: string): string[] =>
@@ -63,7 +69,7 @@ export const listGroups = (
   database
     .all<GroupRow>(
       `SELECT library_groups.* FROM library_groups JOIN library_members ON group_id = id
-       WHERE email = ? AND ${conditions[part]} ORDER BY updated_at, id LIMIT ? OFFSET ?`,
+       WHERE email = ? AND ${counts} AND ${conditions[part]} ORDER BY updated_at, id LIMIT ? OFFSET ?`,
       email,
       size,
       from,

@@ -10,16 +10,20 @@ interface KnownDocument {
   account: string;
   owner: string | null;
   job_id: string | null;
+  /** Of a job: 1 once it is published. */
+  status: number | null;
   is_own: number;
   is_readable: number;
 }
+
+const published = 1;
 
 /** A change of role takes the old entry away before it gives the new one. */
 const roleChangeMs = 10 * 60 * 1000;
 
 /**
- * Stores the changed rows of a phone, which come in one request. Rows of a job that the person has left are
- * skipped and answered, as a refusal would hold back all other jobs for ever.
+ * Stores the changed rows of a phone, which come in one request. Those that the person may not write are skipped and
+ * answered, as a refusal would hold back all other jobs for ever.
  */
 export function saveJobDocuments(
   database: ServiceDatabase,
@@ -34,7 +38,8 @@ export function saveJobDocuments(
   const find = (name: string, id: string) => {
     const [owned, readable] = [ownedBy(account), readableBy(account)];
     return database.get<KnownDocument>(
-      `SELECT account, owner, job_id, ${owned.sql} AS is_own, ${readable.sql} AS is_readable
+      `SELECT account, owner, job_id, CASE collection WHEN 'jobs' THEN record_json ->> 'status' END AS status,
+         ${owned.sql} AS is_own, ${readable.sql} AS is_readable
        FROM documents WHERE collection = ? AND id = ?`,
       ...owned.values,
       ...readable.values,
@@ -43,11 +48,15 @@ export function saveJobDocuments(
     );
   };
 
+  /** Members of a job measure it. What it consists of is theirs only while it is a draft, and never to delete. */
   const mayWrite = ({ record }: NewDocument, known?: KnownDocument, job?: KnownDocument) => {
-    if (known?.is_readable) return true;
-    if (job) return job.is_readable === 1;
     // A new job, or something in it that goes up first.
-    return !known && toText(record.ownerEmail)?.trim().toLowerCase() === account;
+    if (!job) return known ? known.is_own === 1 : toText(record.ownerEmail)?.trim().toLowerCase() === account;
+    if (job.is_own) return true;
+    if (!job.is_readable) return false;
+    const isMeasured = collection === 'job-runs' || collection === 'job-run-steps';
+    const deletesJob = collection === 'jobs' && Boolean(record.isDeleted);
+    return isMeasured || (job.status !== published && !deletesJob);
   };
 
   const checkHasLeft = (jobId: string) => {
@@ -66,7 +75,7 @@ export function saveJobDocuments(
     const known = find(collection, id);
     // Nobody slips a document into the job of others, or takes one out of it.
     if (known && (known.job_id ?? '') !== jobId) throw new ServiceError('qi-forbidden');
-    const job = known?.is_readable || collection === 'jobs' ? undefined : find('jobs', jobId);
+    const job = collection === 'jobs' ? known : find('jobs', jobId);
     if (mayWrite(document, known, job)) {
       // Only owners may give a document away, and a record that names nobody doesn't do so.
       const givesAway = known?.is_own && toText(record.ownerEmail);
@@ -75,7 +84,7 @@ export function saveJobDocuments(
       const keeper = known?.account ?? job?.account ?? account;
       saveDocument(database, { collection, account: keeper, stamp }, kept);
     } else {
-      checkHasLeft(jobId);
+      if (!job?.is_readable) checkHasLeft(jobId);
       ignored.push(id);
     }
   }

@@ -1,4 +1,4 @@
-import { get, post, signedIn } from '../testing/client';
+import { appHeaders, get, post, signedIn } from '../testing/client';
 import { startTestServices, type TestServices } from '../testing/startTestServices';
 
 type Person = 'owner' | 'member' | 'invitee' | 'outsider';
@@ -141,6 +141,74 @@ it('keeps what somebody measured for a job of others when that account is delete
   const deleted = await post(`${services.url}/cas/me/_delete`, people.invitee, { password: 'development-1' });
   expect(deleted.status).toBe(200);
   expect(await idsIn('owner', 'job-runs/_search', 'docs')).toEqual(['run']);
+});
+
+describe('from a member of a job', () => {
+  const published = { _id: 'published', status: 1, name: 'Doors', ownerEmail: emailOf('owner') };
+  const draft = { _id: 'draft', status: 0, name: 'Copy of Doors', ownerEmail: emailOf('owner') };
+  const partOf = ({ _id }: { _id: string }) => ({
+    _id: `part of ${_id}`,
+    jobUUID: _id,
+    ownerEmail: emailOf('owner'),
+  });
+  const run = { _id: 'run of a member', jobUUID: 'published', ownerEmail: emailOf('member') };
+
+  beforeAll(async () => {
+    await ask('owner', 'jobs', { docs: [published, draft] });
+    await ask('owner', 'job-steps', { docs: [published, draft].map(partOf) });
+    for (const { _id } of [published, draft]) await ask('owner', 'jobs/_share', share(_id, 'member'));
+  });
+
+  it.each([
+    ['a job', 'jobs', { ...published, name: 'Mine' }, false],
+    ['the end of a job', 'jobs', { ...published, isDeleted: 1 }, false],
+    ['a job as a draft', 'jobs', { ...published, status: 0 }, false],
+    ['a part', 'job-steps', { ...partOf(published), name: 'Mine' }, false],
+    ['a new part', 'job-steps', { ...partOf(published), _id: 'p4', ownerEmail: emailOf('member') }, false],
+    ['a run', 'job-runs', run, true],
+    ['a sample', 'job-run-steps', { ...run, _id: 'sample' }, true],
+    ['a draft', 'jobs', { ...draft, name: 'Ours' }, true],
+    ['a part of a draft', 'job-steps', { ...partOf(draft), name: 'Ours' }, true],
+    ['the end of a draft', 'jobs', { ...draft, isDeleted: 1 }, false],
+  ])('%s is stored or ignored', async (_, collection, document, isTaken) => {
+    const { status, json } = await ask('member', collection, { docs: [document] });
+    expect([status, json]).toEqual([200, isTaken ? {} : { ignored: [document._id] }]);
+    const { docs } = (await ask('owner', `_sync/${collection}/_search`, { query: { _id: document._id } }))
+      .json;
+    if (isTaken) expect(docs).toEqual([expect.objectContaining(document)]);
+    else expect(docs).not.toContainEqual(expect.objectContaining(document));
+  });
+
+  it('what was started in it is out of reach once the member is taken off', async () => {
+    expect(await idsIn('member', '_sync/job-runs/_search', 'docs')).toContain(run._id);
+    await ask('owner', 'jobs/_revoke', { uuids: ['published'], email: emailOf('member') });
+    for (const [path, key] of [
+      ['_sync/job-runs/_search', 'docs'],
+      ['job-runs/_search', 'docs'],
+      ['job-runs/_searchShared', 'items'],
+    ]) {
+      expect(await idsIn('member', path, key)).not.toContain(run._id);
+    }
+    expect((await ask('member', 'job-runs/_share', share(run._id, 'outsider'))).status).toBe(403);
+    expect((await ask('member', 'job-runs', { docs: [{ ...run, isDeleted: 1 }] })).status).toBe(409);
+  });
+});
+
+it('shows a shared job only to whom the invited address belongs', async () => {
+  const email = 'invited@example.com';
+  await ask('owner', 'jobs/_share', { docs: [{ uuid: 'job', role: 'owner', email }] });
+  const form = { email, nickname: '', password: 'stranger 1', password_2: 'stranger 1' };
+  const { json } = await post(`${services.url}/cas/api/account`, appHeaders(), form);
+  const headers = {
+    ...appHeaders(),
+    'Session-Token': json.session.token,
+    'Cas-Sub-Id': String(json.subscriptions[0].id),
+  };
+  const jobs = async () =>
+    (await post(`${services.url}/appdata/v1/qc-db/_sync/_manifest`, headers)).json.jobs.length;
+  expect(await jobs()).toBe(0);
+  await post(`${services.url}/_test/accounts/${email}`, headers, { user: { is_email_verified: true } });
+  expect(await jobs()).toBe(1);
 });
 
 it.each(['inspections/_search', 'jobs/_search2', 'tile-verfication-sessions/_search'])(

@@ -57,7 +57,7 @@ export async function setTestRoutes(server: FastifyInstance, { set }: { set: Ser
     const passwordHash = password === undefined ? undefined : await hashPassword(password);
     const packages = optional(body.packages, asList)?.map(asCount);
 
-    const account = findAccount(database, email) ?? newAccount(email);
+    const account = findAccount(database, email) ?? newAccount(email, { is_email_verified: true });
     const profile = optional(body.user, asObject) as Partial<Profile> | undefined;
     account.profile = { ...account.profile, ...profile };
     account.passwordHash = passwordHash ?? account.passwordHash;
