@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { createRequests } from '@/app/waits/createRequests';
 import { dataStoreEventEmitter } from '@/datastore/events';
 
 /** Downloads tell of each job by itself. */
@@ -12,13 +13,12 @@ const burstMs = 400;
 export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?: Data) {
   const [data, setData] = useState(initial);
   const [hasLoaded, setLoaded] = useState(false);
-  const newest = useRef<object>(undefined);
+  const [readings] = useState(createRequests);
 
   const reload = async () => {
-    const own = {};
-    newest.current = own;
+    const isLatest = readings.start();
     const found = await read();
-    if (newest.current !== own) return;
+    if (!isLatest()) return;
     if (found !== undefined) setData(found);
     setLoaded(true);
   };

@@ -75,8 +75,8 @@ it.each([
 it("copies somebody else's published job as a draft of one's own", () => {
   jest.spyOn(CurrentUser, 'email', 'get').mockReturnValue('Me@example.com');
   const job = new QCJob().with({ owner: 'other@example.com', status: QCJobStatus.Published, name: 'Doors' });
-  const copy = QCJob.clone(job.with({ instrumentFamily: 'brantix3' }));
-  expect(copy).toMatchObject({ name: 'Doors', parentUUID: job.uuid });
+  const copy = QCJob.clone(job.with({ instrumentFamily: 'brantix3', measurementMode: '45/0 M2' }));
+  expect(copy).toMatchObject({ name: 'Doors', parentUUID: job.uuid, measurementMode: '45/0 M2' });
   expect([copy.isDraft, copy.instrumentFamily]).toEqual([true, undefined]);
   expect([copy.isOwnedByCurrentUser, job.isOwnedByCurrentUser]).toEqual([true, false]);
   expect(job.with({ owner: 'me@EXAMPLE.com' }).isOwnedByCurrentUser).toBe(true);

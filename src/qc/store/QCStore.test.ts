@@ -71,6 +71,7 @@ it('numbers the runs that are left', async () => {
     [runs[2].uuid, 2],
     [runs[0].uuid, 1],
   ]);
+  expect(await store.fetchLatestOpenJobRun(job.uuid)).toEqual(left[0]);
   const [discarded] = await store.fetchRunStepsByID([sample.uuid]);
   expect([discarded.isDeleted, discarded.filledSlots]).toEqual([1, 3]);
 });

@@ -9,34 +9,33 @@ import { saveRecord } from './saveRecord';
 const table = QCTable.jobRuns;
 
 export function runOperations(access: QCAccess) {
-  const newest = (condition: string) => async (jobUUID: string) => {
-    const [run] = await access.read(
+  /** Newest first. Their numbers count those that are left, from the oldest on. */
+  async function fetchJobRuns({
+    jobUUID,
+    take = 50_000,
+    skip = 0,
+  }: Page & { jobUUID: string }): Promise<QCJobRun[]> {
+    const live = `FROM ${table} WHERE isDeleted = 0 AND jobUUID = ?`;
+    const count = await access.number(`SELECT count(*) ${live}`, [jobUUID]);
+    const runs = await access.read(
       QCJobRun.fromDBRow,
-      `SELECT * FROM ${table} WHERE jobUUID = ? AND ${condition} ORDER BY locallyCreatedAt DESC LIMIT 1`,
-      [jobUUID],
+      `SELECT * ${live} ORDER BY locallyCreatedAt DESC LIMIT ? OFFSET ?`,
+      [jobUUID, take, skip],
     );
-    return run as QCJobRun | undefined;
-  };
+    return runs.map((run, index) => run.with({ runNumber: count - skip - index }));
+  }
 
   return {
-    fetchLatestJobRun: newest('isDeleted = 0'),
-    fetchLatestOpenJobRun: newest(`isDeleted = 0 AND status = ${QCJobRunStatus.InProgress}`),
+    fetchJobRuns,
     saveJobRun: (run: QCJobRun) => saveRecord(access, table, run, rowOfRun),
 
-    /** Newest first. Their numbers count those that are left, from the oldest on. */
-    async fetchJobRuns({
-      jobUUID,
-      take = 50_000,
-      skip = 0,
-    }: Page & { jobUUID: string }): Promise<QCJobRun[]> {
-      const live = `FROM ${table} WHERE isDeleted = 0 AND jobUUID = ?`;
-      const count = await access.number(`SELECT count(*) ${live}`, [jobUUID]);
-      const runs = await access.read(
-        QCJobRun.fromDBRow,
-        `SELECT * ${live} ORDER BY locallyCreatedAt DESC LIMIT ? OFFSET ?`,
-        [jobUUID, take, skip],
-      );
-      return runs.map((run, index) => run.with({ runNumber: count - skip - index }));
+    async fetchLatestJobRun(jobUUID: string): Promise<QCJobRun | undefined> {
+      return (await fetchJobRuns({ jobUUID, take: 1 })).at(0);
+    },
+
+    async fetchLatestOpenJobRun(jobUUID: string): Promise<QCJobRun | undefined> {
+      const runs = await fetchJobRuns({ jobUUID });
+      return runs.find(({ status }) => status === QCJobRunStatus.InProgress);
     },
 
     /** Null opens the run again. */

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
-import { useOneAtATime } from '../useOneAtATime';
 
 /** Makes a part at the end of a draft and opens it; a double press makes one. */
 export function useCreatePart(jobUUID: string) {
   const navigation = useNavigation();
-  const oneAtATime = useOneAtATime();
+  const { oneAtATime } = useOneAtATime();
   return () =>
     oneAtATime(async () => {
       const part = await QCData.qcStore.createNewQCJobStep({ jobUUID });

@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { isEmailAddress } from '@/account/isEmailAddress';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { normalEmail } from '@/qc/AccountWork';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { QCData } from '@/qc/store/QCData';
-import { useOneAtATime } from '../useOneAtATime';
 import { Email } from './Email';
 
 const failed = (reason: string) => AlertManager.showAlert('Could not add team member', reason);
@@ -15,7 +15,7 @@ const failed = (reason: string) => AlertManager.showAlert('Could not add team me
 /** Puts an invitation on its way: the next sync uploads the job, shares it and sends the mail. */
 export function useInvite(jobUUID: string) {
   const navigation = useNavigation();
-  const oneAtATime = useOneAtATime();
+  const { oneAtATime } = useOneAtATime();
   const [isInvalid, setInvalid] = useState(false);
   const [isBusy, setBusy] = useState(false);
 

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
 import { SyncManager } from '@/datastore/sync/SyncManager';
@@ -10,7 +11,6 @@ import { AccountWork, normalEmail } from '@/qc/AccountWork';
 import type { QCJob } from '@/qc/records/QCJob';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { setQCJob } from '../../recordHandoff';
-import { useOneAtATime } from '../../useOneAtATime';
 
 type Member = DocumentShare['member'];
 
@@ -46,7 +46,7 @@ async function shareCopy({ uuid: jobUUID, owner: sharerEmail }: QCJob, members: 
 /** Makes a draft with the same parts and opens it. Of a shared job it asks whether the same people get the copy. */
 export function useCopyJob(jobUUID: string) {
   const navigation = useNavigation();
-  const oneAtATime = useOneAtATime();
+  const { oneAtATime } = useOneAtATime();
 
   async function copy(members: readonly Member[] = []) {
     const { store } = new AccountWork();

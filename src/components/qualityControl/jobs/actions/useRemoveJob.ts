@@ -2,11 +2,11 @@ import { StackActions, useNavigation, useNavigationState } from '@react-navigati
 import { CurrentUser } from '@/account/CurrentUser';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import type { QCJob } from '@/qc/records/QCJob';
 import { revokeJobAccess } from '@/qc/sharing/revokeJobAccess';
 import { QCData } from '@/qc/store/QCData';
-import { useOneAtATime } from '../../useOneAtATime';
 
 /** Answers whether the phone could store it. */
 async function deleteEverywhere(job: QCJob): Promise<boolean> {
@@ -25,7 +25,7 @@ async function leave({ uuid }: QCJob): Promise<boolean> {
 /** The owner deletes a job for everybody, a member leaves it. */
 export function useRemoveJob(job: QCJob) {
   const navigation = useNavigation();
-  const oneAtATime = useOneAtATime();
+  const { oneAtATime } = useOneAtATime();
   const ownPages = useNavigationState(({ routes }) => {
     const isOther = ({ params }: { params?: object }) =>
       !(params && 'jobUUID' in params && params.jobUUID === job.uuid);

@@ -1,5 +1,5 @@
-import { useRef } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import type { JobPublishability } from '@/qc/store/evaluateJobPublishability';
 import { QCData } from '@/qc/store/QCData';
@@ -22,7 +22,7 @@ function blockingText({ reason, partsMissingStandard, partsMissingTolerance }: J
 
 /** Fixes the parts for good, so each of them must be complete. */
 export function PublishJobButton({ jobUUID, publish }: PublishJobButtonProps) {
-  const isWorking = useRef(false);
+  const { oneAtATime } = useOneAtATime();
 
   /** Whether the job can be published; else the user hears why not. */
   async function check(): Promise<boolean> {
@@ -36,16 +36,11 @@ export function PublishJobButton({ jobUUID, publish }: PublishJobButtonProps) {
     return publishability.publishable;
   }
 
-  async function finalize() {
-    if (isWorking.current) return;
-    isWorking.current = true;
-    try {
+  const finalize = () =>
+    oneAtATime(async () => {
       // Another phone may have changed the parts while the question stood.
       if (await check()) await publish();
-    } finally {
-      isWorking.current = false;
-    }
-  }
+    });
 
   const ask = async () => {
     if (!(await check())) return;

@@ -2,6 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { ScanButtonWrapper } from '@/components/scanning/ScanButtonWrapper';
 import { ScanbuttonSet } from '@/components/scanning/ScanbuttonSet';
 import { strings } from '@/i18n/strings';
@@ -19,7 +20,6 @@ import { Loader } from '../../kit/Loader';
 import { QCSectionListPage } from '../../kit/QCSectionListPage';
 import { WideIconButton } from '../../kit/WideIconButton';
 import { setQCJob } from '../../recordHandoff';
-import { useOneAtATime } from '../../useOneAtATime';
 import { QCJobRow } from './QCJobRow';
 import { useDefaultInstrument } from './useDefaultInstrument';
 import { useInvitation } from './useInvitation';
@@ -29,7 +29,7 @@ import { useJobsList } from './useJobsList';
 function useCreateJob() {
   const navigation = useNavigation();
   const instrument = useDefaultInstrument();
-  const oneAtATime = useOneAtATime();
+  const { oneAtATime } = useOneAtATime();
   return () =>
     oneAtATime(async () => {
       const job = await QCData.qcStore.createNewQCJob(instrument);

@@ -5,6 +5,7 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import { ConnectionState } from '@/app/state/ConnectionState';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
@@ -14,7 +15,6 @@ import { AppScrollView } from '@/ui/AppScrollView';
 import { Loader } from '../../kit/Loader';
 import { PageContainer } from '../../kit/QCSectionListPage';
 import { QCSolidButton } from '../../kit/QCSolidButton';
-import { useOneAtATime } from '../../useOneAtATime';
 import { useQCData } from '../../useQCData';
 import { useDefaultInstrument } from '../list/useDefaultInstrument';
 import { InstrumentFamilyPicker, type JobInstrument } from './InstrumentFamilyPicker';
@@ -33,7 +33,7 @@ export function EditInstrumentFamilyScreen({
 }: StaticScreenProps<RouteParams['EditInstrumentFamily']>) {
   const { jobUUID: uuid } = route.params;
   const navigation = useNavigation();
-  const oneAtATime = useOneAtATime();
+  const { oneAtATime } = useOneAtATime();
   const { data } = useQCData(() => read(uuid));
   const [chosen, setChosen] = useState<JobInstrument>();
   const likely = useDefaultInstrument();

@@ -1,7 +1,8 @@
 import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
@@ -84,17 +85,14 @@ function Run({ data, show, reload, firstPart }: RunProps) {
     navigation.setParams({ forceShowMenu: jobHasAllScans } as never);
   }, [navigation, jobHasAllScans]);
 
-  const isFinishing = useRef(false);
-  async function finish() {
-    if (isFinishing.current) return;
-    isFinishing.current = true;
-    const isStored = await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now());
-    isFinishing.current = false;
-    if (!isStored) return Alerts.GeneralError.show();
-    navigation.goBack();
-    await SyncManager.Instance.sync();
-    await enqueueShareReconciliation(job.uuid);
-  }
+  const { oneAtATime } = useOneAtATime();
+  const finish = () =>
+    oneAtATime(async () => {
+      if (!(await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now()))) return Alerts.GeneralError.show();
+      navigation.goBack();
+      await SyncManager.Instance.sync();
+      await enqueueShareReconciliation(job.uuid);
+    });
 
   return (
     <PageContainer>

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
@@ -8,7 +9,6 @@ import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
 import { qcSyncCoordinator } from '@/qc/sync/QCSyncCoordinator';
 import { inTurn } from '../../inTurn';
-import { useOneAtATime } from '../../useOneAtATime';
 import { jobRunReadiness } from './jobRunReadiness';
 
 const syncingTexts = {
@@ -38,7 +38,7 @@ async function createRun(jobUUID: string): Promise<QCJobRun | undefined> {
 /** Into a run of the job: the one that was left open, or a new one. */
 export function useStartRun(jobUUID: string) {
   const navigation = useNavigation();
-  const oneAtATime = useOneAtATime();
+  const { oneAtATime } = useOneAtATime();
 
   const resumeJobRun = ({ uuid: jobRunUUID }: QCJobRun) =>
     navigation.navigate('JobRun', { jobUUID, jobRunUUID });
