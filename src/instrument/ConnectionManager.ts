@@ -178,6 +178,10 @@ class Manager extends Connector {
     if (device === this.connectedDevice) this.enter(ConnectionState.DEVICE_READY);
   }
 
+  get isCalibrating(): boolean {
+    return this.calibration.isRunning;
+  }
+
   /** Gives the scan that the instrument was calibrated with; a recent one will do, unless a new one is forced. */
   requestZephorCalibration(isForced?: boolean, threshold?: number): Promise<ColorReading> {
     return this.calibration.request(isForced, threshold);

@@ -1,7 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { Alerts } from '@/app/alerts/Alerts';
-import { appEnvironment } from '@/app/environment';
-import { ConnectionState } from '@/app/state/ConnectionState';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
@@ -9,6 +7,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
 import { waitAtMost } from '@/platform/waitAtMost';
+import { askForCalibration } from './askForCalibration';
 import type { Colorimeter } from './Colorimeter';
 import { ConnectionManager } from './ConnectionManager';
 import { isDeadBattery } from './connection/isDeadBattery';
@@ -169,11 +168,7 @@ class ScanManager {
     await device.getDeviceInfo();
     if (!isConnected(device)) return;
     showScanCounts(device);
-    if (device.scans_since_calibration <= scansPerCalibration) return;
-    const { connectionState } = store.getState().device;
-    const currentState = ConnectionState.AWAITING_WHITEPOINT_CALIBRATION;
-    storeActions.setConnectionState({ ...connectionState, currentState });
-    appEnvironment().navigate({ routeName: 'Calibrate' });
+    if (device.scans_since_calibration > scansPerCalibration) askForCalibration();
   }
 }
 

@@ -2,6 +2,7 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { appEnvironment } from '@/app/environment';
 import { strings } from '@/i18n/strings';
 import { toRecord, toText } from '@/platform/json';
+import { askForCalibration } from './askForCalibration';
 import { ConnectionManager } from './ConnectionManager';
 import { ErrorCodes } from './ErrorCodes';
 import { errorCodeOf } from './errorCodeOf';
@@ -35,7 +36,8 @@ export function showScanErrorAlert(error: unknown): void {
       Alerts.LowBattery.show();
       break;
     case ErrorCodes.DeviceNotCalibratedByUser:
-      appEnvironment().navigate({ routeName: 'Connect' });
+      if (ConnectionManager.connectedDevice) askForCalibration();
+      else appEnvironment().navigate({ routeName: 'Connect' });
       break;
     case ErrorCodes.SoftwareScanTimeout:
       AlertManager.showAlert(title, toText(toRecord(error).message));

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { useConnectionState } from '@/app/hooks/storeHooks';
@@ -88,12 +88,14 @@ function useCancel(): void {
   useEffect(() => install(), []);
 }
 
+/** The help pages may lie above it when the instrument gets ready. */
 function useCloseWhenReady(): void {
   const dismiss = useDismissModalStack();
   const isReady = useConnectionState().currentState === DEVICE_READY;
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isReady) return;
+    if (!isReady || !isFocused) return;
     const timer = setTimeout(() => dismiss.current(), closeMs);
     return () => clearTimeout(timer);
-  }, [isReady, dismiss]);
+  }, [isReady, isFocused, dismiss]);
 }

@@ -60,6 +60,22 @@ it('a loss meanwhile is what failed', async () => {
   expect(await answer).toMatchObject({ code: '9900' });
 });
 
+it('a calibration that is asked for while one runs joins it', async () => {
+  const { manager, calls } = await start();
+  const answers = Promise.all([
+    manager.requestZephorCalibration(true),
+    manager.requestZephorCalibration(true),
+  ]);
+  await pass(10_000);
+  const [first, second] = await answers;
+  expect(second).toBe(first);
+  expect(await calls('requestCalibrationScan')).toHaveLength(1);
+
+  void manager.requestZephorCalibration(true);
+  await pass(10_000);
+  expect(await calls('requestCalibrationScan')).toHaveLength(2);
+});
+
 it('two calibrations are set one after the other', async () => {
   const { manager, bench } = await start();
   const device = manager.connectedDevice;

@@ -15,13 +15,32 @@ const ignore = () => {};
 
 /** Tells the connected instrument its white reference. */
 export class WhitePointCalibration {
+  private running?: { device: Colorimeter | null; scan: Promise<ColorReading> };
+
   constructor(
     private readonly connection: Connection,
     private readonly cache: CalibrationCache,
   ) {}
 
-  /** Gives the scan that it was calibrated with: a recent one, unless a new one is forced. */
-  async request(isForced = false, threshold = 3): Promise<ColorReading> {
+  /** Whether the connected instrument is being calibrated. */
+  get isRunning(): boolean {
+    return this.running !== undefined && this.running.device === this.connection.connectedDevice;
+  }
+
+  /**
+   * Gives the scan that it was calibrated with: a recent one, unless a new one is forced. Who asks while a
+   * calibration runs gets what comes of that one.
+   */
+  request(isForced = false, threshold = 3): Promise<ColorReading> {
+    if (this.running && this.isRunning) return this.running.scan;
+    const scan = this.start(isForced, threshold).finally(() => {
+      if (this.running?.scan === scan) this.running = undefined;
+    });
+    this.running = { device: this.connection.connectedDevice, scan };
+    return scan;
+  }
+
+  private async start(isForced: boolean, threshold: number): Promise<ColorReading> {
     const { connectedDevice: device, listener } = this.connection;
     if (!device) throw ErrorCodes.DeviceNotConnectedError;
     if (isDeadBattery(device.battery_voltage, device.battery_level)) {

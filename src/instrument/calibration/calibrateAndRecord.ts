@@ -15,8 +15,10 @@ function scanOf(error: unknown): ColorReading[] {
 /**
  * Calibrates the connected instrument by a new scan of its closed shutter or cap, as `requestZephorCalibration` does,
  * and records the attempt. One that ends because the instrument has gone says nothing about it and leaves no record.
+ * A calibration that runs already is joined; its record is up to whoever began it.
  */
 export async function calibrateAndRecord(shutterThreshold?: number): Promise<ColorReading> {
+  if (ConnectionManager.isCalibrating) return ConnectionManager.requestZephorCalibration();
   try {
     const scan = await ConnectionManager.requestZephorCalibration(true, shutterThreshold);
     void recordCalibration({ scans: [scan] });

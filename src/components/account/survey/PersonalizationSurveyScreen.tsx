@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { onboardingSurveyQueue } from '@/account/survey/surveyQueue';
@@ -59,7 +59,7 @@ export function PersonalizationSurveyScreen({ route: { params } }: { route: { pa
     );
 
   // There is no way back to the sign-in, and the first page still lies below the second.
-  useBackHandler(useCallback(() => isFirst && navigation.isFocused(), [isFirst, navigation]));
+  useBackHandler(() => isFirst);
   useEffect(
     () => appTracker.trackScreenView(isFirst ? 'PersonalizationSurvey' : 'PersonalizationSurveyStep2'),
     [isFirst],
