@@ -19,6 +19,7 @@ import { Hideable } from '@/ui/Hideable';
 import { Text } from '@/ui/text/Text';
 import { hasLegacySignIn } from './legacySignIn';
 import { SignInPage } from './SignInPage';
+import { useProceedSignedIn } from './useProceedSignedIn';
 
 const showNoNetwork = () => Alerts.InternetConnectionRequiredAlert.show(() => {});
 
@@ -38,6 +39,7 @@ export function LoginWelcome() {
   useEffect(() => void openLegacySignIn(), []);
 
   const [isBusy, setBusy] = useState(false);
+  const proceedSignedIn = useProceedSignedIn();
   const navigation = useNavigation<{ navigate(routeName: string): void; goBack(): void }>();
   const { height } = useAppDims();
   const { auth } = themeProvider.options;
@@ -64,7 +66,7 @@ export function LoginWelcome() {
     }
     appTracker.newAnonAccount();
     setBusy(false);
-    await navigationService.proceedAfterAuth(CurrentUser);
+    await proceedSignedIn(false);
   }
 
   return (

@@ -16,7 +16,7 @@ import {
 } from './failureTexts';
 import { isCompleteCode } from './isCompleteCode';
 import { takeLegacySignIn } from './legacySignIn';
-import { proceedSignedIn } from './proceedSignedIn';
+import { useProceedSignedIn } from './useProceedSignedIn';
 
 const lastUserKey = 'login-last-user';
 
@@ -54,6 +54,7 @@ const error = (text: string) => ({ text, isError: true });
 export function useLogin() {
   const [state, setState] = useState(initialState);
   const [legacyToken, setLegacyToken] = useState<string>();
+  const proceedSignedIn = useProceedSignedIn();
   const change = (part: Partial<LoginState>) => setState((latest) => ({ ...latest, ...part }));
 
   const { mode, codeStep, code } = state;

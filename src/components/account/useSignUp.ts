@@ -7,7 +7,7 @@ import { keyboard } from '@/platform/keyboard';
 import { codeRequestFailed, codeSignUpFailed, signUpFailed } from './failureTexts';
 import { findMistake, type SignUpFields } from './findMistake';
 import { isCompleteCode } from './isCompleteCode';
-import { proceedSignedIn } from './proceedSignedIn';
+import { useProceedSignedIn } from './useProceedSignedIn';
 
 interface CodeStep {
   message: string;
@@ -35,6 +35,7 @@ const initialState: SignUpState = {
 /** Making an account with a password or a mailed code. */
 export function useSignUp() {
   const [state, setState] = useState(initialState);
+  const proceedSignedIn = useProceedSignedIn();
   const change = (part: Partial<SignUpState>) => setState((latest) => ({ ...latest, ...part }));
   const { email, password, password_2, useEmailCode, codeStep, code, isBusy } = state;
   useEffect(() => cas.abandonSignIn, []);

@@ -10,17 +10,20 @@ export interface PrintTarget {
   track: ChromaCheckerTrack;
 }
 
+const isSame = (one: PrintTarget, other: PrintTarget) =>
+  one.object.id === other.object.id && one.track.id === other.track.id;
+
 const targetsOf = (objects: readonly ChromaCheckerObject[]): PrintTarget[] =>
   objects.flatMap((object) => object.tracks.map((track) => ({ object, track })));
 
 /** What can be measured, and what the operator has chosen of it: the first until then. */
 export function usePrintTargets(auth: ChromaCheckerCredentials) {
-  const [chosenProduct, chooseProduct] = useState<ChromaCheckerProduct>();
+  const [chosenProduct, setChosenProduct] = useState<ChromaCheckerProduct>();
   const [chosenTarget, chooseTarget] = useState<PrintTarget>();
 
   const loadingProducts = useOutcome('products', () => chromaCheckerClient.fetchProducts(auth));
   const products = resultsOf(loadingProducts.outcome) ?? [];
-  const product = chosenProduct ?? products[0];
+  const product = products.find(({ id }) => id === chosenProduct?.id) ?? products[0];
   // Anew for each product: others may have changed it since the list was loaded.
   const loadingObjects = useOutcome(product && String(product.id), async () =>
     product ? targetsOf(await chromaCheckerClient.fetchObjects(auth, product)) : [],
@@ -33,12 +36,14 @@ export function usePrintTargets(auth: ChromaCheckerCredentials) {
     hasFailed: steps.includes('failed'),
     products,
     product,
-    chooseProduct,
+    chooseProduct(chosen: ChromaCheckerProduct) {
+      setChosenProduct(chosen);
+      chooseTarget(undefined);
+    },
     targets,
-    target: chosenTarget && targets.includes(chosenTarget) ? chosenTarget : targets[0],
+    target: (chosenTarget && targets.find((target) => isSame(target, chosenTarget))) ?? targets[0],
     chooseTarget,
     reload() {
-      chooseProduct(undefined);
       loadingProducts.retry();
       loadingObjects.retry();
     },
