@@ -65,6 +65,19 @@ it('closes before the action runs, on ios half a second before', async () => {
   expect(handleShareAsLink).toHaveBeenCalledTimes(1);
 });
 
+it('exports once when it is pressed twice', async () => {
+  jest.replaceProperty(host, 'os', 'android');
+  let finish = () => {};
+  const handleShareAsCSV = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  await showMenu({ ...allHandlers, handleShareAsCSV });
+  fireEvent.press(screen.getByText('Export as CSV'));
+  fireEvent.press(screen.getByText('Export as CSV'));
+  expect(handleShareAsCSV).toHaveBeenCalledTimes(1);
+  await act(async () => finish());
+  fireEvent.press(screen.getByText('Export as CSV'));
+  expect(handleShareAsCSV).toHaveBeenCalledTimes(2);
+});
+
 it('opens again for the next format, also while it is still closing', async () => {
   jest.replaceProperty(host, 'os', 'android');
   const menu = createRef<ShareActionsHandle>();

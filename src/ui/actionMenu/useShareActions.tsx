@@ -1,3 +1,4 @@
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ExportActionIcon } from '../icons/ExportActionIcon';
@@ -16,8 +17,9 @@ export interface ShareActionsInput {
   actions?: ActionItem[];
 }
 
-/** The share and export actions that the caller has handlers for. */
+/** The share and export actions that the caller has handlers for. While one runs, the others do nothing. */
 export function useShareActions({ actions, ...handlers }: ShareActionsInput): ActionItem[] {
+  const { oneAtATime } = useOneAtATime();
   if (actions?.length) return actions;
   const { palettes, products } = strings;
   const choices: [key: string, title: string, handler: ShareHandler | undefined][] = [
@@ -32,12 +34,12 @@ export function useShareActions({ actions, ...handlers }: ShareActionsInput): Ac
     ['share-as-csv', products.export, handlers.handleShareAsCSV],
     ['share-as-json', 'Export as JSON', handlers.handleShareAsJSON],
   ];
-  return choices.flatMap(([key, title, onPress]) =>
-    onPress
+  return choices.flatMap(([key, title, handler]) =>
+    handler
       ? {
           key,
           title,
-          onPress,
+          onPress: () => oneAtATime(async () => handler()),
           icon: <ExportActionIcon />,
           hideBorder: false,
           dividerColor: themeProvider.colors.primary.border,
