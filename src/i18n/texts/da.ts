@@ -398,6 +398,7 @@ export const danish: PartialTexts = {
     provide_description: 'Beskriv problemet.',
     support_ticket_created: 'Supportsag oprettet',
     support_follow_up: 'Tak, fordi du kontaktede support. Vi svarer dig snart på e-mail.',
+    support_missing_attachments: 'Disse vedhæftede filer mangler, fordi de ikke kunne uploades: {{names}}',
     submission_error: 'Fejl',
     submission_failed: 'Supportanmodningen kunne ikke sendes. Prøv igen.',
     device_connection_help: 'Hjælp til at forbinde instrumentet',

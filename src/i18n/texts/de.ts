@@ -463,6 +463,7 @@ export const german: Texts = {
     provide_description: 'Bitte beschreiben Sie Ihr Problem.',
     support_ticket_created: 'Supportanfrage erstellt',
     support_follow_up: 'Vielen Dank für Ihre Anfrage. Wir melden uns in Kürze per E-Mail bei Ihnen.',
+    support_missing_attachments: 'Diese Anhänge fehlen, weil sie nicht hochgeladen werden konnten: {{names}}',
     submission_error: 'Fehler',
     submission_failed: 'Die Supportanfrage konnte nicht gesendet werden. Bitte versuchen Sie es erneut.',
     device_connection_help: 'Hilfe zur Verbindung',

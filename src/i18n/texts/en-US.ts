@@ -444,6 +444,8 @@ export const americanEnglish = {
     provide_description: 'Please provide a description of your issue.',
     support_ticket_created: 'Support Ticket Created',
     support_follow_up: 'Thank you for contacting support. We will follow up with you via email shortly.',
+    support_missing_attachments:
+      'These attachments are missing, because they could not be uploaded: {{names}}',
     submission_error: 'Error',
     submission_failed: 'Failed to submit support request. Please try again.',
     device_connection_help: 'Device Connection Help',

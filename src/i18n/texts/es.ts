@@ -454,6 +454,7 @@ export const spanish: Texts = {
     provide_description: 'Describe tu problema.',
     support_ticket_created: 'Solicitud de soporte creada',
     support_follow_up: 'Gracias por contactar con soporte. Te responderemos pronto por correo electrónico.',
+    support_missing_attachments: 'Faltan estos archivos adjuntos porque no se han podido subir: {{names}}',
     submission_error: 'Error',
     submission_failed: 'No se ha podido enviar la solicitud de soporte. Inténtalo de nuevo.',
     device_connection_help: 'Ayuda para conectar el instrumento',

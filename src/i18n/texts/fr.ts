@@ -456,6 +456,8 @@ export const french: Texts = {
     provide_description: 'Décrivez votre problème.',
     support_ticket_created: 'Demande d’assistance créée',
     support_follow_up: 'Merci d’avoir contacté l’assistance. Nous vous répondrons bientôt par e-mail.',
+    support_missing_attachments:
+      'Ces pièces jointes manquent, car elles n’ont pas pu être envoyées : {{names}}',
     submission_error: 'Erreur',
     submission_failed: 'La demande d’assistance n’a pas pu être envoyée. Veuillez réessayer.',
     device_connection_help: 'Aide à la connexion',

@@ -404,6 +404,7 @@ export const italian: PartialTexts = {
     provide_description: 'Descrivi il problema.',
     support_ticket_created: 'Richiesta di assistenza creata',
     support_follow_up: "Grazie per aver contattato l'assistenza. Ti risponderemo a breve via e-mail.",
+    support_missing_attachments: 'Mancano questi allegati perché non è stato possibile caricarli: {{names}}',
     submission_error: 'Errore',
     submission_failed: 'Invio della richiesta di assistenza non riuscito. Riprova.',
     device_connection_help: 'Aiuto per connettere lo strumento',

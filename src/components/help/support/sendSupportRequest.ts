@@ -30,23 +30,26 @@ export async function uploadAttachment({ uri, name, type }: Attachment): Promise
   }
 }
 
-/** One that can't be uploaded doesn't hold up the others. */
-async function uploadAll(attachments: Attachment[]) {
-  const uploads = await Promise.allSettled(attachments.map(uploadAttachment));
-  return attachments.flatMap(({ name, type }, index) => {
-    const upload = uploads[index];
-    return upload.status === 'fulfilled' ? { url: upload.value, name, type } : [];
-  });
-}
+/** Without an address for those that could not be uploaded. */
+const uploadAll = (attachments: Attachment[]) =>
+  Promise.all(
+    attachments.map(async (attachment) => {
+      const { name, type } = attachment;
+      return { url: await uploadAttachment(attachment).catch(() => undefined), name, type };
+    }),
+  );
 
-/** Fails when the support service doesn't take the request. */
+/**
+ * Gives the names of the attachments that could not be sent along; they don't hold up the rest. Fails when the support
+ * service doesn't take the request.
+ */
 export async function sendSupportRequest({
   email,
   issueType,
   description,
   attachments,
   internalNote,
-}: SupportRequest): Promise<void> {
+}: SupportRequest): Promise<string[]> {
   const uploaded = await uploadAll(attachments);
   const diagnosticInfo = await fetchAdvInfo();
   const body = {
@@ -55,7 +58,7 @@ export async function sendSupportRequest({
     description,
     diagnosticInfo,
     timestamp: new Date().toISOString(),
-    attachments: uploaded,
+    attachments: uploaded.filter(({ url }) => url),
     internalNote: internalNote || undefined,
   };
   const answer = await fetch(`${settings.supportUrl}/Prod/support_request`, {
@@ -64,4 +67,5 @@ export async function sendSupportRequest({
     body: JSON.stringify(body),
   });
   if (!answer.ok) throw new Error(`Support request failed with status ${answer.status}`);
+  return uploaded.flatMap(({ url, name }) => (url ? [] : name));
 }

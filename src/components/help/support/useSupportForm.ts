@@ -29,8 +29,15 @@ export function useSupportForm({ issueType: preset = 'general_app', internalNote
 
   async function send(address: string) {
     const { help } = strings;
+    let missing: string[];
     try {
-      await sendSupportRequest({ email: address, issueType, description, attachments, internalNote });
+      missing = await sendSupportRequest({
+        email: address,
+        issueType,
+        description,
+        attachments,
+        internalNote,
+      });
     } catch {
       appTracker.trackButtonPress('ContactSupport-SubmitError', { issueType });
       dialogs.alert(help.submission_error, help.submission_failed);
@@ -38,7 +45,9 @@ export function useSupportForm({ issueType: preset = 'general_app', internalNote
     }
     appTracker.trackButtonPress('ContactSupport-SubmitSuccess', { issueType });
     const close = () => navigation.isFocused() && navigation.goBack();
-    dialogs.alert(help.support_ticket_created, help.support_follow_up, [{ text: 'OK', onPress: close }]);
+    const names = missing.join(', ');
+    const texts = [help.support_follow_up, ...(names ? [help.support_missing_attachments({ names })] : [])];
+    dialogs.alert(help.support_ticket_created, texts.join('\n\n'), [{ text: 'OK', onPress: close }]);
   }
 
   async function submit() {

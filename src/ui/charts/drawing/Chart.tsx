@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import Svg from 'react-native-svg';
 import { type ChartMeasures, type ChartSpace, chartSpace } from './chartSpace';
 
@@ -36,12 +36,14 @@ export function Chart({ children, onPlotPress, size, padding, domain, domainPadd
   );
   if (!onPlotPress) return drawing;
   return (
-    <Pressable
-      onPressIn={({ nativeEvent }) =>
+    // In the browser a button tells of a finger that comes down only when it stays for a while.
+    <View
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={({ nativeEvent }) =>
         onPlotPress({ x: nativeEvent.locationX, y: nativeEvent.locationY }, space)
       }
     >
       {drawing}
-    </Pressable>
+    </View>
   );
 }
