@@ -1,6 +1,7 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { keepListsDrawing } from '@/platform/keepListsDrawing';
+import { pressWithSpace } from '@/platform/pressWithSpace';
 
 /** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
 function chooseRoot(): ComponentType {
@@ -22,4 +23,5 @@ function chooseRoot(): ComponentType {
 }
 
 keepListsDrawing();
+pressWithSpace();
 registerRootComponent(chooseRoot());

@@ -1,3 +1,4 @@
+import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
 import { Icons } from '@/res/Images';
 import { themeProvider } from '@/theme/themeManager';
@@ -13,5 +14,5 @@ export function MenuButton(props: MenuButtonProps) {
   const icon = themeProvider.options.useExportIconAsMenuIcon
     ? { source: Icons.export }
     : { ionicon: host.os === 'ios' ? ('ellipsis-horizontal' as const) : ('ellipsis-vertical' as const) };
-  return <NavIconButton {...icon} {...props} accessibilityLabel="Actions" />;
+  return <NavIconButton {...icon} {...props} accessibilityLabel={strings.common.actions_header} />;
 }

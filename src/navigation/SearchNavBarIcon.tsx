@@ -1,3 +1,4 @@
+import { strings } from '@/i18n/strings';
 import { textSearchEvents } from '@/search/textSearchEvents';
 import { NavIconButton } from '@/ui/header/NavIconButton';
 import { useNavigationParam } from './useNavigationParam';
@@ -6,6 +7,10 @@ import { useNavigationParam } from './useNavigationParam';
 export function SearchNavBarIcon() {
   if (useNavigationParam('hideSearchIcon')) return null;
   return (
-    <NavIconButton ionicon="search" accessibilityLabel="Search" onPress={() => textSearchEvents.emit()} />
+    <NavIconButton
+      ionicon="search"
+      accessibilityLabel={strings.common.search}
+      onPress={() => textSearchEvents.emit()}
+    />
   );
 }

@@ -6,6 +6,7 @@ import {
 } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { View, type ViewStyle } from 'react-native';
+import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Icons } from '@/res/Images';
@@ -85,7 +86,7 @@ export const DefaultNavOptsWithMenu = ({ navigation, route }: ScreenProps): Head
   headerLeft: () => (
     <NavIconButton
       source={Icons.hamburger}
-      accessibilityLabel="Menu"
+      accessibilityLabel={strings.common.menu}
       onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
     />
   ),

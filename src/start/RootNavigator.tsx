@@ -1,9 +1,11 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { strings } from '@/i18n/strings';
 import { headerGround } from '@/navigation/headerOptions';
 import { pageLayout } from '@/navigation/PageBoundary';
 import { themeProvider } from '@/theme/themeManager';
+import { PageBesideMenu } from './menu/PageBesideMenu';
 import { SideMenu } from './menu/SideMenu';
 import { rootRoutes } from './rootRoutes';
 
@@ -26,12 +28,14 @@ const HomeStack = createNativeStackNavigator({
 /** The side menu around the stack of all screens. */
 export const RootNavigator = createDrawerNavigator({
   drawerContent: (props) => <SideMenu {...props} />,
-  screenOptions: {
+  screenLayout: ({ children }) => <PageBesideMenu>{children}</PageBesideMenu>,
+  screenOptions: () => ({
     headerShown: false,
     drawerType: 'front',
     drawerStyle: { width: '75%' },
     sceneStyle: { backgroundColor: primary.background },
-  },
+    overlayAccessibilityLabel: strings.buttons.close,
+  }),
   screens: {
     Home: {
       screen: HomeStack,

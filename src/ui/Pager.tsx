@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { moderateScale, scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from './pressedState';
 import { useComponentSize } from './useComponentSize';
 
 export interface PagerHandle {
@@ -109,7 +110,7 @@ const Dots = ({ count, current, onPress }: DotsProps) => (
         key={index}
         accessibilityRole="button"
         accessibilityLabel={`${index + 1} / ${count}`}
-        aria-selected={index === current}
+        {...pressedState(index === current)}
         onPress={() => onPress(index)}
         style={styles.dotArea}
       >

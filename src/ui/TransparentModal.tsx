@@ -2,15 +2,23 @@ import { Modal, type ModalProps } from 'react-native';
 import { useModalBackKey } from './useModalBackKey';
 
 interface TransparentModalProps extends Pick<ModalProps, 'animationType' | 'children'> {
+  /** What a screen reader calls it. */
+  title: string;
   /** The back key asks for it. */
   onClose: () => void;
 }
 
 /** A layer over the whole screen, through which the page shows. */
-export function TransparentModal({ onClose, animationType = 'none', children }: TransparentModalProps) {
+export function TransparentModal({
+  title,
+  onClose,
+  animationType = 'none',
+  children,
+}: TransparentModalProps) {
   useModalBackKey(onClose);
   return (
     <Modal
+      aria-label={title}
       transparent
       visible
       animationType={animationType}

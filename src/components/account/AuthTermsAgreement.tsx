@@ -6,6 +6,7 @@ import { openPrivacyPolicy } from '@/navigation/actions/openPrivacyPolicy';
 import { navigationService } from '@/navigation/navigationService';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';
 
 interface AuthTermsAgreementProps {
@@ -16,34 +17,43 @@ interface AuthTermsAgreementProps {
 
 const openTerms = () => void navigationService.openURL(config.links.terms_of_use);
 
-/** A checkbox whose sentence links to what the user agrees to. */
+/** A checkbox, beside it the sentence with links to what the user agrees to. */
 export function AuthTermsAgreement({ checked, disabled = false, onToggle }: AuthTermsAgreementProps) {
   const { colors } = themeProvider;
   const accent = colors.primaryButton.background;
   const color = checked ? accent : colors.primary.content;
   const { i_agree_to_the, terms_of_use, and_conjunction, privacy_policy } = strings.user_profile;
+  const sentence = [i_agree_to_the, terms_of_use, and_conjunction, privacy_policy];
   return (
-    <Pressable
-      accessibilityRole="checkbox"
-      aria-checked={checked}
-      aria-disabled={disabled}
+    <TapArea
       disabled={disabled}
       onPress={onToggle}
-      style={[styles.toggle, { borderColor: color }, checked && { backgroundColor: `${accent}15` }]}
+      style={[styles.frame, { borderColor: color }, checked && { backgroundColor: `${accent}15` }]}
     >
-      <FontAwesome aria-hidden name={checked ? 'check-circle' : 'circle-o'} size={scale(18)} color={color} />
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={sentence.map((part) => part.trim()).join(' ')}
+        aria-checked={checked}
+        aria-disabled={disabled}
+        disabled={disabled}
+        onPress={onToggle}
+        style={styles.toggle}
+      >
+        <FontAwesome name={checked ? 'check-circle' : 'circle-o'} size={scale(18)} color={color} />
+      </Pressable>
       <View style={styles.sentence}>
         <Words>{i_agree_to_the}</Words>
         <Link onPress={openTerms}>{terms_of_use}</Link>
         <Words>{and_conjunction}</Words>
         <Link onPress={openPrivacyPolicy}>{privacy_policy}</Link>
       </View>
-    </Pressable>
+    </TapArea>
   );
 }
 
+/** The checkbox says them too. */
 const Words = ({ children }: { children: string }) => (
-  <Text primary medium fontWeight={500} style={styles.part}>
+  <Text aria-hidden primary medium fontWeight={500} style={styles.part}>
     {children.trim()}
   </Text>
 );
@@ -63,17 +73,17 @@ const Link = ({ children, onPress }: { children: string; onPress: () => void }) 
 );
 
 const styles = StyleSheet.create({
-  toggle: {
+  frame: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'center',
-    gap: scale(8),
     marginVertical: verticalScale(8),
     paddingVertical: verticalScale(2),
-    paddingHorizontal: scale(14),
+    paddingRight: scale(14),
     borderWidth: 1.5,
     borderRadius: 20,
   },
+  toggle: { alignSelf: 'stretch', justifyContent: 'center', paddingLeft: scale(14), paddingRight: scale(8) },
   sentence: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', flexShrink: 1 },
   /** Half a space at each side, so that all lines begin alike. */
   part: { paddingHorizontal: scale(2) },

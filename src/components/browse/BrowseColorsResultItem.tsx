@@ -37,12 +37,13 @@ export function BrowseColorsResultItem({
   const { productWithSelectedColor: wrapper } = searchResult;
   const { hex, conHex } = useProductColor(wrapper);
   if (!width) return null;
-  const [title, ...subtitles] = linesOf(searchResult, showCollection);
+  const lines = linesOf(searchResult, showCollection);
+  const [title, ...subtitles] = lines;
   const numberOfLines = compact ? 2 : undefined;
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      accessibilityLabel={title}
+      accessibilityLabel={lines.join(', ')}
       onPress={onPress}
       style={[styles.tile, { width }]}
     >

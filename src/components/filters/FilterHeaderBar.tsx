@@ -9,6 +9,7 @@ import { textSearchEvents } from '@/search/textSearchEvents';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
+import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';
 import type { FilterBarProps } from './FilterBar';
 import { useOpenFilters } from './useOpenFilters';
@@ -38,9 +39,9 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
   return (
     <View style={styles.row}>
       {/* The button says what it does; the title is only easier to hit. */}
-      <Pressable accessible={false} disabled={!hasFilters} onPress={open} style={styles.title}>
+      <TapArea disabled={!hasFilters} onPress={open} style={styles.title}>
         {props.title ?? <DefaultTitleLeftComponent />}
-      </Pressable>
+      </TapArea>
       {showSearchButton && <SearchButton />}
       {hasFilters && (
         <Pressable
@@ -87,7 +88,7 @@ const Circle = ({ name }: { name: ComponentProps<typeof FontAwesome>['name'] }) 
 export const SearchButton = () => (
   <Pressable
     accessibilityRole="button"
-    accessibilityLabel="Search"
+    accessibilityLabel={strings.common.search}
     hitSlop={scale(4)}
     onPress={() => textSearchEvents.emit()}
   >

@@ -3,6 +3,7 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 
@@ -19,7 +20,7 @@ function FilterItem({ selected = false, style, ...props }: FilterItemProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      aria-selected={selected}
+      {...pressedState(selected)}
       hitSlop={{ top: scale(7), bottom: scale(7) }}
       {...props}
       style={[

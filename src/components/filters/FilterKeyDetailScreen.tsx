@@ -10,6 +10,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { inAppScrollView } from '@/ui/AppScrollView';
 import { NavTextButton } from '@/ui/header/NavTextButton';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 import { findBrandPrefixToStrip, sectionTitle, shorten, valueText } from './filterKeys';
 import { filterKeyDetailParamsRegistry } from './filterParams';
@@ -137,7 +138,7 @@ export function ValueRow({ text, isSelected, onPress }: ValueRowProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      aria-selected={isSelected}
+      {...pressedState(isSelected)}
       onPress={onPress}
       style={[styles.row, { borderBottomColor: primary.border }]}
     >

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 import { shorten, valueText } from './filterKeys';
 
@@ -18,7 +19,7 @@ export function FilterSelectorItem({ filter, onPress, selected, displayText }: F
   return (
     <Pressable
       accessibilityRole="button"
-      aria-selected={selected}
+      {...pressedState(selected)}
       hitSlop={scale(4)}
       onPress={onPress}
       style={[styles.chip, { backgroundColor: background }]}

@@ -1,6 +1,7 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { strings } from '@/i18n/strings';
 import { DeviceBatteryLevel } from '@/navigation/DeviceBatteryLevel';
 import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
@@ -38,7 +39,7 @@ function MenuButton() {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel="Menu"
+      accessibilityLabel={strings.common.menu}
       hitSlop={8}
       onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
       style={styles.menu}

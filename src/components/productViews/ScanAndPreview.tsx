@@ -8,6 +8,7 @@ import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
 import { isCorvaneProduct, isOrvikProduct } from '@/color/items/productLibrary';
 import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
+import { readoutText } from '@/color/readout/readoutText';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -15,6 +16,7 @@ import { ColorNotationManipulator } from '@/ui/color/ColorNotationManipulator';
 import { ColorText } from '@/ui/color/ColorText';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
 import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
+import { useColorReadout } from '@/ui/color/useColorReadout';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import { useDisplayText } from './ProductSearchResultItem';
@@ -42,11 +44,12 @@ interface PreviewCardProps extends Omit<ScanAndPreviewProps, 'productForSearch'>
 function PreviewCard(props: PreviewCardProps) {
   const { wrapper, handleShowDetails, hideDisclosure = false, containerStyle } = props;
   const { hex, conHex } = useProductColor(wrapper);
-  const areValuesHidden = useHideScanValues();
+  const areScanValuesHidden = useHideScanValues();
   const hasNoDetails = themeManager.isPelmont || (themeManager.isColorZephor && isScan(wrapper));
   const canOpen = !hasNoDetails && handleShowDetails !== undefined;
   const [title = hex] = useDisplayText(wrapper.product);
   const { details_section_header } = strings.products;
+  const { rows } = useColorReadout(useShownColor(props));
   const hasGauge = wrapper.selectedColor()?.gloss !== undefined;
   const notation = isOrvikProduct(wrapper) ? getNotationForOrvikColor(wrapper.product) : undefined;
   const notes = themeManager.isPelmont ? undefined : getScan(wrapper)?.extra_data.notes;
@@ -54,7 +57,9 @@ function PreviewCard(props: PreviewCardProps) {
     <View style={styles.frame}>
       <Pressable
         accessibilityRole={canOpen ? 'button' : undefined}
-        accessibilityLabel={canOpen ? [title, details_section_header].join(', ') : undefined}
+        accessibilityLabel={
+          canOpen ? [title, readoutText(rows), details_section_header].filter(Boolean).join(', ') : undefined
+        }
         disabled={!canOpen}
         onPress={handleShowDetails}
         style={[getShadowedCardStyle(), styles.card, { backgroundColor: hex }, containerStyle]}
@@ -67,7 +72,7 @@ function PreviewCard(props: PreviewCardProps) {
           ) : (
             !themeProvider.options.scanDetails?.moveScanTitleToAbovePreview && <Details {...props} />
           )}
-          {!hasNoDetails && !areValuesHidden && !hideDisclosure && (
+          {!hasNoDetails && !areScanValuesHidden && !hideDisclosure && (
             <FontAwesome name="angle-right" size={scale(18)} color={conHex} />
           )}
         </View>
@@ -89,18 +94,25 @@ function PreviewCard(props: PreviewCardProps) {
   );
 }
 
-function Details({ wrapper, forceShowColorValues }: PreviewCardProps) {
+/** The colour whose values the card shows; none where they are hidden. */
+function useShownColor({ wrapper, forceShowColorValues }: PreviewCardProps) {
+  const areScanValuesHidden = useHideScanValues();
+  const areValuesHidden = isScan(wrapper)
+    ? areScanValuesHidden
+    : themeProvider.options.productDetails?.hideProductColorValues;
+  const isShown = !isCorvaneProduct(wrapper) && (forceShowColorValues || !areValuesHidden);
+  return isShown ? wrapper.selectedColor() : undefined;
+}
+
+function Details(props: PreviewCardProps) {
+  const { wrapper } = props;
   const { conHex } = useProductColor(wrapper);
   const areScanValuesHidden = useHideScanValues();
   const [title] = useDisplayText(wrapper.product);
-  const color = wrapper.selectedColor();
-  const isScanned = isScan(wrapper);
-  const areValuesHidden = isScanned
-    ? areScanValuesHidden
-    : themeProvider.options.productDetails?.hideProductColorValues;
+  const color = useShownColor(props);
   return (
     <View style={styles.details}>
-      {(areScanValuesHidden || !isScanned) && (
+      {(areScanValuesHidden || !isScan(wrapper)) && (
         <Text
           bold
           numberOfLines={1}
@@ -112,9 +124,7 @@ function Details({ wrapper, forceShowColorValues }: PreviewCardProps) {
         </Text>
       )}
       <MeasurementModeText productForSearch={wrapper} />
-      {color && !isCorvaneProduct(wrapper) && (forceShowColorValues || !areValuesHidden) && (
-        <ColorText colorProvider={color} />
-      )}
+      {color && <ColorText colorProvider={color} />}
     </View>
   );
 }

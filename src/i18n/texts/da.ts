@@ -232,6 +232,8 @@ export const danish: PartialTexts = {
     download_required_detail:
       'Dette kan bruge mobildata. Hvis du vil vente, så luk appen, og kom tilbage, når du er på Wi-Fi.',
     actions_header: 'Handlinger',
+    menu: 'Menu',
+    search: 'Søg',
     search_hint: 'Søg...',
     search_filters_hint: 'Søg i filtre',
     warning: 'Advarsel',

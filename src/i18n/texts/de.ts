@@ -280,6 +280,8 @@ export const german: Texts = {
     download_required_detail:
       'Dabei können mobile Daten verbraucht werden. Wenn Sie lieber warten möchten, schließen Sie die App und öffnen Sie sie wieder, sobald Sie mit einem WLAN verbunden sind.',
     actions_header: 'Aktionen',
+    menu: 'Menü',
+    search: 'Suchen',
     search_hint: 'Suchen…',
     search_filters_hint: 'Filter durchsuchen',
     warning: 'Warnung',

@@ -234,6 +234,8 @@ export const britishEnglish: PartialTexts = {
     download_required_detail:
       'This may use mobile data. If you would like to wait, please close the app and come back when on Wi-Fi.',
     actions_header: 'Actions',
+    menu: 'Menu',
+    search: 'Search',
     search_hint: 'Search...',
     search_filters_hint: 'Search Filters',
     warning: 'Warning',

@@ -266,6 +266,8 @@ export const americanEnglish = {
     download_required_detail:
       'This may use cellular data. If you would like to wait, please close the app and come back when on wifi.',
     actions_header: 'Actions',
+    menu: 'Menu',
+    search: 'Search',
     search_hint: 'Search...',
     search_filters_hint: 'Search Filters',
     warning: 'Warning',

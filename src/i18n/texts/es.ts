@@ -275,6 +275,8 @@ export const spanish: Texts = {
     download_required_detail:
       'Puede consumir datos móviles. Si prefieres esperar, cierra la app y vuelve cuando tengas Wi-Fi.',
     actions_header: 'Acciones',
+    menu: 'Menú',
+    search: 'Buscar',
     search_hint: 'Buscar...',
     search_filters_hint: 'Buscar filtros',
     warning: 'Advertencia',

@@ -276,6 +276,8 @@ export const french: Texts = {
     download_required_detail:
       'Des données mobiles peuvent être utilisées. Si vous préférez attendre, fermez l’application et revenez une fois connecté au Wi-Fi.',
     actions_header: 'Actions',
+    menu: 'Menu',
+    search: 'Rechercher',
     search_hint: 'Rechercher…',
     search_filters_hint: 'Rechercher un filtre',
     warning: 'Avertissement',

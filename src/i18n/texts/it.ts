@@ -237,6 +237,8 @@ export const italian: PartialTexts = {
     download_required_detail:
       "L'operazione può consumare dati mobili. Se preferisci aspettare, chiudi l'app e torna quando sei connesso al Wi-Fi.",
     actions_header: 'Azioni',
+    menu: 'Menu',
+    search: 'Cerca',
     search_hint: 'Cerca...',
     search_filters_hint: 'Cerca filtri',
     warning: 'Avviso',

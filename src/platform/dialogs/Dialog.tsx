@@ -48,7 +48,13 @@ export function Dialog(props: DialogProps) {
   const look = host.os === 'ios' ? ios : android;
   const direction = buttonLayout(buttons);
   return (
-    <Modal transparent animationType="fade" onRequestClose={onBackKey} statusBarTranslucent>
+    <Modal
+      aria-label={title}
+      transparent
+      animationType="fade"
+      onRequestClose={onBackKey}
+      statusBarTranslucent
+    >
       <KeyboardAvoidingView
         behavior="padding"
         style={styles.backdrop}

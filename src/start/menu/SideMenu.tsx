@@ -3,7 +3,8 @@ import {
   DrawerContentScrollView,
   getDrawerStatusFromState,
 } from '@react-navigation/drawer';
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useRootState } from '@/app/hooks/useRootState';
@@ -13,6 +14,7 @@ import { navigationService } from '@/navigation/navigationService';
 import type { RouteTarget } from '@/navigation/RouteParams';
 import { openSignIn } from '@/navigation/signInOffer';
 import { runsInBrowser } from '@/platform/runsInBrowser';
+import { useLayerFocus } from '@/platform/useLayerFocus';
 import { Icons } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BalancedText } from '@/ui/text/BalancedText';
@@ -30,7 +32,7 @@ const hideWhenClosed = (isOpen: boolean) =>
   ({
     visibility: isOpen ? 'visible' : 'hidden',
     transitionProperty: 'visibility',
-    transitionDuration: '0.3s',
+    transitionDuration: isOpen ? '0s' : '0.3s',
   } as ViewStyle);
 
 export function SideMenu(props: DrawerContentComponentProps) {
@@ -42,6 +44,8 @@ export function SideMenu(props: DrawerContentComponentProps) {
   const user = useCurrentUser();
   const color = getThemedContentColor(user.active_subscription);
   const backgroundColor = getThemedBackgroundColor(user.active_subscription);
+  const menu = useRef<ViewInstance>(null);
+  useLayerFocus(menu, isOpen);
   useBackClosesMenu(isOpen, navigation.closeDrawer);
 
   const open = (entry: Pick<MenuEntry, 'isUncounted'> & RouteTarget) => {
@@ -55,7 +59,12 @@ export function SideMenu(props: DrawerContentComponentProps) {
   };
 
   return (
-    <View role="navigation" style={[styles.menu, { backgroundColor }, hideWhenClosed(isOpen)]}>
+    <View
+      ref={menu}
+      role="navigation"
+      tabIndex={-1}
+      style={[styles.menu, { backgroundColor }, hideWhenClosed(isOpen)]}
+    >
       <DrawerContentScrollView {...props} contentContainerStyle={[styles.column, { paddingTop: insets.top }]}>
         <SideMenuBannerLogo />
         {entries.map((entry) => (
@@ -91,7 +100,8 @@ export function SideMenu(props: DrawerContentComponentProps) {
 }
 
 const styles = StyleSheet.create({
-  menu: { flex: 1 },
+  // The whole menu needs no frame when it has the focus.
+  menu: { flex: 1, outlineStyle: 'solid', outlineWidth: 0 },
   column: { paddingStart: 0, paddingEnd: 0 },
   account: { alignSelf: 'center', flexShrink: 1 },
 });

@@ -42,7 +42,7 @@ export function CompareQCTabBar({ state, navigation }: BottomTabBarProps) {
         <NavIconButton
           source={Icons.hamburger}
           tintColor={tintColor}
-          accessibilityLabel="Menu"
+          accessibilityLabel={strings.common.menu}
           onPress={() => navigation.dispatch(DrawerActions.toggleDrawer())}
         />
       }

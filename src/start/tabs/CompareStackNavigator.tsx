@@ -1,9 +1,9 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { CompareInnerStack } from '@/components/compare/routes';
 import { QCStack } from '@/components/qualityControl/routes';
-import { pageLayout } from '@/navigation/PageBoundary';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { CompareQCTabBar } from './CompareQCTabBar';
+import { tabLayout } from './tabLayout';
 
 const Tab = createBottomTabNavigator();
 
@@ -11,7 +11,7 @@ const CompareQCTabs = () => (
   <Tab.Navigator
     backBehavior="history"
     tabBar={(props) => <CompareQCTabBar {...props} />}
-    screenLayout={pageLayout}
+    screenLayout={tabLayout}
     screenOptions={{
       headerShown: false,
       tabBarPosition: 'top',

@@ -1,23 +1,18 @@
 import {
   BottomTabBar,
   type BottomTabBarProps,
-  type BottomTabNavigationProp,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import type { ParamListBase } from '@react-navigation/native';
-import { type PropsWithChildren, useSyncExternalStore } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { publishTabBarHeight } from '@/app/toast/tabBarHeight';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { DaxmoorStack } from '@/components/match/routes';
-import { pageLayout } from '@/navigation/PageBoundary';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
-import { FrozenWhileHidden } from './FrozenWhileHidden';
 import { mainTabs } from './mainTabs';
+import { tabLayout } from './tabLayout';
 
 const Tab = createBottomTabNavigator();
 
@@ -32,25 +27,6 @@ const countPress = (routeKey = '') => {
   const [id] = routeKey.split('-');
   if (id) SessionNavTracker.trackTabPress(id);
 };
-
-type TabNavigation = BottomTabNavigationProp<ParamListBase>;
-
-interface BrowserTabProps extends PropsWithChildren {
-  routeKey: string;
-  navigation: TabNavigation;
-}
-
-/** `freezeOnBlur` works on phones only. As there, the selected tab goes on below a page that covers it. */
-function BrowserTab({ routeKey, navigation, children }: BrowserTabProps) {
-  const isSelected = useSyncExternalStore(
-    (onChange) => navigation.addListener('state', onChange),
-    () => {
-      const { routes, index } = navigation.getState();
-      return routes[index].key === routeKey;
-    },
-  );
-  return <FrozenWhileHidden isHidden={!isSelected}>{children}</FrozenWhileHidden>;
-}
 
 const MeasuredTabBar = (props: BottomTabBarProps) => (
   <View onLayout={({ nativeEvent }) => publishTabBarHeight(nativeEvent.layout.height)}>
@@ -84,15 +60,7 @@ function Tabs() {
       initialRouteName="color_match"
       backBehavior="initialRoute"
       tabBar={(props) => <MeasuredTabBar {...props} />}
-      screenLayout={(props) =>
-        runsInBrowser ? (
-          <BrowserTab routeKey={props.route.key} navigation={props.navigation}>
-            {pageLayout(props)}
-          </BrowserTab>
-        ) : (
-          pageLayout(props)
-        )
-      }
+      screenLayout={tabLayout}
       screenListeners={{ tabPress: ({ target }) => countPress(target) }}
       screenOptions={{
         headerShown: false,

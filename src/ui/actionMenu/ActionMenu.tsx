@@ -1,5 +1,6 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { strings } from '@/i18n/strings';
 import { TransparentModal } from '../TransparentModal';
 import { ActionMenuSheet } from './ActionMenuSheet';
 
@@ -37,7 +38,7 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
 
   if (hidden) return null;
   return (
-    <TransparentModal onClose={hide}>
+    <TransparentModal title={strings.common.actions_header} onClose={hide}>
       <Animated.View style={[styles.backdrop, { opacity: expansion }]} />
       <ActionMenuSheet expansion={expansion} onPressOutside={hide}>
         {children}

@@ -16,6 +16,7 @@ import { BrantixGradientAxisLabel } from './spectral/BrantixGradient';
 import { BrantixGraphLegend } from './spectral/BrantixGraphLegend';
 import { SPECTRAL_CURVE_COLORS as colors } from './spectral/curveColors';
 import { curveFrame } from './spectral/curveFrame';
+import { describeCurves } from './spectral/describeCurves';
 import type { ComparedWrappers } from './spectral/getCompanionModes';
 import {
   pointAt,
@@ -72,6 +73,7 @@ export function BrantixGraph({
             {...curveFrame}
             domain={{ x: wavelengthRange(curves), y: range }}
             data={data}
+            description={describeCurves(wrappers, curves)}
             TitleComponent={<BrantixGraphLegend {...legend} />}
             ToolTipComponent={
               held === undefined ? null : (

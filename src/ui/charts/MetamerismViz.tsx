@@ -4,7 +4,9 @@ import { useDeltaEType, useIlluminantAndObserver } from '@/app/hooks/storeHooks'
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { metamerism, metamerismIlluminants } from '@/color/delta/metamerism';
+import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
+import { pictureOf } from '../pictureOf';
 import { GraphBars } from './metamerism/GraphBars';
 import { RadarLines } from './metamerism/RadarLines';
 import { OuterLabels, RangeLabels } from './metamerism/radarLabels';
@@ -27,7 +29,13 @@ export function MetamerismViz({ standardWrapper, sampleWrapper }: MetamerismVizP
   const data = metamerism({ formula, sample: sampleWrapper, standard: standardWrapper, observer, batch });
   const bars = { data, radius: barRadius, center };
   return (
-    <View style={styles.container}>
+    <View
+      {...pictureOf([
+        strings.color_sensor.metamerism,
+        ...data.map(({ illuminant, difference }) => `${illuminant} ${difference.toFixed(2)} ∆E`),
+      ])}
+      style={styles.container}
+    >
       <Svg width="100%" height="100%" viewBox={`0 0 ${canvasSize} ${canvasSize}`}>
         <GraphBars {...bars} />
         <RadarLines numSides={metamerismIlluminants.length} radius={radius} center={center} steps={6} />

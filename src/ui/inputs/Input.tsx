@@ -32,7 +32,7 @@ export function Input({
   const [isFocused, focusHandlers] = useFocusFlag({ onFocus, onBlur });
   const { content, contentSubtle } = inputColors(containerProps?.fill);
   return (
-    <TouchableWithoutFeedback accessible={false} onPress={() => field.current?.focus()}>
+    <TouchableWithoutFeedback accessible={false} focusable={false} onPress={() => field.current?.focus()}>
       <TextInputContainer {...containerProps}>
         {icon && (
           <PaddedIcon

@@ -1,8 +1,10 @@
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { themeProvider } from '@/theme/themeManager';
+import { pictureOf } from '@/ui/pictureOf';
 import { SvgText } from '@/ui/text/SvgText';
 import { useDrawingId } from '@/ui/useDrawingId';
 import type { CompareDeltaHelper } from '../CompareDeltaHelper';
@@ -34,53 +36,65 @@ export function DeltaECircle({ deltaHelper, hideSmallText = false, hideDelta = f
     letterSpacing: innerSpacing,
   });
   const circle = { cx: center, cy: center };
+  const mode = MeasurementModeManager.getDisplayTextForBatch(batch ?? '');
+  const shown = result ? [result, deltaHelper.colorDiffText, mode, deltaHelper.conditionsText] : ['--'];
   return (
-    <Svg width="100%" height="100%" viewBox={`0 0 ${canvasSize} ${canvasSize}`}>
-      <Defs>
-        <LinearGradient
-          id={gradientId}
-          gradientUnits="userSpaceOnUse"
-          x1={0}
-          y1={0}
-          x2={canvasSize}
-          y2={canvasSize}
-        >
-          <Stop offset="50%" stopColor={standardHex} />
-          <Stop offset="50%" stopColor={sampleHex} />
-        </LinearGradient>
-      </Defs>
-      <Circle {...circle} r={170} strokeWidth={80} stroke={`url(#${gradientId})`} fill={background} />
-      <Circle {...circle} r={117.5} strokeWidth={15} stroke={deltaHelper.resultContainerColor} fill="none" />
-      {!hideSmallText && (
-        <>
-          <ArcText {...sideLabel} path={textArc(220, 223)}>
-            {strings.color_sensor.standard}
-          </ArcText>
-          <ArcText {...sideLabel} path={textArc(234, 44, false)}>
-            {strings.color_sensor.sample}
-          </ArcText>
-          <ArcText
-            {...innerText(deltaHelper.colorDiffText, ratingRadius)}
-            path={textArc(ratingRadius, 90, false)}
-          />
-        </>
-      )}
-      {!hideDelta && (
-        <>
-          <SvgText x={center} y={190} textAnchor="middle" fontSize={14} fill={content}>
-            {MeasurementModeManager.getDisplayTextForBatch(batch ?? '')}
-          </SvgText>
-          <SvgText x={center} y={254} textAnchor="middle" fontSize={60} fill={content}>
-            {result ?? '--'}
-          </SvgText>
-        </>
-      )}
-      {!hideSmallText && !hideDelta && (
-        <ArcText
-          {...innerText(deltaHelper.conditionsText, conditionsRadius)}
-          path={textArc(conditionsRadius, -90)}
+    <View {...pictureOf(shown)} style={styles.fill}>
+      <Svg width="100%" height="100%" viewBox={`0 0 ${canvasSize} ${canvasSize}`}>
+        <Defs>
+          <LinearGradient
+            id={gradientId}
+            gradientUnits="userSpaceOnUse"
+            x1={0}
+            y1={0}
+            x2={canvasSize}
+            y2={canvasSize}
+          >
+            <Stop offset="50%" stopColor={standardHex} />
+            <Stop offset="50%" stopColor={sampleHex} />
+          </LinearGradient>
+        </Defs>
+        <Circle {...circle} r={170} strokeWidth={80} stroke={`url(#${gradientId})`} fill={background} />
+        <Circle
+          {...circle}
+          r={117.5}
+          strokeWidth={15}
+          stroke={deltaHelper.resultContainerColor}
+          fill="none"
         />
-      )}
-    </Svg>
+        {!hideSmallText && (
+          <>
+            <ArcText {...sideLabel} path={textArc(220, 223)}>
+              {strings.color_sensor.standard}
+            </ArcText>
+            <ArcText {...sideLabel} path={textArc(234, 44, false)}>
+              {strings.color_sensor.sample}
+            </ArcText>
+            <ArcText
+              {...innerText(deltaHelper.colorDiffText, ratingRadius)}
+              path={textArc(ratingRadius, 90, false)}
+            />
+          </>
+        )}
+        {!hideDelta && (
+          <>
+            <SvgText x={center} y={190} textAnchor="middle" fontSize={14} fill={content}>
+              {mode}
+            </SvgText>
+            <SvgText x={center} y={254} textAnchor="middle" fontSize={60} fill={content}>
+              {result ?? '--'}
+            </SvgText>
+          </>
+        )}
+        {!hideSmallText && !hideDelta && (
+          <ArcText
+            {...innerText(deltaHelper.conditionsText, conditionsRadius)}
+            path={textArc(conditionsRadius, -90)}
+          />
+        )}
+      </Svg>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

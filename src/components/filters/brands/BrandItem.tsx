@@ -4,6 +4,7 @@ import { Image, Pressable, StyleSheet } from 'react-native';
 import { settings } from '@/platform/settings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 
 interface BrandItemProps {
@@ -22,7 +23,7 @@ export function BrandItem({ brandName, isSelected, onPress }: BrandItemProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={brandName}
-      aria-selected={isSelected}
+      {...pressedState(isSelected)}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 
 interface QuickAccessChipProps {
@@ -15,7 +16,7 @@ export function QuickAccessChip({ label, selected, onPress }: QuickAccessChipPro
   return (
     <Pressable
       accessibilityRole="button"
-      aria-selected={selected}
+      {...pressedState(selected)}
       hitSlop={scale(4)}
       onPress={onPress}
       style={({ pressed }) => [styles.chip, { backgroundColor: background, opacity: pressed ? 0.7 : 1 }]}

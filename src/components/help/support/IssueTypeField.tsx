@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { pressedState } from '@/ui/pressedState';
 import { type IssueType, issueTypeLabel, issueTypes } from './issueTypes';
 
 interface IssueTypeFieldProps {
@@ -20,7 +21,7 @@ export function IssueTypeField({ value, onChange }: IssueTypeFieldProps) {
           outline={type !== value}
           color={type === value ? primaryButton.background : primary.contentSubtle}
           textColor={type === value ? primaryButton.content : primary.content}
-          aria-selected={type === value}
+          {...pressedState(type === value)}
           style={styles.type}
           onPress={() => onChange(type)}
         >

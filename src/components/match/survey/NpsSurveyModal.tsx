@@ -6,6 +6,7 @@ import { moderateScale, scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { TapArea } from '@/ui/TapArea';
 import { TransparentModal } from '@/ui/TransparentModal';
 import { Text } from '@/ui/text/Text';
 import { breakInTwoLines } from './breakInTwoLines';
@@ -29,8 +30,8 @@ function Survey({ onScoreSelected, onPrimaryAction, onDismiss }: Omit<NpsSurveyM
   const [score, setScore] = useState<number>();
   const dismiss = () => onDismiss(score);
   return (
-    <TransparentModal animationType="fade" onClose={dismiss}>
-      <Pressable style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={dismiss} accessible={false} />
+    <TransparentModal title={strings.nps.question_title} animationType="fade" onClose={dismiss}>
+      <TapArea style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={dismiss} />
       <View style={styles.frame}>
         <View style={[styles.card, { backgroundColor: themeProvider.colors.card.background }]}>
           {score === undefined ? (
@@ -51,7 +52,7 @@ function Survey({ onScoreSelected, onPrimaryAction, onDismiss }: Omit<NpsSurveyM
           )}
           <Pressable
             accessibilityRole="button"
-            accessibilityLabel="Close"
+            accessibilityLabel={strings.buttons.close}
             hitSlop={12}
             onPress={dismiss}
             style={styles.close}

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { OrvikColorNotation } from '@/color-science/orvikData';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { ColorNotationComponent } from '../ColorNotationComponent';
 
 interface NeutralsSelectorProps {
@@ -38,7 +39,7 @@ export function NeutralsSelector({
             key={notation.orvik.notation}
             accessibilityRole="button"
             accessibilityLabel={notation.orvik.notation}
-            aria-selected={isSelected}
+            {...pressedState(isSelected)}
             onPress={() => onSelectColorNotation(notation)}
             style={[
               styles.cell,

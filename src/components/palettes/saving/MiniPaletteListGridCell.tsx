@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { ActivityIndicator, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { SavedProductIcon } from '@/components/productViews/SavedProductIcon';
 import { usePalette } from '@/datastore/hooks/usePalette';
 import { usePaletteItems } from '@/datastore/hooks/usePaletteItems';
@@ -8,6 +8,8 @@ import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SubtleDivider } from '@/ui/pagePrimitives';
+import { pressedState } from '@/ui/pressedState';
+import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';
 import { POTextInput } from '../details/POTextInput';
 import { PalettePreview } from '../previews/PalettePreview';
@@ -35,7 +37,7 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
   if (!palette) return null;
   return (
     <>
-      <Pressable accessible={false} disabled={!onPress} onPress={onPress} style={styles.row}>
+      <TapArea disabled={!onPress} onPress={onPress} style={styles.row}>
         <View style={styles.preview}>
           <PalettePreview paletteItems={paletteItems} />
         </View>
@@ -54,7 +56,7 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
           <TouchableOpacity
             accessibilityRole="button"
             accessibilityLabel={itemAlreadyExists ? strings.buttons.saved : strings.buttons.save}
-            aria-selected={itemAlreadyExists || isSelected}
+            {...pressedState(itemAlreadyExists || isSelected)}
             disabled={!handleSave}
             onPress={handleSave}
             style={styles.heart}
@@ -62,7 +64,7 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
             <SavedProductIcon size={scale(24)} color={content} filled={itemAlreadyExists} />
           </TouchableOpacity>
         )}
-      </Pressable>
+      </TapArea>
       {notes ? (
         <POTextInput
           rounded

@@ -61,7 +61,13 @@ export function TrismereExportModal({ visible, onDismiss, onSubmit }: TrismereEx
 
   const field = { rounded: true, editable: !isSending } as const;
   return (
-    <Modal transparent animationType="fade" visible={visible} onRequestClose={onDismiss}>
+    <Modal
+      aria-label={trismere.modal_title}
+      transparent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={onDismiss}
+    >
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
         <View style={[styles.panel, { backgroundColor: themeProvider.colors.primary.background }]}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

@@ -19,7 +19,13 @@ export function TextField({ ref, label, setValue, ...props }: TextFieldProps) {
   useImperativeHandle<TextInputInstance | null, TextInputInstance | null>(ref, () => field.current);
   const [isEditing, focusHandlers] = useFocusFlag({});
   return (
-    <FieldRow accessible={false} label={label} bold={isEditing} onPress={() => field.current?.focus()}>
+    <FieldRow
+      accessible={false}
+      focusable={false}
+      label={label}
+      bold={isEditing}
+      onPress={() => field.current?.focus()}
+    >
       <PlainField
         {...props}
         {...focusHandlers}

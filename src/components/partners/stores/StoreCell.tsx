@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { navigationService } from '@/navigation/navigationService';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { SubtleDivider } from '@/ui/pagePrimitives';
+import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';
 import { selectedStoreColor } from './StoreMarker';
 import type { NearbyStore } from './storeService';
@@ -18,7 +19,7 @@ interface StoreCellProps {
 export function StoreCell({ store: { store, distance }, selected, onPress }: StoreCellProps) {
   const { content, contentSubtle } = themeProvider.colors.card;
   return (
-    <Pressable accessible={false} onPress={onPress}>
+    <TapArea onPress={onPress}>
       <View style={styles.cell}>
         <Text large color={contentSubtle}>
           <Text
@@ -48,7 +49,7 @@ export function StoreCell({ store: { store, distance }, selected, onPress }: Sto
         </View>
       </View>
       <SubtleDivider />
-    </Pressable>
+    </TapArea>
   );
 }
 

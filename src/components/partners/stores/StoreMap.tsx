@@ -5,6 +5,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import type { Size } from '@/ui/map/mapView';
 import { type MapSection, TileMap } from '@/ui/map/TileMap';
+import { pressedState } from '@/ui/pressedState';
 import { getShadowStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { Point } from '@/ui/useMoveAndZoom';
@@ -91,7 +92,7 @@ function Marker({ title, at, selected = false, onPress }: MarkerProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={title}
-      accessibilityState={{ selected }}
+      {...pressedState(selected)}
       hitSlop={4}
       onPress={onPress}
       style={[styles.onMap, { left: at.x - side / 2, top: at.y - side }]}

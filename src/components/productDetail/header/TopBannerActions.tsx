@@ -10,6 +10,7 @@ import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
+import { pressedState } from '@/ui/pressedState';
 import { requireAccount } from '../actions/requireAccount';
 import { ShareProductIcon } from '../actions/ShareProductIcon';
 import { useProductHandleSave } from '../actions/useProductHandleSave';
@@ -58,7 +59,7 @@ export function TopBannerActions({ wrapper, shareMenuRef, containerStyle }: TopB
       <TouchableOpacity
         accessibilityRole="button"
         accessibilityLabel={products.save_to_folder}
-        aria-selected={isSaved}
+        {...pressedState(isSaved)}
         hitSlop={scale(8)}
         onPress={save}
       >

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { Checkmark } from '@/ui/icons/IconSet';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 import { averagingColors } from './averagingColors';
 import { averagingModes } from './averagingModes';
@@ -24,7 +25,7 @@ export const ScanAveragingModePopover = ({ mode, onSelect }: ScanAveragingModePo
       <Pressable
         key={count}
         accessibilityRole="button"
-        aria-selected={count === mode}
+        {...pressedState(count === mode)}
         onPress={() => onSelect(count)}
         style={[styles.row, count === mode && styles.chosen]}
       >

@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { strings } from '@/i18n/strings';
 import type { ScanAveragingFlowState } from '@/instrument/averaging/useScanAveragingFlow';
 import { type ScanningOptions, useScanning } from '@/instrument/useScanning';
 import { TransparentModal } from '@/ui/TransparentModal';
@@ -26,7 +27,7 @@ function Overlays({ flow, scanning, contextLabel }: ScanAveragingOverlaysProps) 
   const { phase, captured, target, cooldownSeconds, verdict, averagedColor, dismissResult } = flow;
   const isResult = phase === 'result';
   return (
-    <TransparentModal onClose={dismissResult}>
+    <TransparentModal title={strings.scan_averaging.settings_title} onClose={dismissResult}>
       <ScanAveragingScrim
         visible
         dim={isResult ? 0.62 : 0.74}

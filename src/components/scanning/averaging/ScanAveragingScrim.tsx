@@ -1,4 +1,5 @@
-import { Animated, Pressable, StyleSheet } from 'react-native';
+import { Animated, StyleSheet } from 'react-native';
+import { TapArea } from '@/ui/TapArea';
 import { useLayerMotion } from './useLayerMotion';
 
 interface ScanAveragingScrimProps {
@@ -21,7 +22,7 @@ export function ScanAveragingScrim({ visible, onPress, dim = 0.62 }: ScanAveragi
   if (!isPresent) return null;
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.scrim, { opacity }]}>
-      <Pressable style={styles.fill} onPress={onPress} accessible={false} />
+      <TapArea style={styles.fill} onPress={onPress} />
     </Animated.View>
   );
 }

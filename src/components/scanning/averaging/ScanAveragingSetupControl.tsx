@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useAppDims, useScanAveragingMode } from '@/app/hooks/storeHooks';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { strings } from '@/i18n/strings';
+import { TapArea } from '@/ui/TapArea';
 import { TransparentModal } from '@/ui/TransparentModal';
 import { Text } from '@/ui/text/Text';
 import { averagingColors } from './averagingColors';
@@ -49,8 +50,8 @@ export function ScanAveragingSetupControl({ height = 60 }: { height?: number }) 
         </Text>
       </Pressable>
       {isOpen && (
-        <TransparentModal animationType="fade" onClose={close}>
-          <Pressable style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={close} accessible={false} />
+        <TransparentModal title={texts.settings_title} animationType="fade" onClose={close}>
+          <TapArea style={[StyleSheet.absoluteFill, styles.backdrop]} onPress={close} />
           <View style={[styles.panel, { left: inset, right: inset, bottom: window.height - place.y + gap }]}>
             <ScanAveragingModePopover
               mode={mode}

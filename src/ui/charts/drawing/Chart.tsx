@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { View } from 'react-native';
 import Svg from 'react-native-svg';
+import { pictureOf } from '../../pictureOf';
 import { type ChartMeasures, type ChartSpace, chartSpace } from './chartSpace';
 
 const ChartContext = createContext<ChartSpace | null>(null);
@@ -17,18 +18,24 @@ export interface ChartPress {
   onPlotPress?(place: { x: number; y: number }, space: ChartSpace): void;
 }
 
-interface ChartProps extends ChartMeasures, ChartPress {
+export interface ChartDescription {
+  /** What the drawing shows, part by part, for screen readers. */
+  description?: readonly string[];
+}
+
+interface ChartProps extends ChartMeasures, ChartPress, ChartDescription {
   children?: ReactNode;
 }
 
 /** A drawing with a common space for its series and axes. Touches go through it, unless it takes presses. */
-export function Chart({ children, onPlotPress, size, padding, domain, domainPadding }: ChartProps) {
+export function Chart({ children, onPlotPress, description, ...measures }: ChartProps) {
+  const { size, padding, domain, domainPadding } = measures;
   // The same one as long as these four are: axes stay as they are while values move.
   const space = chartSpace({ size, padding, domain, domainPadding });
   // As in a tab that is not in front.
   if (space.right <= space.left || space.bottom <= space.top) return null;
   const drawing = (
-    <View style={[size, { pointerEvents: 'none' }]}>
+    <View {...(description && pictureOf(description))} style={[size, { pointerEvents: 'none' }]}>
       <Svg width={size.width} height={size.height}>
         <ChartContext value={space}>{children}</ChartContext>
       </Svg>

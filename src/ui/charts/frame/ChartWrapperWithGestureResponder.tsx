@@ -3,7 +3,7 @@ import { type DimensionValue, StyleSheet, View, type ViewProps } from 'react-nat
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { useComponentSize } from '../../useComponentSize';
-import { Chart, type ChartPress } from '../drawing/Chart';
+import { Chart, type ChartDescription, type ChartPress } from '../drawing/Chart';
 import type { ChartDomain, DomainPadding } from '../drawing/chartSpace';
 import { ChartGestureResponder, type ChartGestures } from './ChartGestureResponder';
 import { SharedDims } from './sharedDims';
@@ -13,7 +13,11 @@ export { SharedDims, SharedDimsWithBigRightAxis, SharedDimsWithRightAxis } from 
 /** As lists take their headers. An element keeps its views when its values change. */
 type Slot = ComponentType | ReactElement | null;
 
-export interface ChartWrapperProps extends ChartGestures, ChartPress, Omit<ViewProps, 'children'> {
+export interface ChartWrapperProps
+  extends ChartGestures,
+    ChartPress,
+    ChartDescription,
+    Omit<ViewProps, 'children'> {
   /** Series and axes. */
   children?: ReactNode;
   domain: ChartDomain;
@@ -48,6 +52,7 @@ export function ChartWrapperWithGestureResponder({
   onInteractionStart,
   onInteractionEnd,
   onPlotPress,
+  description,
   style,
   ...viewProps
 }: ChartWrapperProps) {
@@ -73,6 +78,7 @@ export function ChartWrapperWithGestureResponder({
                 domain={domain}
                 domainPadding={domainPadding}
                 onPlotPress={onPlotPress}
+                description={description}
               >
                 {children}
               </Chart>

@@ -1,7 +1,9 @@
+import { StyleSheet, View } from 'react-native';
 import Svg, { Path, type TextProps } from 'react-native-svg';
 import { useHideScanValues } from '@/app/hooks/storeHooks';
 import { strings } from '@/i18n/strings';
 import { themeProvider } from '@/theme/themeManager';
+import { pictureOf } from '../../pictureOf';
 import { SvgText } from '../../text/SvgText';
 import { calcIndicatorDeg, innerArcPath, needlePath, segmentPath } from './dial';
 import { activeSegmentColor, finishLevelTextColor, segmentColors } from './glossColors';
@@ -32,36 +34,44 @@ export function GlossGauge({ wrapper, showGU }: GlossGaugeProps) {
   const [flattest] = sheenMappings;
   const glossiest = sheenMappings[sheenMappings.length - 1];
   const finish = textForGloss(wrapper);
+  const units =
+    gloss !== undefined && (showGU || !areScanValuesHidden) ? glossUnits(limitGloss(gloss)) : undefined;
   return (
-    // Some letters reach below the last line of the canvas, which is 200 high.
-    <Svg width="100%" height="100%" viewBox="0 0 420 205">
-      {segmentColors.map((color, index) => (
-        <Path
-          key={color}
-          d={segmentPath(index)}
-          fill={index === activeIndex ? activeSegmentColor() : color}
-        />
-      ))}
-      <Path d={innerArcPath} fill="none" stroke={needleColor} strokeWidth={3} />
-      {gloss !== undefined && <Path d={needlePath(calcIndicatorDeg(limitGloss(gloss)))} fill={needleColor} />}
+    <View {...pictureOf([strings.pelmont.finish_level, finish, units])} style={styles.fill}>
+      {/* Some letters reach below the last line of the canvas, which is 200 high. */}
+      <Svg width="100%" height="100%" viewBox="0 0 420 205">
+        {segmentColors.map((color, index) => (
+          <Path
+            key={color}
+            d={segmentPath(index)}
+            fill={index === activeIndex ? activeSegmentColor() : color}
+          />
+        ))}
+        <Path d={innerArcPath} fill="none" stroke={needleColor} strokeWidth={3} />
+        {gloss !== undefined && (
+          <Path d={needlePath(calcIndicatorDeg(limitGloss(gloss)))} fill={needleColor} />
+        )}
 
-      <Label x={28} y={200} textAnchor="start" fontSize={18} fill={card.contentSubtle}>
-        {flattest.name.toUpperCase()}
-      </Label>
-      <Label x={392} y={200} textAnchor="end" fontSize={18} fill={card.contentSubtle}>
-        {glossiest.name.toUpperCase()}
-      </Label>
-      <Label y={112} fontSize={24} fill={card.contentSubtle}>
-        {strings.pelmont.finish_level}
-      </Label>
-      <Label y={147} fontSize={finishSize(finish)} fontWeight="bold" fill={finishLevelTextColor()}>
-        {finish}
-      </Label>
-      {gloss !== undefined && (showGU || !areScanValuesHidden) && (
-        <Label y={180} fontSize={24} fill={primary.content}>
-          {glossUnits(limitGloss(gloss))}
+        <Label x={28} y={200} textAnchor="start" fontSize={18} fill={card.contentSubtle}>
+          {flattest.name.toUpperCase()}
         </Label>
-      )}
-    </Svg>
+        <Label x={392} y={200} textAnchor="end" fontSize={18} fill={card.contentSubtle}>
+          {glossiest.name.toUpperCase()}
+        </Label>
+        <Label y={112} fontSize={24} fill={card.contentSubtle}>
+          {strings.pelmont.finish_level}
+        </Label>
+        <Label y={147} fontSize={finishSize(finish)} fontWeight="bold" fill={finishLevelTextColor()}>
+          {finish}
+        </Label>
+        {units && (
+          <Label y={180} fontSize={24} fill={primary.content}>
+            {units}
+          </Label>
+        )}
+      </Svg>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

@@ -6,6 +6,7 @@ import { type ScanningOptions, useScanning } from '@/instrument/useScanning';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { ScanButtonText } from '@/ui/buttons/ScanButtonText';
+import { pressedState } from '@/ui/pressedState';
 import { getShadowStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { TileCheck } from './TileVerificationSession';
@@ -33,7 +34,7 @@ export function CalibrationScanListItem({
   const { name, code } = check.standard;
   return (
     <View
-      aria-selected={isCurrent}
+      {...pressedState(isCurrent)}
       style={[
         getShadowStyle(),
         styles.card,

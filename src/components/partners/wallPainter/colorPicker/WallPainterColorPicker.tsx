@@ -8,6 +8,7 @@ import type { SearchOutcome } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField } from '@/ui/inputs/TextField';
+import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';
 import { useModalBackKey } from '@/ui/useModalBackKey';
 import { ColorCard } from './ColorCard';
@@ -33,7 +34,7 @@ function ColorPanel({ onSelectColor, onClose }: ColorPanelProps) {
 
   return (
     <Animated.View style={[styles.panel, { transform: [{ translateY: useSlide() }] }]}>
-      <Pressable accessible={false} onPress={keyboard.dismiss} style={styles.fill}>
+      <TapArea onPress={keyboard.dismiss} style={styles.fill}>
         <View style={styles.header}>
           <View style={styles.fill}>
             <Text bold huge color="#FFFFFF">
@@ -91,7 +92,7 @@ function ColorPanel({ onSelectColor, onClose }: ColorPanelProps) {
             />
           )}
         />
-      </Pressable>
+      </TapArea>
     </Animated.View>
   );
 }

@@ -3,6 +3,7 @@ import Svg, { Circle, Line } from 'react-native-svg';
 import { Lab } from '@/color-science/Lab';
 import { themeProvider } from '@/theme/themeManager';
 import type { CoordinatingColors } from '@/ui/color/extractCoordinatingColors';
+import { pressedState } from '@/ui/pressedState';
 
 interface ColorWheelProps {
   originColor: Lab;
@@ -47,7 +48,7 @@ export function ColorWheel({ originColor, colors, selectedIndex, onColorSelected
           key={place}
           accessibilityRole="button"
           accessibilityLabel={hex}
-          aria-selected={place === selectedIndex}
+          {...pressedState(place === selectedIndex)}
           hitSlop={8}
           onPress={() => onColorSelected(place)}
           style={[swatchAt(hue, 20), { backgroundColor: hex, borderColor }]}

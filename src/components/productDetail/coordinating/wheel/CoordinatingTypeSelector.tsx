@@ -1,6 +1,7 @@
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
 import type { CoordinatingColors } from '@/ui/color/extractCoordinatingColors';
+import { pressedState } from '@/ui/pressedState';
 
 interface CoordinatingTypeSelectorProps {
   colors: readonly CoordinatingColors[];
@@ -17,7 +18,7 @@ export function CoordinatingTypeSelector({ colors, selectedIndex, onPress }: Coo
           key={name}
           accessibilityRole="button"
           accessibilityLabel={name}
-          aria-selected={index === selectedIndex}
+          {...pressedState(index === selectedIndex)}
           onPress={() => onPress(index)}
           style={styles.type}
         >
