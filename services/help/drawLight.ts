@@ -14,13 +14,13 @@ const rays = [-60, -30, 30, 60]
   )
   .join('');
 
-/** The top of an instrument with its light: "blue", "blue-blinking" or "off". */
-export function drawLight(name: string): string | undefined {
+/** The top of an instrument with its light, "blue", "blue-blinking" or "off", as a PNG. */
+export async function drawLight(name: string): Promise<Buffer | undefined> {
   const [color, manner] = name.split('-');
   const isOff = name === 'off';
   if (!isOff && !(isColor(color) && (manner === undefined || manner === 'blinking'))) return undefined;
   const light = isColor(color) ? lights[color] : '#6d757d';
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="560" height="200" viewBox="-280 -100 560 200">
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="560" height="200" viewBox="-280 -100 560 200">
     <defs><radialGradient id="glow"><stop offset=".4" stop-color="${light}" stop-opacity=".75"/>
       <stop offset="1" stop-color="${light}" stop-opacity="0"/></radialGradient></defs>
     <rect x="-220" y="-52" width="440" height="104" rx="52" fill="#2b3138"/>
@@ -28,4 +28,6 @@ export function drawLight(name: string): string | undefined {
     ${isOff ? '' : '<circle r="96" fill="url(#glow)"/>'}
     <circle r="34" fill="${light}"/><circle r="34" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="4"/>
     ${manner ? `<g stroke="${light}" stroke-width="9" stroke-linecap="round">${rays}</g>` : ''}</svg>`;
+  const { default: sharp } = await import('sharp');
+  return sharp(Buffer.from(drawing)).png().toBuffer();
 }

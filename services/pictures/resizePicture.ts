@@ -6,8 +6,12 @@ interface Wishes extends Pick<ResizeOptions, 'width' | 'height' | 'fit'> {
   quality?: number;
 }
 
+/** JPEG, PNG and WebP. All others stay out: drawings, for one, can load files of this machine. */
+const photo = /^(\xff\xd8\xff|\x89PNG|RIFF.{4}WEBP)/s;
+
 /** A picture in another size, never larger than it is, in its own format and turned upright. */
-export async function resizePicture(picture: string | Buffer, { quality = 80, ...size }: Wishes) {
+export async function resizePicture(picture: Buffer, { quality = 80, ...size }: Wishes) {
+  if (!photo.test(picture.toString('latin1', 0, 12))) throw new ServiceError('qi-bad-request');
   // Loading it takes longer than the rest of the server's start.
   const { default: sharp } = await import('sharp');
   try {

@@ -112,14 +112,22 @@ describe('an upload', () => {
     'base64',
   );
 
-  const upload = (fields: Record<string, string>, headers = owner) => {
+  const upload = (fields: Record<string, string>, headers = owner, content = picture) => {
     const parts = Object.entries({ bn: settings.bucket, ...fields }).map(
       ([name, value]) => `--cut\r\nContent-Disposition: form-data; name="${name}"\r\n\r\n${value}\r\n`,
     );
     const file = `--cut\r\nContent-Disposition: form-data; name="uploadfile"; filename="x"\r\nContent-Type: image/png\r\n\r\n`;
-    const body = Buffer.concat([Buffer.from(file), picture, Buffer.from(`\r\n${parts.join('')}--cut--\r\n`)]);
+    const body = Buffer.concat([Buffer.from(file), content, Buffer.from(`\r\n${parts.join('')}--cut--\r\n`)]);
     const type = { ...headers, 'Content-Type': 'multipart/form-data; boundary=cut' };
     return send('POST', at('/appdata/v1/images/_upload'), type, body);
+  };
+
+  /** Asks for a smaller copy of what lies at an address. */
+  const resized = (imageURL: string) => {
+    const key = imageURL.replace(at('/files/'), '');
+    const edits = { resize: { width: 2, height: 2, fit: 'inside' }, rotate: null };
+    const request = Buffer.from(JSON.stringify({ bucket: settings.bucket, key, edits })).toString('base64');
+    return get(at(`/resize/${request}`));
   };
 
   it('can be loaded from the address in the answer, also smaller', async () => {
@@ -128,12 +136,18 @@ describe('an upload', () => {
     const whole = await get(json.imageURL);
     expect([whole.headers['content-type'], whole.bytes]).toEqual(['image/png', picture]);
 
-    const key = json.imageURL.replace(at('/files/'), '');
-    const edits = { resize: { width: 2, height: 2, fit: 'inside' }, rotate: null };
-    const request = Buffer.from(JSON.stringify({ bucket: settings.bucket, key, edits })).toString('base64');
-    const small = await get(at(`/resize/${request}`));
+    const small = await resized(json.imageURL);
     expect(small.headers['content-type']).toBe('image/png');
     expect([small.bytes.readUInt32BE(16), small.bytes.readUInt32BE(20)]).toEqual([2, 1]);
+  });
+
+  it('shows nothing of others through a drawing that includes their files', async () => {
+    const files = [1, 2, 3].map((number) => `<image href="${number}" width="4" height="2"/>`).join('');
+    const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="4" height="2">${files}</svg>`;
+    const { json } = await upload({ filename: 'drawing', ext: '.png' }, owner, Buffer.from(drawing));
+    expect((await resized(json.imageURL)).status).toBe(400);
+    const inHelp = json.imageURL.replace(at('/'), '');
+    expect((await get(at(`/cdn-cgi/image/width=4/${inHelp}`))).status).toBe(400);
   });
 
   it('comes as a download when it, or its address, says so', async () => {

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import { basename, dirname, resolve } from 'node:path';
 import type { FastifyInstance, FastifyReply } from 'fastify';
 import type { FitEnum } from 'sharp';
@@ -76,7 +77,7 @@ export async function fileRoutes(server: FastifyInstance, { set }: { set: Servic
     const fileName = decodeKey(key);
     if (fileName === neverAnswered) return sendNothing(reply);
     const { file } = await requireFile(set, fileName);
-    const { data, type } = await resizePicture(file, size);
+    const { data, type } = await resizePicture(await readFile(file), size);
     return reply.type(type).header('Cache-Control', 'max-age=3600').send(data);
   });
 }

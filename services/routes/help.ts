@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { FastifyInstance } from 'fastify';
 import { drawLight } from '../help/drawLight';
 import { readPages } from '../help/readPages';
@@ -14,12 +15,13 @@ const filesFolder = 'files/';
 export async function helpRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const pages = readPages();
 
-  async function findPicture(path: string): Promise<string | Buffer | undefined> {
-    if (path.startsWith(filesFolder))
-      return (await findStoredFile(set, path.slice(filesFolder.length)))?.file;
-    const light = path.startsWith(lightsFolder) && path.endsWith('.png');
-    const drawing = light && drawLight(path.slice(lightsFolder.length, -'.png'.length));
-    return drawing ? Buffer.from(drawing) : undefined;
+  async function findPicture(path: string): Promise<Buffer | undefined> {
+    if (path.startsWith(filesFolder)) {
+      const stored = await findStoredFile(set, path.slice(filesFolder.length));
+      return stored && readFile(stored.file);
+    }
+    if (!path.startsWith(lightsFolder) || !path.endsWith('.png')) return undefined;
+    return drawLight(path.slice(lightsFolder.length, -'.png'.length));
   }
 
   async function requirePicture(path: string) {
@@ -37,8 +39,8 @@ export async function helpRoutes(server: FastifyInstance, { set }: { set: Servic
   });
 
   server.get<{ Params: { file: string } }>(`/${lightsFolder}:file`, async (request, reply) => {
-    const { data, type } = await resizePicture(await requirePicture(lightsFolder + request.params.file), {});
-    return reply.type(type).header('Cache-Control', 'max-age=3600').send(data);
+    const picture = await requirePicture(lightsFolder + request.params.file);
+    return reply.type('image/png').header('Cache-Control', 'max-age=3600').send(picture);
   });
 
   server.get<{ Params: { wishes: string; '*': string } }>(
