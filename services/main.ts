@@ -1,9 +1,10 @@
 // `npm run services`: the local services alone, until Ctrl-C.
+import { describeDoors } from './describeDoors';
 import { startServices } from './startServices';
 
 async function main() {
   const services = await startServices();
-  console.log(`The services run at ${services.url}`);
+  console.log(`The services run at ${services.url}\n${describeDoors(services.url)}`);
   const end = () => void services.close().then(() => process.exit());
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, end);
   // A program that started them for itself learns their address, and leaves no server behind when it breaks off.

@@ -3,6 +3,7 @@ import { spawn } from 'node:child_process';
 import { networkInterfaces } from 'node:os';
 import { createInterface } from 'node:readline';
 import type { Readable } from 'node:stream';
+import { describeDoors } from '../services/describeDoors';
 import settings from '../services/settings.server.json';
 import { startServices } from '../services/startServices';
 import { watchWorkers } from './buildWorkers';
@@ -82,6 +83,7 @@ async function main() {
   console.log(`
   The app:       ${appUrl}${inUse(8081, appUrl)}
   The services:  ${services.url}${inUse(settings.port, services.url)}
+${describeDoors(services.url)}
   On a phone:    ${forPhones ? 'scan the code above with Expo Go' : 'npm start -- --phone, then scan the code with Expo Go'}
   Ctrl-C ends all of it.
 `);

@@ -39,6 +39,9 @@ export function requirePackage(set: ServiceSet, request: FastifyRequest, email: 
   return packageId;
 }
 
+/** What proxies add to the requests of others. */
+const forwarding = /^(forwarded|via|x-real-ip|x-forwarded-.*)$/;
+
 /**
  * For `onRequest` of everything below "_test". The log and the outbox hold secrets: only this machine may look, and
  * in a browser only the app's page.
@@ -46,6 +49,8 @@ export function requirePackage(set: ServiceSet, request: FastifyRequest, email: 
 export const requireNearby = (appUrl: string) => async (request: FastifyRequest) => {
   const { origin } = request.headers;
   // Also true for this machine's address in the network, which the services name when phones use them.
-  const isLocal = request.socket.remoteAddress === request.socket.localAddress;
+  const isLocal =
+    request.socket.remoteAddress === request.socket.localAddress &&
+    !Object.keys(request.headers).some((name) => forwarding.test(name));
   if (!isLocal || (origin !== undefined && origin !== appUrl)) throw new ServiceError('qi-forbidden');
 };

@@ -56,6 +56,8 @@ it.each([
 ])('breaks the connection off: %s', async (_, change) => {
   await answer(target, change);
   await expect(platform()).rejects.toThrow();
+  await answer({ ...target, method: 'POST' }, change);
+  await expect(post(at(target.path), appHeaders())).rejects.toThrow();
 });
 
 it('leaves the length out', async () => {
@@ -107,6 +109,12 @@ it('keeps events and log records one by one', async () => {
 it('shows itself to no page but the app', async () => {
   const ask = async (Origin: string) => (await get(at('/_test/log'), { Origin })).status;
   expect([await ask('https://elsewhere.example'), await ask(settings.appURL)]).toEqual([403, 200]);
+});
+
+it('takes nobody for a neighbour whom a proxy brings', async () => {
+  for (const name of ['X-Forwarded-For', 'Forwarded', 'Via']) {
+    expect((await get(at('/_test/mails'), { [name]: '203.0.113.7' })).status).toBe(403);
+  }
 });
 
 it('goes back to the seeds', async () => {

@@ -15,12 +15,21 @@ const seeds: Record<string, (set: ServiceSet, passwordHash: string) => void> = {
   tester: seedTester,
 };
 
-const missingSeeds = ({ database }: ServiceSet) =>
-  Object.keys(seeds).filter((name) => !database.get('SELECT 1 FROM seeds WHERE name = ?', name));
+/** All others are accounts, whose password everybody can read here, or belong to these. */
+const withoutAccounts = ['shared content'];
+
+const hasSeed = ({ database }: ServiceSet, name: string) =>
+  database.get('SELECT 1 FROM seeds WHERE name = ?', name) !== undefined;
+
+const missingSeeds = (set: ServiceSet) =>
+  (set.settings.seedAccounts ? Object.keys(seeds) : withoutAccounts).filter((name) => !hasSeed(set, name));
 
 /** Adds the seeds that the data lacks, in one step: a start that is broken off leaves no half of them. */
 export async function addSeeds(set: ServiceSet, { startAnew = false } = {}): Promise<void> {
-  const { database, settings } = set;
+  const { database, settings, folder } = set;
+  if (!settings.seedAccounts && hasSeed(set, 'accounts')) {
+    throw new Error(`${folder} holds the sample accounts. SERVICES_DATA_DIR can name another folder.`);
+  }
   if (!startAnew && missingSeeds(set).length === 0) return;
   const passwordHash = await hashPassword(settings.seedPassword);
   database.transaction(() => {

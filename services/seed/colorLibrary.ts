@@ -47,8 +47,8 @@ export function seedColorLibrary({ database }: ServiceSet): void {
 const largeLibrary = 'large color library';
 
 /** Takes longer than the rest of the server's start, so it is made when somebody looks for libraries. */
-export function addLargeLibrary({ database }: ServiceSet): void {
-  if (database.get('SELECT 1 FROM seeds WHERE name = ?', largeLibrary)) return;
+export function addLargeLibrary({ database, settings }: ServiceSet): void {
+  if (!settings.seedAccounts || database.get('SELECT 1 FROM seeds WHERE name = ?', largeLibrary)) return;
   database.transaction(() => {
     // Another server may have been faster.
     if (database.run('INSERT OR IGNORE INTO seeds (name) VALUES (?)', largeLibrary) === 0) return;

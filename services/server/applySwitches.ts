@@ -65,7 +65,7 @@ export function applySwitches(server: FastifyInstance, switches: Switches): void
     if (delay) await wait(delay);
     if (hang || drop) {
       reply.hijack();
-      if (drop) request.raw.destroy();
+      if (drop) request.raw.socket.destroy();
       return;
     }
     if (status) return reply.code(status).type('application/json').send(JSON.stringify(body));
