@@ -46,3 +46,17 @@ test('a standard is measured, uploaded and seen by the other members', async ({
   await expect(productOfOther('1: ')).toContainText('Measured 1 of 1 Colors');
   expect([...app.errors, ...other.errors]).toEqual([]);
 });
+
+test('what is measured without a network goes up when it returns', async ({ app, page, services }) => {
+  const email = 'traveller@example.com';
+  await services.call('POST', 'library/groups', { name, owner: email, members: [], products: 3 });
+  const product = await openLibrary(app, email);
+  await page.context().setOffline(true);
+  await product('1: ').click();
+  await product('Scan Now').click();
+  const waiting = page.getByText('1 product waits for upload').filter({ visible: true });
+  await expect(waiting).toBeVisible();
+  await page.context().setOffline(false);
+  await expect(waiting).toBeHidden({ timeout: 20_000 });
+  expect(app.errors).toEqual([]);
+});

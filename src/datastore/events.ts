@@ -22,6 +22,8 @@ interface EventArguments {
   qc_downsync_complete: [jobUUIDs: readonly string[]];
   /** Another device has changed a product library. */
   pub_sub_notification: [notice: ProductGroupNotice];
+  /** Product libraries were synced, or couldn't be. */
+  library_sync_ended: [];
 }
 
 type EventName = keyof EventArguments;
@@ -42,6 +44,7 @@ export class DataStoreEventEmitter {
     qc_job_downsynced: new Set(),
     qc_downsync_complete: new Set(),
     pub_sub_notification: new Set(),
+    library_sync_ended: new Set(),
   };
 
   on<Name extends EventName>(name: Name, listener: Listener<Name>): Unsubscribe {

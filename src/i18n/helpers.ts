@@ -6,6 +6,8 @@ export const helpers = {
   selectedBrands: (selectedCount: number, totalCount: number) =>
     translate('products:selected_brands', { selectedCount, totalCount }),
   products: (count: number) => translate('library_manager:products', { count }),
+  productsToUpload: (count: number) => translate('library_manager:products_to_upload', { count }),
+  measurementsRefused: (count: number) => translate('library_manager:measurements_refused', { count }),
   timeInMinutes: (count: number) => translate('settings:time_in_minutes', { count }),
   saveToLastPalette: (palette_name: string) => translate('products:save_to_last_palette', { palette_name }),
   savedInPalette: (palette_name: string) => translate('products:saved_in_palette', { palette_name }),

@@ -1,9 +1,10 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { lastingChoices } from '@/app/storage/lastingChoices';
-import { openAccountFile } from '@/datastore/accountFile';
+import { accountFile } from '@/datastore/accountFile';
 import { accountKey } from '@/datastore/accountKey';
 import { copyRecords } from '@/datastore/copyRecords';
 import { DataStore } from '@/datastore/DataStore';
+import { openDatabaseFile } from '@/datastore/databaseFile';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { takeColorToSave } from '@/navigation/signInOffer';
@@ -64,7 +65,7 @@ async function saveColor(json: unknown): Promise<void> {
 async function takeOver({ guestEmail, guestKey, color }: Legacy): Promise<void> {
   const { db } = DataStore;
   if (!db) return;
-  const guestDb = await openAccountFile(guestKey);
+  const guestDb = await openDatabaseFile(accountFile(guestKey));
   try {
     await copyRecords(guestDb, db);
   } finally {

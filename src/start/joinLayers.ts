@@ -13,6 +13,7 @@ import {
 import { DataStore } from '@/datastore/DataStore';
 import { provideDatastoreEnvironment } from '@/datastore/environment';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
+import { librarySync } from '@/datastore/library/librarySync';
 import { appData } from '@/datastore/sync/appData/appData';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { strings } from '@/i18n/strings';
@@ -75,7 +76,7 @@ provideAppEnvironment({
 });
 
 provideDatastoreEnvironment({
-  syncedServices: [qcSync],
+  syncedServices: [qcSync, librarySync],
   renewStepSettings: materializeStepSettings,
 });
 

@@ -21,7 +21,8 @@ export async function startDatastore(): Promise<void> {
   const { email, active_subscription, isAnonymous } = CurrentUser;
   if (!email || !active_subscription) return;
   // In a file of its own, so it opens whatever becomes of the other.
-  if (themeProvider.options.libraryManager && !isAnonymous) void LibraryDataStore.startAndInit(email);
+  if (themeProvider.options.libraryManager && !isAnonymous)
+    LibraryDataStore.startAndInit(email).catch((error) => appTracker.captureException(error));
   await DataStore.startAndInit(accountKey(email));
   void checkScanHistoryForCZ3();
   AWSPubSub.subscribe();

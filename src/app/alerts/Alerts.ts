@@ -1,3 +1,4 @@
+import { helpers } from '@/i18n/helpers';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
 import type { DialogButton } from '@/platform/dialogs.types';
@@ -65,6 +66,12 @@ export const Alerts = {
         strings.errors.saved_data_damaged_title,
         strings.errors.saved_data_damaged_text,
       ),
+  },
+
+  /** Of so many products, whose library was taken away meanwhile. */
+  MeasurementsRefused: {
+    show: (count: number) =>
+      AlertManager.showAlertInTurn(strings.common.warning, helpers.measurementsRefused(count)),
   },
 
   InternetConnectionRequiredAlert: {

@@ -1,5 +1,7 @@
+import { Alerts } from '@/app/alerts/Alerts';
 import { Lab } from '@/color-science/Lab';
 import { database } from '@/platform/database';
+import { files } from '@/platform/files';
 import { LibraryDataStore } from './LibraryDataStore';
 import { ProductCompositionDetail } from './ProductCompositionDetail';
 import { readProductGroup } from './ProductGroup';
@@ -86,6 +88,19 @@ it('finds nothing without its file, and fails to write', async () => {
   await LibraryDataStore.closeDatabase();
   expect(await LibraryDataStore.getAllProductGroups()).toEqual([]);
   await expect(saveGroup(group)).rejects.toThrow('not open');
+});
+
+it('begins anew when its file is damaged', async () => {
+  const email = `${account}@example.com`;
+  await saveGroup(group);
+  await LibraryDataStore.closeDatabase();
+  const path = `${files.documents}/qp-${email}.db`;
+  await files.writeBase64(path, (await files.readBase64(path)).slice(4000));
+  const told = jest.spyOn(Alerts.SavedDataDamaged, 'show').mockImplementation();
+  await LibraryDataStore.startAndInit(email);
+  expect([await LibraryDataStore.getAllProductGroups(), told.mock.calls.length]).toEqual([[], 1]);
+  await saveGroup(group);
+  expect(await LibraryDataStore.getAllProductGroups()).toHaveLength(1);
 });
 
 it('leaves nothing of a deleted account', async () => {

@@ -1,16 +1,14 @@
-import { currentSession } from '@/account/currentSession';
 import { nowISO } from '@/i18n/dates';
-import { database } from '@/platform/database';
 import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
 import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import { createTurns } from '@/platform/storage/turns';
-import { removeDatabase } from '../accountFile';
+import { AccountDatabase } from '../AccountDatabase';
 import { bulkInsertOrReplaceCreator } from '../codec/bulkInsertOrReplaceCreator';
 import { isInList } from '../codec/isInList';
 import { prepUpsertStatement } from '../codec/statements';
-import { lateDatabase } from '../lateDatabase';
+import type { DatabaseFile } from '../databaseFile';
 import { NoDatabase } from '../NoDatabase';
 import { LibraryProduct } from './LibraryProduct';
 import { migrate } from './libraryStoreMigration';
@@ -23,18 +21,10 @@ const floorTime = () => new Date(2001, 1).toISOString();
 
 const productColumns = { key: 'dbid', isSynced: 'is_synced' };
 
-const pathOf = (email: string) => `${files.documents}/${safeFileName(`qp-${email}.db`)}`;
-
-async function openFile(email: string): Promise<Database> {
-  const db = await database.openPath(pathOf(email));
-  try {
-    await migrate(db);
-    return db;
-  } catch (error) {
-    await db.close().catch(() => {});
-    throw error;
-  }
-}
+const libraryFile = (email: string): DatabaseFile => ({
+  path: `${files.documents}/${safeFileName(`qp-${email}.db`)}`,
+  prepare: migrate,
+});
 
 const toGroups = (rows: readonly SqlRow[]): ProductGroup[] =>
   rows.flatMap(({ json }) => readProductGroup(JSON.parse(String(json))) ?? []);
@@ -46,28 +36,21 @@ const toProduct = ({ json }: SqlRow) => new LibraryProduct(JSON.parse(String(jso
  * fails.
  */
 class LibraryStore {
-  private database: Database | null = null;
-  private email?: string;
-  private session = currentSession();
+  private readonly file = new AccountDatabase({ fileOf: libraryFile });
   private readonly boundsInTurn = createTurns();
 
-  /** Opens the account's file in the place of the one before. Never fails: the next start tries again. */
-  async startAndInit(email: string): Promise<void> {
-    this.session = currentSession();
-    if (this.email !== email) await this.openDB(email);
+  /** Opens the account's file in the place of the one before. Fails when its tables can't be read or made. */
+  startAndInit(email: string): Promise<void> {
+    return this.file.start(email);
   }
 
   closeDatabase(): Promise<void> {
-    const { database } = this;
-    this.database = null;
-    this.email = undefined;
-    return database?.close().catch(() => {}) ?? Promise.resolve();
+    return this.file.close();
   }
 
   /** For an account that exists no more. */
-  async deleteAccountData(email: string): Promise<void> {
-    if (this.email === email) await this.closeDatabase();
-    await removeDatabase(pathOf(email));
+  deleteAccountData(email: string): Promise<void> {
+    return this.file.delete(email);
   }
 
   async getProductGroup(dbid: string): Promise<ProductGroup | null> {
@@ -110,13 +93,22 @@ class LibraryStore {
     });
   }
 
-  /** What waits for upload, the oldest change first. Products of a library that is gone wait for its return. */
-  async getUnsyncedProducts(): Promise<LibraryProduct[]> {
+  /** What waits for upload, the oldest change first, without what was measured for libraries that are gone. */
+  getUnsyncedProducts(): Promise<LibraryProduct[]> {
+    return this.readUnsynced('product_group_id IN (SELECT dbid FROM ProductGroups)');
+  }
+
+  /** What waits for upload to libraries that are gone. */
+  getOrphanedProducts(): Promise<LibraryProduct[]> {
+    return this.readUnsynced('product_group_id NOT IN (SELECT dbid FROM ProductGroups)');
+  }
+
+  /** How many products of each library wait for upload. */
+  async getWaitingCounts(): Promise<ReadonlyMap<string, number>> {
     const rows = await this.read(
-      `SELECT json FROM Products WHERE is_synced = 0 AND product_group_id IN (SELECT dbid FROM ProductGroups)
-        ORDER BY DATETIME(updated_at)`,
+      'SELECT product_group_id, count(*) AS count FROM Products WHERE is_synced = 0 GROUP BY product_group_id',
     );
-    return rows.map(toProduct);
+    return new Map(rows.map(({ product_group_id, count }) => [String(product_group_id), Number(count)]));
   }
 
   /** Products as they came from the service. Those with a change of this device keep it. */
@@ -134,23 +126,23 @@ class LibraryStore {
     await this.dbToWrite.run(...prepUpsertStatement('Products', row, productColumns.key));
   }
 
-  /** Leaves out what was changed since it was read: that is yet to be uploaded. */
-  async markAsSynced(products: readonly LibraryProduct[]): Promise<void> {
-    await this.dbToWrite.transaction(async (transaction) => {
-      for (const { dbid, updated_at = null } of products) {
-        const sql = 'UPDATE Products SET is_synced = 1 WHERE dbid = ? AND updated_at IS ?';
-        await transaction.run(sql, [dbid, updated_at]);
-      }
-    });
+  markAsSynced(products: readonly LibraryProduct[]): Promise<void> {
+    return this.writeUnchanged('UPDATE Products SET is_synced = 1', products);
+  }
+
+  /** For products whose library is gone, once there is nothing more to send. */
+  forgetProducts(products: readonly LibraryProduct[]): Promise<void> {
+    return this.writeUnchanged('DELETE FROM Products', products);
   }
 
   async deleteProducts(dbids: readonly string[]): Promise<void> {
     await this.dbToWrite.run(`DELETE FROM Products WHERE dbid ${isInList}`, [JSON.stringify(dbids)]);
   }
 
+  /** What waits for upload stays. */
   async deleteProductsInProductGroup(groupId: string): Promise<void> {
     await this.dbToWrite.transaction(async (transaction) => {
-      await transaction.run('DELETE FROM Products WHERE product_group_id = ?', [groupId]);
+      await transaction.run('DELETE FROM Products WHERE product_group_id = ? AND is_synced = 1', [groupId]);
       await transaction.run('DELETE FROM Downloads WHERE product_group_id = ?', [groupId]);
     });
   }
@@ -195,20 +187,25 @@ class LibraryStore {
     await this.dbToWrite.run('DELETE FROM Downloads WHERE product_group_id = ?', [groupId]);
   }
 
-  private async openDB(email: string): Promise<void> {
-    void this.closeDatabase();
-    const opening = openFile(email);
-    const db = lateDatabase(opening, () => {});
-    this.database = db;
-    this.email = email;
-    await opening.catch(() => {
-      if (this.database === db) void this.closeDatabase();
-    });
-  }
-
   /** Not for whoever signs in next, until their own file takes its place. */
   private get db(): Database | null {
-    return this.session.isCurrent() ? this.database : null;
+    return this.file.isOfSession ? this.file.current : null;
+  }
+
+  private async readUnsynced(condition: string): Promise<LibraryProduct[]> {
+    const rows = await this.read(
+      `SELECT json FROM Products WHERE is_synced = 0 AND ${condition} ORDER BY DATETIME(updated_at)`,
+    );
+    return rows.map(toProduct);
+  }
+
+  /** Leaves out what was changed since it was read: that is yet to be uploaded. */
+  private async writeUnchanged(statement: string, products: readonly LibraryProduct[]): Promise<void> {
+    await this.dbToWrite.transaction(async (transaction) => {
+      for (const { dbid, updated_at = null } of products) {
+        await transaction.run(`${statement} WHERE dbid = ? AND updated_at IS ?`, [dbid, updated_at]);
+      }
+    });
   }
 
   private async read(sql: string, values?: readonly SqlValue[]): Promise<SqlRow[]> {

@@ -1,4 +1,6 @@
 import { currentSession } from '@/account/currentSession';
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
 import { createTurns } from '@/platform/storage/turns';
 import type { SyncResult } from '../sync/SyncManager';
 
@@ -11,6 +13,10 @@ export class LibraryWork {
   pass?: Promise<SyncResult>;
   /** Libraries of which something went up since their latest download began. */
   readonly uploadedGroups = new Set<string>();
+  /** Products that went up and haven't come back yet: they are no news of others. */
+  readonly uploadedProducts = new Set<string>();
+  /** End of the latest pass, in milliseconds since 1970. */
+  endedAt: number | null = null;
 
   private readonly session = currentSession();
   private readonly turns = new Map<string, ReturnType<typeof createTurns>>();
@@ -27,11 +33,18 @@ export class LibraryWork {
     return answer;
   }
 
-  /** What fills or empties a library takes turns. */
+  /** What fills or empties a library takes turns. Until it ends, well or not, nobody can open the library. */
   inTurn(groupId: string, run: () => Promise<void>): Promise<void> {
     const inTurn = this.turns.get(groupId) ?? createTurns();
     this.turns.set(groupId, inTurn);
-    return inTurn(run);
+    return inTurn(async () => {
+      storeActions.addProductGroupSync(groupId);
+      try {
+        await run();
+      } finally {
+        this.release(groupId);
+      }
+    });
   }
 
   /** Like `inTurn`, but all who wait at the same time share one download. */
@@ -44,6 +57,13 @@ export class LibraryWork {
     });
     this.waitingDownloads.set(groupId, download);
     return download;
+  }
+
+  private release(groupId: string): void {
+    if (!this.isCurrent()) return;
+    const { currentlySyncingLibraries } = store.getState().app.qpSyncState;
+    const isAnotherBusy = currentlySyncingLibraries.some((id) => id !== groupId);
+    storeActions.removeProductGroupSync(groupId, this.pass !== undefined || isAnotherBusy);
   }
 
   private failWhenOver(): void {

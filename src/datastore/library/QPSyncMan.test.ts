@@ -3,6 +3,7 @@ import settings from '../../../services/settings.server.json';
 import { appHeaders, get, post, signedIn } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
 import { servicesForTests } from '../../../services/testing/servicesForTests';
+import type { SyncPass } from '../sync/SyncPass';
 
 const [owner, member] = ['owner@example.com', 'member@example.com'];
 const group = 'test-library';
@@ -17,11 +18,13 @@ function load() {
     require('@/color/testing/provideTestEnvironment') as typeof import('@/color/testing/provideTestEnvironment');
   provideTestEnvironment();
   return {
+    ...(require('@/app/alerts/Alerts') as typeof import('@/app/alerts/Alerts')),
     ...(require('@/app/state/store') as typeof import('@/app/state/store')),
     ...(require('../sync/realtime/AWSPubSub') as typeof import('../sync/realtime/AWSPubSub')),
     ...(require('@/color/ColorReading') as typeof import('@/color/ColorReading')),
     ...(require('@/platform/database') as typeof import('@/platform/database')),
     ...(require('@/search/quilletColor/recompute') as typeof import('@/search/quilletColor/recompute')),
+    ...(require('./librarySync') as typeof import('./librarySync')),
     ...(require('./LibraryDataStore') as typeof import('./LibraryDataStore')),
     ...(require('./ProductCompositionDetail') as typeof import('./ProductCompositionDetail')),
     ...(require('./QPSyncMan') as typeof import('./QPSyncMan')),
@@ -176,14 +179,35 @@ it('uploads what was measured during a pass right after it', async () => {
   expect(await phone.colorOf(product(1))).not.toBe('#7c7c7c');
 });
 
+it("follows the sync of the account's data, on a phone that has libraries", async () => {
+  const phone = await start();
+  const follow = (isAnswer: boolean) => phone.librarySync.uploads[0].run({ isAnswer } as SyncPass);
+  await follow(true);
+  expect(await requests('GET', '/qp/*')).toEqual([]);
+
+  await phone.sync();
+  const url = `${services.url}/qp/products/${product(2)}/_update`;
+  await post(url, await signedIn(services.url, member), { composition_details: [{ hex: '#123456' }] });
+  const heard = new Promise((hear) => phone.QPSyncMan.Instance.emitter.on('pub_sub_notification', hear));
+  await clearLog();
+  await follow(false);
+  expect(await requests('GET', '/qp/*')).toEqual([]);
+  await follow(true);
+  expect([await heard, await phone.colorOf(product(2))]).toEqual([{ id: group }, '#123456']);
+
+  await phone.measure(product(1), 0.2);
+  await follow(false);
+  await until(async () => (await phone.unsynced()).length === 0);
+});
+
 describe('notices', () => {
   it('bring a colour to the other members', async () => {
     const [phone, other] = [await start(), await start(member)];
-    const heard = new Promise((hear) => other.QPSyncMan.Instance.emitter.on('pub_sub_notification', hear));
     for (const { AWSPubSub, sync } of [phone, other]) {
       await AWSPubSub.init();
       await sync();
     }
+    const heard = new Promise((hear) => other.QPSyncMan.Instance.emitter.on('pub_sub_notification', hear));
     await phone.measure(product(1), 0.2);
     await phone.sync();
     expect(await heard).toEqual({ action: 'update', id: group, type: 'product-group' });
@@ -214,13 +238,32 @@ describe('notices', () => {
     expect([await phone.unsynced(), await phone.colorOf(product(2))]).toEqual([[2], '#7c7c7c']);
   });
 
-  it('remove a library that is gone, and its products with it', async () => {
+  it('remove a library only when the service says that it is gone, and nothing that waits for upload', async () => {
     const phone = await start();
     await phone.sync();
-    const notice = { action: 'delete', id: group, type: 'product-group' };
-    await phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
-    expect(await phone.LibraryDataStore.getProductGroup(group)).toBeNull();
-    expect(await phone.LibraryDataStore.getProductIds({ productGroupID: group })).toEqual([]);
+    await phone.measure(product(2), 0.2);
+    const hear = async () => {
+      const notice = { action: 'delete', id: group, type: 'product-group' };
+      await phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
+      const products = await phone.LibraryDataStore.getProductIds({ productGroupID: group });
+      return [(await phone.LibraryDataStore.getProductGroup(group))?.dbid, products.length];
+    };
+    expect(await hear()).toEqual([group, 3]);
+    await send('DELETE', test(`library/groups/${group}`));
+    expect([await hear(), await phone.unsynced()]).toEqual([[undefined, 1], [2]]);
+
+    const told = jest.spyOn(phone.Alerts.MeasurementsRefused, 'show').mockImplementation();
+    await answer('POST', `/qp/products/${product(2)}/_update`, { status: 503 });
+    expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['complete', [2], []]);
+    expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['complete', [], [[1]]]);
+  });
+
+  it('leave a library free when its download breaks off', async () => {
+    const phone = await start();
+    await phone.sync();
+    await answer('GET', '/qp/products', { status: 503 });
+    const notice = { action: 'update', id: group, type: 'product-group' };
+    await expect(phone.QPSyncMan.Instance.onQuilletCloudNotification(notice)).rejects.toThrow('503');
     expect(phone.store.getState().app.qpSyncState).toEqual({
       isSyncing: false,
       currentlySyncingLibraries: [],

@@ -7,11 +7,12 @@ import { BaseSyncManager } from '../sync/BaseSyncManager';
 import { messageOf } from '../sync/messageOf';
 import { AWSPubSub } from '../sync/realtime/AWSPubSub';
 import type { SyncResult } from '../sync/SyncManager';
+import { shouldPeriodicSync } from '../sync/syncTiming';
 import { productGroupsAPI } from './colorLibraryAPI';
 import { downloadAllProducts, downloadProducts } from './downloadProducts';
 import { LibraryDataStore } from './LibraryDataStore';
 import { LibraryWork } from './LibraryWork';
-import { storeGroup, updateGroups } from './updateGroups';
+import { removeLostGroup, storeGroup, updateGroups } from './updateGroups';
 import { uploadProducts } from './uploadProducts';
 
 /** In their order; one that fails keeps the others from running. */
@@ -24,17 +25,8 @@ const stages = [
 /** Brings one library and its changes. */
 async function downloadGroup(work: LibraryWork, groupId: string): Promise<void> {
   const group = await work.step(() => productGroupsAPI.getProductGroup(groupId));
-  storeActions.addProductGroupSync(group.dbid);
   await storeGroup(work, group);
   await downloadProducts(work, group);
-  storeActions.removeProductGroupSync(group.dbid, false);
-}
-
-async function removeGroup(work: LibraryWork, groupId: string): Promise<void> {
-  await work.step(() => LibraryDataStore.deleteProductGroups([groupId]));
-  storeActions.addProductGroupSync(groupId);
-  await work.step(() => LibraryDataStore.deleteProductsInProductGroup(groupId));
-  storeActions.removeProductGroupSync(groupId, false);
 }
 
 /** Keeps the product libraries in step with the cloud, one pass at a time. */
@@ -65,6 +57,17 @@ export class QPSyncMan extends BaseSyncManager {
     return this.work.pass ?? this.startPass(this.work);
   }
 
+  /** Runs a pass even if one runs already, which may be past what has changed. Never fails. */
+  async catchUp(): Promise<void> {
+    await this.work.pass;
+    await this.startSync();
+  }
+
+  /** Whether the latest pass was so long ago that changes of others may have been missed. */
+  get isDue(): boolean {
+    return shouldPeriodicSync(this.work.endedAt, Date.now());
+  }
+
   /** Fetches a library with all that is new in it. Never fails. */
   async downloadProductGroupWithProducts(groupId: string): Promise<void> {
     const { work } = this;
@@ -73,7 +76,7 @@ export class QPSyncMan extends BaseSyncManager {
     );
   }
 
-  /** Another device has changed a library. */
+  /** Another device says that it has changed a library. What is true of it only the service knows. */
   async onQuilletCloudNotification(json: JsonRecord): Promise<void> {
     const { work } = this;
     const notice = { action: toText(json.action), id: toText(json.id), type: toText(json.type) };
@@ -83,7 +86,7 @@ export class QPSyncMan extends BaseSyncManager {
       if (action === 'update') await this.download(work, id);
       if (action === 'delete') {
         await work
-          .inTurn(id, () => removeGroup(work, id))
+          .inTurn(id, () => removeLostGroup(work, id))
           .catch((error) => this.report(work, 'QP sync: delete product group notification failed', error));
       }
     }
@@ -92,7 +95,10 @@ export class QPSyncMan extends BaseSyncManager {
 
   /** Of whoever is signed in. */
   private get work(): LibraryWork {
-    if (!this.latestWork.isCurrent()) this.latestWork = new LibraryWork();
+    if (!this.latestWork.isCurrent()) {
+      this.latestWork = new LibraryWork();
+      this.setSyncing(false);
+    }
     return this.latestWork;
   }
 
@@ -103,6 +109,7 @@ export class QPSyncMan extends BaseSyncManager {
   private startPass(work: LibraryWork): Promise<SyncResult> {
     const pass = this.run(work).finally(() => {
       work.pass = undefined;
+      this.emitter.emit('library_sync_ended');
     });
     work.pass = pass;
     void pass.then((result) => (result === 'complete' ? this.uploadTheRest(work) : undefined));
@@ -132,6 +139,7 @@ export class QPSyncMan extends BaseSyncManager {
       this.report(work, 'QP sync failed', error);
       return work.isCurrent() ? 'failed' : 'cancelled';
     } finally {
+      work.endedAt = Date.now();
       // The next account may have a pass of its own by now.
       if (work === this.latestWork) this.setSyncing(false);
     }

@@ -1,3 +1,4 @@
+import { dataStoreEventEmitter } from '../events';
 import { productGroupsAPI } from './colorLibraryAPI';
 import { LibraryDataStore } from './LibraryDataStore';
 import type { LibraryWork } from './LibraryWork';
@@ -9,6 +10,14 @@ export async function storeGroup(work: LibraryWork, group: ProductGroup): Promis
   await work.step(() => LibraryDataStore.deleteProducts(group.deleted_product_ids));
 }
 
+/** Removes a library, if it is true that it is gone or no longer the user's. */
+export async function removeLostGroup(work: LibraryWork, groupId: string): Promise<void> {
+  const groups = await work.step(() => productGroupsAPI.getMine());
+  if (groups.some(({ dbid }) => dbid === groupId)) return;
+  await work.step(() => LibraryDataStore.deleteProductGroups([groupId]));
+  await work.step(() => LibraryDataStore.deleteProductsInProductGroup(groupId));
+}
+
 /** Brings the user's libraries, and removes those that are no longer theirs. Products of these stay. */
 export async function updateGroups(work: LibraryWork): Promise<void> {
   // Read first: a library that a notice brings meanwhile may be missing in the answer.
@@ -17,5 +26,7 @@ export async function updateGroups(work: LibraryWork): Promise<void> {
   const found = new Set(groups.map(({ dbid }) => dbid));
   const gone = stored.filter(({ dbid, product_count }) => product_count > 0 && !found.has(dbid));
   await work.step(() => LibraryDataStore.deleteProductGroups(gone.map(({ dbid }) => dbid)));
+  // Their notice was missed.
+  for (const { dbid } of gone) dataStoreEventEmitter.emit('pub_sub_notification', { id: dbid });
   await Promise.all(groups.map((group) => storeGroup(work, group)));
 }

@@ -440,6 +440,12 @@ export const danish: PartialTexts = {
       'Besøg {{portal_address}} fra en computer, før du digitaliserer dine fysiske standarder.',
     products: '{{count}} produkt',
     products_plural: '{{count}} produkter',
+    products_to_upload: '{{count}} produkt venter på at blive uploadet',
+    products_to_upload_plural: '{{count}} produkter venter på at blive uploadet',
+    measurements_refused:
+      'Målingerne af {{count}} produkt kunne ikke uploades, fordi du ikke længere har adgang til biblioteket.',
+    measurements_refused_plural:
+      'Målingerne af {{count}} produkter kunne ikke uploades, fordi du ikke længere har adgang til biblioteket.',
     loading_product_library: 'Indlæser produktbibliotek',
     loading_products: 'Indlæser produkter',
     product_library_changes_detected_message:

@@ -507,6 +507,12 @@ export const german: Texts = {
       'Besuchen Sie {{portal_address}} an einem Computer, bevor Sie Ihre physischen Standards digitalisieren.',
     products: '{{count}} Produkt',
     products_plural: '{{count}} Produkte',
+    products_to_upload: '{{count}} Produkt wartet auf die Übertragung',
+    products_to_upload_plural: '{{count}} Produkte warten auf die Übertragung',
+    measurements_refused:
+      'Die Messungen von {{count}} Produkt konnten nicht übertragen werden, weil Sie keinen Zugriff mehr auf die Bibliothek haben.',
+    measurements_refused_plural:
+      'Die Messungen von {{count}} Produkten konnten nicht übertragen werden, weil Sie keinen Zugriff mehr auf die Bibliothek haben.',
     loading_product_library: 'Produktbibliothek wird geladen',
     loading_products: 'Produkte werden geladen',
     product_library_changes_detected_message:

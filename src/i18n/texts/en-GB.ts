@@ -443,6 +443,12 @@ export const britishEnglish: PartialTexts = {
       'Please visit {{portal_address}} from a computer before digitising your physical standards.',
     products: '{{count}} Product',
     products_plural: '{{count}} Products',
+    products_to_upload: '{{count}} product waits for upload',
+    products_to_upload_plural: '{{count}} products wait for upload',
+    measurements_refused:
+      'The measurements of {{count}} product could not be uploaded, because its library is no longer available to you.',
+    measurements_refused_plural:
+      'The measurements of {{count}} products could not be uploaded, because their library is no longer available to you.',
     loading_product_library: 'Loading Product Library',
     loading_products: 'Loading Products',
     product_library_changes_detected_message:

@@ -498,6 +498,12 @@ export const spanish: Texts = {
       'Visita {{portal_address}} desde un ordenador antes de digitalizar tus estándares físicos.',
     products: '{{count}} producto',
     products_plural: '{{count}} productos',
+    products_to_upload: '{{count}} producto pendiente de subir',
+    products_to_upload_plural: '{{count}} productos pendientes de subir',
+    measurements_refused:
+      'No se pudieron subir las mediciones de {{count}} producto porque ya no tiene acceso a la biblioteca.',
+    measurements_refused_plural:
+      'No se pudieron subir las mediciones de {{count}} productos porque ya no tiene acceso a la biblioteca.',
     loading_product_library: 'Cargando biblioteca de productos',
     loading_products: 'Cargando productos',
     product_library_changes_detected_message:

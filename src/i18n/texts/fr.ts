@@ -501,6 +501,12 @@ export const french: Texts = {
       'Rendez-vous sur {{portal_address}} depuis un ordinateur avant de numériser vos standards physiques.',
     products: '{{count}} produit',
     products_plural: '{{count}} produits',
+    products_to_upload: '{{count}} produit en attente d’envoi',
+    products_to_upload_plural: '{{count}} produits en attente d’envoi',
+    measurements_refused:
+      'Les mesures de {{count}} produit n’ont pas pu être envoyées, car vous n’avez plus accès à la bibliothèque.',
+    measurements_refused_plural:
+      'Les mesures de {{count}} produits n’ont pas pu être envoyées, car vous n’avez plus accès à la bibliothèque.',
     loading_product_library: 'Chargement de la bibliothèque de produits',
     loading_products: 'Chargement des produits',
     product_library_changes_detected_message:

@@ -9,10 +9,12 @@ interface ProductGroupListProps {
   groups: readonly ProductGroup[];
   /** Ids of those that are being downloaded. */
   syncingGroups: readonly string[];
+  /** How many products of each library are still to be uploaded. */
+  waitingCounts: ReadonlyMap<string, number>;
   onPress: (group: ProductGroup) => void;
 }
 
-export const ProductGroupList = ({ groups, syncingGroups, onPress }: ProductGroupListProps) =>
+export const ProductGroupList = ({ groups, syncingGroups, waitingCounts, onPress }: ProductGroupListProps) =>
   groups.length === 0 ? (
     <Header style={styles.message}>{strings.library_manager.no_libraries_msg}</Header>
   ) : (
@@ -22,6 +24,7 @@ export const ProductGroupList = ({ groups, syncingGroups, onPress }: ProductGrou
           key={group.dbid}
           group={group}
           isSyncing={syncingGroups.includes(group.dbid)}
+          waitingCount={waitingCounts.get(group.dbid)}
           onPress={onPress}
         />
       ))}

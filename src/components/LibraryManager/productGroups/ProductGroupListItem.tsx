@@ -12,10 +12,17 @@ interface ProductGroupListItemProps {
   group: ProductGroup;
   /** It is being downloaded, and can't be opened until it is there. */
   isSyncing?: boolean;
+  /** So many of its products are still to be uploaded. */
+  waitingCount?: number;
   onPress: (group: ProductGroup) => void;
 }
 
-export function ProductGroupListItem({ group, isSyncing = false, onPress }: ProductGroupListItemProps) {
+export function ProductGroupListItem({
+  group,
+  isSyncing = false,
+  waitingCount = 0,
+  onPress,
+}: ProductGroupListItemProps) {
   const isAdministrator = useCurrentUser().user?.is_system_admin;
   const { card, primary } = themeProvider.colors;
   const small = { textSize: themeProvider.textSizes.mini, color: card.content };
@@ -35,6 +42,7 @@ export function ProductGroupListItem({ group, isSyncing = false, onPress }: Prod
         <Text medium color={card.content} style={styles.count}>
           {helpers.products(group.product_count)}
         </Text>
+        {waitingCount > 0 && <Text {...small}>{helpers.productsToUpload(waitingCount)}</Text>}
         <Text {...small}>{group.category || '-'}</Text>
         <View style={styles.details}>
           {isAdministrator && <Text {...small}>{group.dbid}</Text>}

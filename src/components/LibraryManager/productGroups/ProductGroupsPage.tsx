@@ -14,6 +14,7 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 import { LibrarySectionHeader } from '../LibrarySectionHeader';
 import { libraryManagerSettings } from '../libraryManagerSettings';
 import { SortBar } from '../SortBar';
+import { useWaitingCounts } from '../useWaitingCounts';
 import { ProductGroupList } from './ProductGroupList';
 import { type GroupSort, type GroupSortKey, sortGroups } from './sortGroups';
 import { useProductGroups } from './useProductGroups';
@@ -28,6 +29,7 @@ export function ProductGroupsPage() {
   const navigation = useNavigation();
   const headerHeight = useHeaderOverPage();
   const { groups, syncState } = useProductGroups();
+  const waitingCounts = useWaitingCounts();
   const [sort, setSort] = useState<GroupSort>({ key: 'updated_at', direction: 'descending' });
 
   async function choose({ dbid, product_count }: ProductGroup) {
@@ -69,6 +71,7 @@ export function ProductGroupsPage() {
         <ProductGroupList
           groups={sortGroups(groups, sort)}
           syncingGroups={syncState.currentlySyncingLibraries}
+          waitingCounts={waitingCounts}
           onPress={(group) => void choose(group)}
         />
       </AppScrollView>

@@ -4,6 +4,7 @@ import { useRootState } from '@/app/hooks/useRootState';
 import { FailureNotice } from '@/components/productViews/FailureNotice';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import type { ProductSortKey } from '@/datastore/library/productQuery';
+import { helpers } from '@/i18n/helpers';
 import { strings } from '@/i18n/strings';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
@@ -12,6 +13,7 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 import { IncompatibleSensorOverlay } from '../digitizing/IncompatibleSensorOverlay';
 import { LibrarySectionHeader } from '../LibrarySectionHeader';
 import { SortBar } from '../SortBar';
+import { useWaitingCounts } from '../useWaitingCounts';
 import { OpenLibrary } from './OpenLibrary';
 import { ProductListComponent } from './ProductListComponent';
 import { useFirstDownload } from './useFirstDownload';
@@ -32,6 +34,7 @@ export function LibraryProducts({ group }: { group: ProductGroup }) {
   const { question, outcome, selection } = view;
   const [isSearching, setSearching] = useState(false);
   const model = useRootState(({ device }) => device.connectedDeviceInfo?.model.version);
+  const waitingCount = useWaitingCounts().get(group.dbid);
   const isAwaited = useFirstDownload(library, group, view);
   useLibraryNotices(library, group);
 
@@ -57,7 +60,9 @@ export function LibraryProducts({ group }: { group: ProductGroup }) {
         sortDirection={question.dir}
         handleSort={(sortKey, dir) => void library.ask({ sortKey, dir })}
       />
-      <LibrarySectionHeader>{group.name}</LibrarySectionHeader>
+      <LibrarySectionHeader note={waitingCount ? helpers.productsToUpload(waitingCount) : undefined}>
+        {group.name}
+      </LibrarySectionHeader>
       {(isAwaited || outcome.state === 'searching') && (
         <PageLoadingView text={strings.library_manager.loading_products} />
       )}

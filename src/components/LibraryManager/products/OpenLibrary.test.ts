@@ -27,11 +27,9 @@ beforeAll(async () => {
   await LibraryDataStore.startAndInit('owner@example.com');
 });
 beforeEach(async () => {
-  await LibraryDataStore.deleteProductsInProductGroup(groupId);
-  await LibraryDataStore.saveProducts(
-    groupId,
-    Array.from({ length: count }, (_, index) => toDocument(index + 1)),
-  );
+  const documents = Array.from({ length: count }, (_, index) => toDocument(index + 1));
+  await LibraryDataStore.deleteProducts(documents.map(({ dbid }) => dbid));
+  await LibraryDataStore.saveProducts(groupId, documents);
   library = new OpenLibrary(groupId);
   await library.ask();
 });

@@ -19,10 +19,12 @@ export function useLibraryNotices(library: OpenLibrary, group: ProductGroup): vo
       const { warning } = strings.common;
       const { ok, yes, cancel } = strings.buttons;
       if (!latest) {
+        stopListening();
         AlertManager.showAlertInTurn(warning, helpers.product_library_deleted(group.name), [
           { text: ok, onPress: () => navigation.goBack() },
         ]);
-      } else if (latest.updated_at !== group.updated_at) {
+      } else if (!AlertManager.isShowing && latest.updated_at !== group.updated_at) {
+        // The colleague goes on while the question waits for its answer, however long.
         AlertManager.showAlert(warning, helpers.product_library_changes_message(latest.name), [
           { text: yes, onPress: () => void library.ask() },
           { text: cancel, style: 'cancel' },
@@ -33,9 +35,10 @@ export function useLibraryNotices(library: OpenLibrary, group: ProductGroup): vo
       // The next notice asks the store again.
       if (id === group.dbid) tell().catch(() => {});
     });
-    return () => {
+    function stopListening() {
       isOpen = false;
       stop();
-    };
+    }
+    return stopListening;
   }, [library, group, navigation]);
 }

@@ -13,6 +13,7 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 import { libraryManagerSettings } from '../libraryManagerSettings';
 import { ProductGroupListItem } from '../productGroups/ProductGroupListItem';
 import { useInstrumentPage } from '../useInstrumentPage';
+import { useWaitingCounts } from '../useWaitingCounts';
 import { useLibrarySync } from './useLibrarySync';
 import { useManagerSettings } from './useManagerSettings';
 
@@ -23,6 +24,7 @@ export function LibraryManagerSettingsPage() {
   const navigation = useNavigation();
   const [settings, change] = useManagerSettings();
   const { isSyncing, sync } = useLibrarySync();
+  const waitingCounts = useWaitingCounts();
   const instrumentPage = useInstrumentPage();
   if (!settings) return <PageLoadingView />;
   const { group, syncsOverWifiOnly, isAutoAdvancing, showsWarnings } = settings;
@@ -34,6 +36,7 @@ export function LibraryManagerSettingsPage() {
           <Section title="Product Library" style={styles.library}>
             <ProductGroupListItem
               group={group}
+              waitingCount={waitingCounts.get(group.dbid)}
               onPress={() => navigation.dispatch(StackActions.popTo('ProductGroups'))}
             />
           </Section>

@@ -1,0 +1,54 @@
+import { Alerts } from '@/app/alerts/Alerts';
+import { appTracker } from '@/app/tracking/appTracker';
+import { database } from '@/platform/database';
+import type { Database } from '@/platform/database.types';
+import { files } from '@/platform/files';
+import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
+
+/** One of the databases that an account has on the phone. */
+export interface DatabaseFile {
+  path: string;
+  /** Makes the tables of a new file, and brings those of an older one up to date. */
+  prepare(db: Database): Promise<unknown>;
+}
+
+const damagedPathOf = (path: string) => `${path}.damaged`;
+
+/** SQLite would take what they hold for changes of the next file of that name. */
+async function removeJournals(path: string): Promise<void> {
+  for (const suffix of ['journal', 'wal', 'shm']) await files.remove(`${path}-${suffix}`);
+}
+
+async function openPrepared({ path, prepare }: DatabaseFile): Promise<Database> {
+  const db = await database.openPath(path);
+  try {
+    await prepare(db);
+    return db;
+  } catch (error) {
+    await db.close().catch(() => {});
+    throw error;
+  }
+}
+
+/** A new file takes the place of a damaged one, which stays beside it for whoever can mend it; the next sync fills it. */
+export async function openDatabaseFile(file: DatabaseFile, { isDamaged = false } = {}): Promise<Database> {
+  if (!isDamaged) {
+    try {
+      return await openPrepared(file);
+    } catch (error) {
+      if (!isDatabaseDamaged(error)) throw error;
+      appTracker.captureException(error);
+    }
+  }
+  await files.move(file.path, damagedPathOf(file.path));
+  await removeJournals(file.path);
+  const db = await openPrepared(file);
+  Alerts.SavedDataDamaged.show();
+  return db;
+}
+
+/** Nobody may have it open. */
+export async function deleteDatabaseFile({ path }: DatabaseFile): Promise<void> {
+  for (const each of [damagedPathOf(path), path]) await files.remove(each);
+  await removeJournals(path);
+}
