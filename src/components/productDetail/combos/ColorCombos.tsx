@@ -5,8 +5,10 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterSet } from '@/color/FilterSet';
 import { FilterBarChooser } from '@/components/filters/FilterBarChooser';
 import { useOpenFilters } from '@/components/filters/useOpenFilters';
+import { FailureNotice } from '@/components/productViews/FailureNotice';
 import { Productflair } from '@/components/productViews/Productflair';
 import { useDisplayText } from '@/components/productViews/ProductSearchResultItem';
+import { resultsOf } from '@/search/SearchOutcome';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
@@ -38,7 +40,8 @@ function Combinations({ wrapper, initialFilters }: CombinationsProps) {
   const onUpdate = (changed: FilterSet) => hold({ filterSet: changed });
   const openFilters = useOpenFilters(filterContext);
   const open = useOpenFoundProduct();
-  const colors = useCombinations(wrapper, type, filterSet.selectedFilters);
+  const { outcome, retry } = useCombinations(wrapper, type, filterSet.selectedFilters);
+  const colors = resultsOf(outcome);
   return (
     <>
       <TypeChips types={CoordTypes} selectedType={type} setSelectedType={setType} />
@@ -49,7 +52,10 @@ function Combinations({ wrapper, initialFilters }: CombinationsProps) {
         handleMoreFilters={() => openFilters({ filterSet, onUpdate, hideMoreFilters: true })}
       />
       <SectionHeader title={type.label} />
-      {!colors && <ActivityIndicator color={themeProvider.colors.primary.content} style={styles.waiting} />}
+      {outcome.state === 'searching' && (
+        <ActivityIndicator color={themeProvider.colors.primary.content} style={styles.waiting} />
+      )}
+      {outcome.state === 'failed' && <FailureNotice error={outcome.error} onRetry={retry} />}
       {colors?.length === 0 && <NoRelatedColors />}
       {colors?.map((color) => (
         <Combination key={color.product.uuid} color={color} onPress={() => open(color)} />

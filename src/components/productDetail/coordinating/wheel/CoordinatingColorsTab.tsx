@@ -45,6 +45,7 @@ function Harmonies({ wrapper, originLab }: { wrapper: ColorWrapper; originLab: L
         <SelectedColorInfo
           hex={selectedLab.hex()}
           match={closestTo(selectedLab)}
+          onRetry={() => void lookUp(selectedLab)}
           coordinatingType={harmony.name}
         />
       </View>

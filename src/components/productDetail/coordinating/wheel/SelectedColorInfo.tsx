@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { contrastingHex } from '@/color/contrastingHex';
 import { strings } from '@/i18n/strings';
+import { resultsOf, type SearchOutcome } from '@/search/SearchOutcome';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { scale, verticalScale } from '@/theme/scaling';
 import { getShadowedCardStyle } from '@/ui/shadows';
@@ -12,20 +13,22 @@ import { useSafeNavPush } from '../../useSafeNavPush';
 
 interface SelectedColorInfoProps {
   hex: string;
-  /** The closest product, once it is found. */
-  match?: FoundProduct;
+  /** The search for the closest product. */
+  match: SearchOutcome<FoundProduct | undefined>;
+  onRetry: () => void;
   /** Name of the harmony. */
   coordinatingType: string;
 }
 
 /** The color that is chosen on the wheel, with a product that has it. */
-export function SelectedColorInfo({ hex, match, coordinatingType }: SelectedColorInfoProps) {
+export function SelectedColorInfo({ hex, match, onRetry, coordinatingType }: SelectedColorInfoProps) {
   const push = useSafeNavPush();
   const textColor = contrastingHex(hex);
+  const product = resultsOf(match);
   const openMatch = () =>
     push('ProductDetail', {
       screen: 'ProductDetailMain',
-      params: { standardWrapper: match, title: strings.products.details_section_header },
+      params: { standardWrapper: product, title: strings.products.details_section_header },
     });
   return (
     <View style={styles.info}>
@@ -34,35 +37,43 @@ export function SelectedColorInfo({ hex, match, coordinatingType }: SelectedColo
       </Text>
       <Pressable
         accessibilityRole="button"
-        disabled={!match}
-        onPress={openMatch}
+        disabled={!product && match.state !== 'failed'}
+        onPress={product ? openMatch : onRetry}
         style={[getShadowedCardStyle(), styles.card, { backgroundColor: hex }]}
       >
-        {match ? (
+        {product && (
           <>
-            <Names product={match.product} color={textColor} />
+            <Lines lines={displayLines(product)} color={textColor} />
             <FontAwesome name="angle-right" size={scale(18)} color={textColor} />
           </>
-        ) : (
-          <ActivityIndicator color={textColor} style={styles.names} />
         )}
+        {match.state === 'found' && !product && (
+          <Lines lines={[strings.common.nothing_found]} color={textColor} />
+        )}
+        {match.state === 'failed' && (
+          <>
+            <Lines lines={[strings.errors.general_error_title, strings.buttons.retry]} color={textColor} />
+            <FontAwesome name="refresh" size={scale(18)} color={textColor} />
+          </>
+        )}
+        {match.state === 'searching' && <ActivityIndicator color={textColor} style={styles.lines} />}
       </Pressable>
     </View>
   );
 }
 
-function Names({ product, color }: { product: FoundProduct['product']; color: string }) {
-  const lines = new ThemedAttrHelper(product).displayStringsWithSubscription(CurrentUser.active_subscription);
-  return (
-    <View style={styles.names}>
-      {lines.map((line, index) => (
-        <Text key={line} bold large={index === 0} medium={index > 0} numberOfLines={1} color={color}>
-          {line}
-        </Text>
-      ))}
-    </View>
-  );
-}
+const displayLines = ({ product }: FoundProduct): string[] =>
+  new ThemedAttrHelper(product).displayStringsWithSubscription(CurrentUser.active_subscription);
+
+const Lines = ({ lines, color }: { lines: readonly string[]; color: string }) => (
+  <View style={styles.lines}>
+    {lines.map((line, index) => (
+      <Text key={line} bold large={index === 0} medium={index > 0} numberOfLines={1} color={color}>
+        {line}
+      </Text>
+    ))}
+  </View>
+);
 
 const styles = StyleSheet.create({
   info: { flex: 1, gap: verticalScale(4) },
@@ -74,5 +85,5 @@ const styles = StyleSheet.create({
     borderRadius: scale(8),
     paddingHorizontal: scale(12),
   },
-  names: { flex: 1 },
+  lines: { flex: 1 },
 });

@@ -6,6 +6,7 @@ import { GenericColorProvider } from '@/color/GenericColorProvider';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { Lab } from '@/color-science/Lab';
 import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
+import type { SearchOutcome } from '@/search/SearchOutcome';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import {
   type FoundProduct,
@@ -14,9 +15,13 @@ import {
   searchInBookOf,
 } from '../../similar/findProducts';
 
+type Outcome = SearchOutcome<FoundProduct | undefined>;
+
+const searching: Outcome = { state: 'searching' };
+
 async function searchFor(source: ColorWrapper, filters?: FilterDescriptor[]) {
   if (isCorvaneProduct(source)) return searchInBookOf(source);
-  if (!(await ensureOnlineSearchAvailable())) return null;
+  if (!(await ensureOnlineSearchAvailable())) throw new Error('There is no network');
   const search = await searchInActivePackage(filters);
   const isExpensive = !themeManager.isBrantix && themeProvider.options.useOnlineSearchForExpensiveMatches;
   return isExpensive ? Object.assign(search, { online_mode: 'online' }) : search;
@@ -25,20 +30,23 @@ async function searchFor(source: ColorWrapper, filters?: FilterDescriptor[]) {
 /** Finds one product for each color that is asked for, in the libraries of the source. */
 export function useClosestProducts(source: ColorWrapper) {
   const filters = useFilterSet()?.selectedFilters;
-  const [found, setFound] = useState<Partial<Record<string, FoundProduct>>>({});
+  const [outcomes, setOutcomes] = useState<Partial<Record<string, Outcome>>>({});
 
+  /** Does nothing for a color that is being looked up, or has been. */
   async function lookUp(lab: Lab): Promise<void> {
     const hex = lab.hex();
-    if (found[hex]) return;
+    const known = outcomes[hex];
+    if (known && known.state !== 'failed') return;
+    const show = (outcome: Outcome) => setOutcomes((before) => ({ ...before, [hex]: outcome }));
+    show(searching);
     try {
       const search = await searchFor(source, filters);
-      if (!search) return;
       const color_term = GenericColorProvider(lab).toColorSearchTerm();
       const [closest] = await findProducts(Object.assign(search, { color_term, limit: 1 }));
-      setFound((before) => ({ ...before, [hex]: closest }));
-    } catch {
-      // The color is looked up again when it is chosen the next time.
+      show({ state: 'found', results: closest });
+    } catch (error) {
+      show({ state: 'failed', error });
     }
   }
-  return { lookUp, closestTo: (lab: Lab) => found[lab.hex()] };
+  return { lookUp, closestTo: (lab: Lab) => outcomes[lab.hex()] ?? searching };
 }
