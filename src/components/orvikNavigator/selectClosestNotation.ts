@@ -2,14 +2,18 @@ import { setSelectedColorNotation } from '@/app/state/slices/selectedColorNotati
 import { store } from '@/app/state/store';
 import type { ColorReading } from '@/color/ColorReading';
 import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
+import { keepScan } from '@/datastore/keepScan';
 import { attachAndStoreTopHitToColorReading } from '@/search/attachAndStoreTopHitToColorReading';
 import { getClosestOrvikMatch } from '@/search/orvik/getClosestOrvikMatch';
 
-/** Keeps a scan with the notation that comes closest to it, and selects that one. */
-export async function selectClosestNotation(reading: ColorReading): Promise<void> {
+/** Keeps a scan, and selects the notation that comes closest to it. Answers whether there is one. */
+export async function selectClosestNotation(reading: ColorReading): Promise<boolean> {
+  keepScan(reading);
   const match = await getClosestOrvikMatch(reading);
-  if (!match) return;
-  await attachAndStoreTopHitToColorReading(reading, [match]);
+  if (!match) return false;
+  // Without it the history still has the scan.
+  await attachAndStoreTopHitToColorReading(reading, [match]).catch(() => {});
   const notation = getNotationForOrvikColor(match.productWithSelectedColor.product);
   if (notation) store.dispatch(setSelectedColorNotation(notation, reading));
+  return notation !== undefined;
 }

@@ -5,6 +5,7 @@ import { Lab } from '@/color-science/Lab';
 import { orvikDataset } from '@/color-science/orvikData';
 import { Spectrum } from '@/color-science/Spectrum';
 import { provideQuilletColor } from '@/platform/nativeModules';
+import { network } from '@/platform/network';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { getClosestOrvikMatch } from './getClosestOrvikMatch';
 import { productForNotation } from './productForNotation';
@@ -56,7 +57,13 @@ describe('with a library that has no notations', () => {
       ],
       'S 2050-Y90R',
     ],
-    ['a scan that includes gloss only', [{ batch: 'bx1-2', lab: curve('bx1-2').toLab() }], undefined],
+    ['a scan that includes gloss', [{ batch: 'bx1-2', lab: curve('bx1-2').toLab() }], 'S 2050-Y90R'],
+    [
+      'a scan under light from 45°',
+      [{ batch: 'cz2-2', lab: curve('bx1-1').toLab('D65', 'TEN_DEGREE') }],
+      'S 2050-Y90R',
+    ],
+    ['a scan of an unknown instrument', [{ batch: 'x', lab: entry.lab }], undefined],
   ])('compares %s with all notations', async (_, labs, expected) => {
     const match = await getClosestOrvikMatch(reading(...labs));
     expect(match?.productWithSelectedColor.product.uuid).toBe(expected);
@@ -81,6 +88,21 @@ it('searches the notations of the library', async () => {
   library.search.mockResolvedValueOnce([]);
   expect(await getClosestOrvikMatch(scan)).toBeUndefined();
 });
+
+it.each([
+  [true, undefined],
+  [false, 'S 2050-Y90R'],
+])(
+  'after a failed search compares with all notations only without a network (%s)',
+  async (isConnected, expected) => {
+    library.fetchProductsFilterSet.mockRejectedValue(new Error('No answer'));
+    jest
+      .spyOn(network, 'state')
+      .mockResolvedValue({ isConnected, type: isConnected ? 'wifi' : 'none' } as never);
+    const match = await getClosestOrvikMatch(reading({ batch: '95', lab: entry.lab })).catch(() => undefined);
+    expect(match?.productWithSelectedColor.product.uuid).toBe(expected);
+  },
+);
 
 it('compares with all notations where the Brantix edition lacks their package', async () => {
   jest.replaceProperty(themeManager, 'isBrantix', true);

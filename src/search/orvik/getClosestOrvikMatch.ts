@@ -2,9 +2,11 @@ import { CurrentUser } from '@/account/CurrentUser';
 import type { BatchedLabColor } from '@/color/BatchedLabColor';
 import type { ColorReading } from '@/color/ColorReading';
 import { ColorDelta } from '@/color-science/ColorDelta';
+import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { type OrvikDatasetEntry, orvikDataset } from '@/color-science/orvikData';
 import { Spectrum } from '@/color-science/Spectrum';
+import { network } from '@/platform/network';
 import { themeManager } from '@/theme/themeManager';
 import { loadOrvikFilterSet, ORVIK_BRANTIX_PACKAGE } from '../filters/libraryFilterSets';
 import { ProductManager } from '../ProductManager';
@@ -29,26 +31,31 @@ async function loadFilters() {
   return { filters: library && (await loadOrvikFilterSet(library)), library };
 }
 
+/** How notations look to the instruments that measure curves: with their gloss or without it. */
+const curveOfBatch = [
+  ['bx1-1', 'bx1-1'],
+  ['cz2-2', 'bx1-1'],
+  ['bx1-2', 'bx1-2'],
+  ['bx1-3', 'bx1-2'],
+] as const;
+
+const labUnder = (labs: BatchedLabColor[], light: Illuminant, eye: Observer) =>
+  labs.find(({ illuminant, observer }) => illuminant === light && observer === eye) ?? labs.at(0);
+
 /** What to compare with each notation: the same light, and the same kind of instrument, as in the reading. */
 function comparableLabs({
   batched_labs,
 }: ColorReading): [BatchedLabColor, (entry: OrvikDatasetEntry) => Lab] | undefined {
-  const colorimeterLabs = batched_labs.filter(({ batch }) => batch === '95');
-  const colorimeterLab =
-    colorimeterLabs.find(({ illuminant, observer }) => illuminant === 'D50' && observer === 'TWO_DEGREE') ??
-    colorimeterLabs[0];
+  const labsOf = (wanted: string) => batched_labs.filter(({ batch }) => batch === wanted);
+  const colorimeterLab = labUnder(labsOf('95'), 'D50', 'TWO_DEGREE');
   if (colorimeterLab) return [colorimeterLab, ({ lab }) => lab];
 
-  const spectralLab = batched_labs.find(
-    ({ batch, illuminant, observer }) =>
-      batch === 'bx1-1' && illuminant === 'D65' && observer === 'TEN_DEGREE',
-  );
-  return (
-    spectralLab && [
-      spectralLab,
-      ({ curves }) => new Spectrum(400, 10, curves['bx1-1']).toLab('D65', 'TEN_DEGREE'),
-    ]
-  );
+  for (const [batch, curve] of curveOfBatch) {
+    const lab = labUnder(labsOf(batch), 'D65', 'TEN_DEGREE');
+    if (!lab) continue;
+    return [lab, ({ curves }) => new Spectrum(400, 10, curves[curve]).toLab(lab.illuminant, lab.observer)];
+  }
+  return undefined;
 }
 
 function closestOfDataset(reading: ColorReading): ProductSearchResult | undefined {
@@ -64,8 +71,7 @@ function closestOfDataset(reading: ColorReading): ProductSearchResult | undefine
   return product && { productWithSelectedColor: product.asWrapper(), delta_e: closest?.delta_e };
 }
 
-/** The notation closest to a scan, as a product: from the user's library where it has them, else from our own data. */
-export async function getClosestOrvikMatch(reading: ColorReading): Promise<ProductSearchResult | undefined> {
+async function closestOfLibrary(reading: ColorReading): Promise<ProductSearchResult | undefined> {
   const { filters, library } = await loadFilters();
   const collection = filters?.availableFilters.find(({ v = '' }) =>
     orvikCollections.includes(v.toLowerCase()),
@@ -82,4 +88,17 @@ export async function getClosestOrvikMatch(reading: ColorReading): Promise<Produ
   search.limit = 30;
   search.filter_descriptors = filters.selectedFilters;
   return (await search.search()).results[0];
+}
+
+/**
+ * The notation closest to a scan, as a product: from the user's library where it has them, else, and without a
+ * network, from our own data.
+ */
+export async function getClosestOrvikMatch(reading: ColorReading): Promise<ProductSearchResult | undefined> {
+  try {
+    return await closestOfLibrary(reading);
+  } catch (error) {
+    if ((await network.state()).isConnected) throw error;
+    return closestOfDataset(reading);
+  }
 }
