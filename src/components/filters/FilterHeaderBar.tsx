@@ -29,8 +29,8 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
   const { isColorZephor, isNorvette, isBrenlo } = themeManager;
   const staysWhenEmpty = isColorZephor || isNorvette || isBrenlo;
   const hasFilters = filterSet && (staysWhenEmpty || filterSet.availableFilters.length > 0);
-  // A library without filters can still be searched by name.
-  if (!hasFilters && !showSearchButton) return null;
+  // The title stands there before the filters are loaded. A library without any can still be searched by name.
+  if (filterSet && !hasFilters && !showSearchButton) return null;
 
   const countsCategories = countCategoryFilters && filterSet?.availableFilters.some(isCategory);
   const selected = filterSet?.selectedFilters ?? [];

@@ -20,10 +20,17 @@ const scan = (reflectance: number, gloss?: number) =>
 
 function start(mode = 3, showAveraging = true) {
   const completed: ColorReading[] = [];
-  const { result } = renderHook(
-    () =>
-      useScanAveragingFlow({ showAveraging, mode, onComplete: (reading) => void completed.push(reading) }),
-    { wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider> },
+  const { result, rerender } = renderHook(
+    (isOffered: boolean) =>
+      useScanAveragingFlow({
+        showAveraging: isOffered,
+        mode,
+        onComplete: (reading) => void completed.push(reading),
+      }),
+    {
+      initialProps: showAveraging,
+      wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+    },
   );
   /** A scan keeps the handlers of the moment in which it began. */
   async function take(reading?: ColorReading) {
@@ -32,7 +39,7 @@ function start(mode = 3, showAveraging = true) {
     await act(async () => (reading ? onScan(reading) : onScanFailed()));
   }
   const singles = () => completed.map(({ extra_data }) => (extra_data.scan_avg as unknown[])?.length);
-  return { flow: result, take, completed, singles };
+  return { flow: result, rerender, take, completed, singles };
 }
 
 it('makes one reading of three scans, and tells how they agreed', async () => {
@@ -70,6 +77,18 @@ it('goes on after a scan that failed, and ends when there is none yet', async ()
   await take(scan(0.3));
   await take();
   expect(flow.current).toMatchObject({ phase: 'ready', captured: 1 });
+});
+
+it('keeps what was taken when the instrument falls asleep during a scan', async () => {
+  const { flow, rerender, take, singles } = start(5);
+  for (let taken = 0; taken < 3; taken += 1) await take(scan(0.3));
+  const { onScanStarted, onScanFailed } = flow.current;
+  act(onScanStarted);
+  rerender(false);
+  act(() => flow.current.onFinish());
+  act(onScanFailed);
+  expect(singles()).toEqual([3]);
+  expect(flow.current).toMatchObject({ phase: 'result', captured: 3 });
 });
 
 it('drops the scan that was running when the user left the series', async () => {

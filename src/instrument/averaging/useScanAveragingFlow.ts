@@ -103,8 +103,9 @@ export function useScanAveragingFlow({ showAveraging, mode, onComplete }: ScanAv
       awaitsScan.current = false;
       setSeries(accumulator.count > 0 ? 'waiting' : 'closed');
     },
+    /** Makes the reading of what there is, also when the instrument has gone. */
     onFinish() {
-      if (!multi) return;
+      awaitsScan.current = false;
       if (accumulator.count > 0) accumulator.completeNow();
       else dismissResult();
     },

@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { keyValue } from '@/platform/keyValue';
 import { themeManager } from '@/theme/themeManager';
 import { Disclaimers } from './Disclaimers';
+import { runOfApp } from './hiddenDisclaimers';
 import { useShowMirvoDisclaimers } from './useShowMirvoDisclaimers';
 
 const Stack = createNativeStackNavigator();
@@ -16,7 +17,11 @@ function Match() {
 
 const currentPage = () => navigation.getCurrentRoute()?.name;
 
-async function start(stored: string, isMirvo = true) {
+beforeEach(() => {
+  runOfApp.hasDecided = false;
+});
+
+async function open(stored: string, isMirvo = true) {
   await keyValue.set('mirvoDisclaimerHide', stored);
   jest.replaceProperty(themeManager, 'isMirvo', isMirvo);
   render(
@@ -31,9 +36,13 @@ async function start(stored: string, isMirvo = true) {
 }
 
 it('shows the disclaimers once at each start, until the user has seen enough', async () => {
-  await start('false');
+  await open('false');
   expect(currentPage()).toBe('MirvoDisclaimers');
   await act(async () => navigation.goBack());
+  expect(currentPage()).toBe('Match');
+
+  screen.unmount();
+  await open('false');
   expect(currentPage()).toBe('Match');
 
   await act(async () => navigation.dispatch(CommonActions.navigate('MirvoDisclaimers')));
@@ -46,6 +55,6 @@ it.each([
   ['who has seen enough', 'true', true],
   ['of another edition', 'false', false],
 ])('leaves a user alone %s', async (_, stored, isMirvo) => {
-  await start(stored, isMirvo);
+  await open(stored, isMirvo);
   expect(currentPage()).toBe('Match');
 });

@@ -6,3 +6,6 @@ const key = 'mirvoDisclaimerHide';
 export const areDisclaimersHidden = async () => (await keyValue.get(key)) === 'true';
 
 export const hideDisclaimers = () => keyValue.set(key, 'true');
+
+/** Searches open the match page anew, and the disclaimers must not cover their results each time. */
+export const runOfApp = { hasDecided: false };

@@ -18,11 +18,11 @@ export function useAveragedScans(steps: ScanSteps) {
   const flow = useScanAveragingFlow({ showAveraging, mode, onComplete: steps.onScan });
 
   // Without its instrument a series can't go on, and its sheet would lock the page.
-  const leaveSeries = useEffectEvent(() => {
-    if (flow.phase !== 'setup') flow.dismissResult();
+  const endSeries = useEffectEvent(() => {
+    if (flow.phase !== 'setup' && flow.phase !== 'result') flow.onFinish();
   });
   useEffect(() => {
-    if (!showAveraging) leaveSeries();
+    if (!showAveraging) endSeries();
   }, [showAveraging]);
 
   const scanSteps: ScanSteps = {
