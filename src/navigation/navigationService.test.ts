@@ -95,7 +95,7 @@ describe('a link', () => {
 
   it('to a job asks for the account that was invited', async () => {
     const { navigationService, actions, CurrentUser, openDialogs } = start('quillet', ['Main', 'Settings']);
-    CurrentUser.user = { email: 'eva@example.com' };
+    Object.assign(CurrentUser, { user: { email: 'eva@example.com' }, session: { token: 'token' } });
     await navigationService.handleAppLinkURL('app://x/?t=jobs&i=7&e=eve%40example.com');
     expect([actions, openDialogs.snapshot()]).toEqual([[], [expect.anything()]]);
 
@@ -111,6 +111,19 @@ describe('a link', () => {
     expect(actions).toEqual([
       resetTo([{ name: 'Home', state: { index: 0, routes: [{ name: 'Main', params }] } }]),
     ]);
+  });
+
+  it('to a job waits until the invited one has signed in', async () => {
+    const openRoutes = ['LoginStack'];
+    const { navigationService, navigator, actions, CurrentUser, openDialogs } = start('quillet', openRoutes);
+    await navigationService.handleAppLinkURL('app://x/?t=jobs&i=7&e=eva%40example.com');
+    Object.assign(CurrentUser, { user: { email: 'eva@example.com' }, session: { token: 'token' } });
+    openRoutes[0] = 'Onboarding';
+    navigator.change();
+    expect([actions, openDialogs.snapshot()]).toEqual([[], []]);
+    openRoutes[0] = 'Main';
+    navigator.change();
+    expect(actions).toEqual([goTo('Home', expect.anything())]);
   });
 });
 

@@ -153,9 +153,18 @@ class NavigationService {
         });
         break;
       case 'job':
-        if (CurrentUser.email?.toLowerCase() === link.invitee.toLowerCase()) this.showJob(link.id);
-        else Alerts.JobShareWithNotCurrentUserDialog(link.invitee).show();
+        this.openJob(link);
     }
+  }
+
+  /** Waits until whoever was invited is signed in. */
+  private openJob({ id, invitee }: AppLink & { kind: 'job' }) {
+    const isInvited = () => CurrentUser.email?.toLowerCase() === invitee.toLowerCase();
+    if (CurrentUser.hasSession() && !isInvited()) Alerts.JobShareWithNotCurrentUserDialog(invitee).show();
+    this.forgetWaitingLink = whenPagesAllow(
+      (pages) => isInvited() && pages.includes('Main'),
+      () => this.showJob(id),
+    );
   }
 
   private async openOutside(url: string): Promise<boolean> {
