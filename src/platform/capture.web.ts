@@ -2,10 +2,24 @@ import { toJpeg, toPng } from 'html-to-image';
 import type { Capture } from './capture.types';
 import { files } from './files';
 import { newFileIn } from './storage/newFileIn';
+import { xmlCharacters } from './xmlCharacters';
+
+/** The picture is drawn from the elements as XML. What must not stand there can't be seen anyway. */
+function cleanTexts(element: HTMLElement): void {
+  const walker = document.createTreeWalker(element, NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT);
+  for (let node: Node | null = element; node; node = walker.nextNode()) {
+    const parts = node instanceof Element ? [...node.attributes] : [node as Text];
+    for (const part of parts) {
+      const cleaned = xmlCharacters(part.nodeValue ?? '');
+      if (cleaned !== part.nodeValue) part.nodeValue = cleaned;
+    }
+  }
+}
 
 export const capture: Capture = async (view, { format = 'jpg', quality = 0.9 } = {}) => {
   const element = view.current as unknown as HTMLElement | null;
   if (!element) return undefined;
+  cleanTexts(element);
   const draw = format === 'jpg' ? toJpeg : toPng;
   // Views are often drawn far above the screen; the picture shows them in place.
   const picture = await draw(element, {

@@ -1,6 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { findPackage } from '@/account/packageChoice';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { store } from '@/app/state/store';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
 import { waitAtMost } from '@/platform/waitAtMost';
@@ -54,8 +55,8 @@ async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSear
   return response.results;
 }
 
-/** One page of a package's products. */
-export const askLibrary = (
-  search: ProductSearch,
-  isAsked: IsAsked,
-): Promise<readonly ProductSearchResult[]> => keptAnswer(searchKey(search), () => ask(search, isAsked));
+/** One page of a package's products. Each of the two searches on the phone gives its own answer. */
+export function askLibrary(search: ProductSearch, isAsked: IsAsked): Promise<readonly ProductSearchResult[]> {
+  const { useSQLiteSearch } = store.getState().app.devFeatures;
+  return keptAnswer([useSQLiteSearch, searchKey(search)].join('|'), () => ask(search, isAsked));
+}

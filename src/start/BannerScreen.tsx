@@ -17,7 +17,7 @@ export function BannerScreen() {
   const color = splashColor();
   return (
     <View style={[styles.screen, { backgroundColor: color ?? themeProvider.colors.primary.background }]}>
-      <View style={[styles.center, { marginBottom: height * 0.15 }]}>
+      <View style={[styles.center, { bottom: height * 0.15 }]}>
         <BannerLogo style={{ width: '75%', height: height * 0.4 }} />
         <ActivityIndicator color={contrastingHex(color)} />
       </View>

@@ -1,3 +1,5 @@
+import { xmlCharacters } from '@/platform/xmlCharacters';
+
 export interface XmlElement {
   name: string;
   attributes: Readonly<Record<string, string>>;
@@ -21,11 +23,8 @@ const entities: Readonly<Record<string, string>> = {
   '\r': '&#13;',
 };
 
-/** Leaves out the characters that may not stand in XML at all, not even escaped. */
 const escapeText = (text: string) =>
-  text
-    .replace(/[^\t\n\r\u{20}-\u{d7ff}\u{e000}-\u{fffd}\u{10000}-\u{10ffff}]/gu, '')
-    .replace(/[&<>"\t\n\r]/g, (character) => entities[character]);
+  xmlCharacters(text).replace(/[&<>"\t\n\r]/g, (character) => entities[character]);
 
 function lines({ name, attributes, content }: XmlElement, indent: string): string[] {
   const written = Object.entries(attributes).map(([key, value]) => ` ${key}="${escapeText(value)}"`);

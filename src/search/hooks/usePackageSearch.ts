@@ -1,3 +1,4 @@
+import { useUseSQLiteSearch } from '@/app/hooks/storeHooks';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
@@ -32,6 +33,7 @@ export function usePackageSearch<Filters extends FilterSet>(
   const { isPaused, forceOnline, occasion, searchWrapper, onAnswer, limit = defaultPageSize } = question;
   const conditions = useSearchConditions();
   const subscriptionId = useSubscriptionId();
+  const usesSQLite = useUseSQLiteSearch();
   const newSearch = () =>
     createProductSearch({
       ...question,
@@ -45,7 +47,7 @@ export function usePackageSearch<Filters extends FilterSet>(
     question:
       isPaused || filters.filterSet === null
         ? undefined
-        : [subscriptionId, occasion, forceOnline, searchKey(search)].join('|'),
+        : [subscriptionId, usesSQLite, occasion, forceOnline, searchKey(search)].join('|'),
     limit,
     async readPage(skip, isAsked) {
       if (skip === 0) filters.loadMissing();

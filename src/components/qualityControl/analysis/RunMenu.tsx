@@ -17,7 +17,7 @@ export function RunMenu({ toggleMenuRef, ...measured }: RunMenuProps) {
     <>
       <ActionListWrapper
         displayStyle="menu"
-        analyticsID="qc-run"
+        analyticsID="JobRunActionMenu"
         actions={actions}
         skipNavParam={toggleMenuRef !== undefined}
         toggleMenuRef={toggleMenuRef}

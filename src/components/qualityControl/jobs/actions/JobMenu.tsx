@@ -108,7 +108,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
     <>
       <ActionListWrapper
         displayStyle="menu"
-        analyticsID="qc-job"
+        analyticsID="QC-JobDetailActions"
         actions={actions.filter((action) => action !== false)}
       />
       <ShareActions ref={exportMenu} {...exports} />
