@@ -222,6 +222,17 @@ it('stores what people may change of their profile, and nothing else', async () 
   expect((await post(at('/cas/me'), headers, { email: 'owner@example.com' })).status).toBe(400);
 });
 
+it('sends mails of the app, and none under another sender', async () => {
+  const headers = await signedIn(services.url, 'owner@example.com');
+  const send = async (from: string) => {
+    const mail = { from, to: 'somebody@example.com', subject: 'Hello', body: '<p>Hello</p>' };
+    return (await post(at('/cas/api/_noti'), headers, mail)).status;
+  };
+  expect(await send(settings.mailSenders.noReply)).toBe(200);
+  expect(await send('director@example.com')).toBe(403);
+  expect(await lastMail('somebody@example.com')).toMatchObject({ from: settings.mailSenders.noReply });
+});
+
 const ownTests = Array.from({ length: 12 }, (_, index) => 9001 + index);
 
 it.each([

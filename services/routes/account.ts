@@ -36,6 +36,7 @@ const isAnonymous = (email: string, domains: readonly string[]) =>
 
 export async function accountRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const { database, settings } = set;
+  const senders = Object.values(settings.mailSenders);
   server.addHook('preHandler', requireApiToken(set));
 
   const placeOf = (request: FastifyRequest, email: string) => ({
@@ -179,8 +180,10 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
     const body = asObject(request.body);
     const to = asText(body.to);
     if (splitAddresses(to).length === 0) throw new ServiceError('qi-bad-request');
+    const from = asEmail(body.from);
+    if (!senders.includes(from)) throw new ServiceError('qi-forbidden');
     sendMail(database, {
-      from: asText(body.from),
+      from,
       to,
       bcc: optional(body.bcc, asText),
       subject: asText(body.subject),

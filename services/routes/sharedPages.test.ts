@@ -1,5 +1,5 @@
 import { developmentSettings as settings } from '../settings';
-import { get } from '../testing/client';
+import { get, post, signedIn } from '../testing/client';
 import { startTestServices, type TestServices } from '../testing/startTestServices';
 
 let services: TestServices;
@@ -21,4 +21,27 @@ it.each(['/shared/abc', '/dudurur/share/abc'])('shows the folder behind %s', asy
   const page = (await get(services.url + path)).bytes.toString();
   expect(page).toContain('House in Lake Street');
   expect(page).toMatch(/#[0-9a-f]{6}.*Front Door/);
+});
+
+it('takes colors and addresses of the app from a shared folder, and nothing else', async () => {
+  const owner = {
+    ...(await signedIn(services.url, 'owner@example.com')),
+    'CI-API-KEY': settings.paletteShareToken,
+  };
+  const pageOf = async (hex: string, openInAppLink: string) => {
+    const palette = { name: 'Shared', openInAppLink, paletteItems: [{ name: 'Wall', hex }] };
+    const { json } = await post(`${services.url}/appdata/v1/sharedPalettes/_create`, owner, { palette });
+    return (await get(`${services.url}/shared/${json.share_id}`)).bytes.toString();
+  };
+  const link = `https://${settings.appLinkDomains.kelvor}/share?i=1`;
+  const page = await pageOf('#A1b2c3', link);
+  expect(page).toContain('background:#A1b2c3"');
+  expect(page).toContain(`href="${link}"`);
+
+  const strange = await pageOf(
+    'red;position:fixed;inset:0',
+    `https://${settings.appLinkDomains.kelvor}.evil.example/`,
+  );
+  expect(strange).toContain('Wall');
+  expect(strange).not.toMatch(/position|evil/);
 });

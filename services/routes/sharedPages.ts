@@ -14,8 +14,10 @@ import { findUpload } from '../store/uploads';
 /** What app links may say. */
 const linkKeys = ['a', 't', 'i', 'e'];
 
+const isHex = (text?: string) => text !== undefined && /^#[0-9a-f]{6}$/i.test(text);
+
 /** An item is a product, a reading or a plain colour. */
-function hexOf({ hex, product, webColor, ...item }: JsonRecord): string {
+function hexOf({ hex, product, webColor, ...item }: JsonRecord): string | undefined {
   const reading = item.spectrumReading ?? item.chromaReading;
   const color = product
     ? Product.fromAppDataJSON(product).colors()[0]
@@ -23,7 +25,7 @@ function hexOf({ hex, product, webColor, ...item }: JsonRecord): string {
       ? ColorReading.fromAppDataJSON(reading)
       : undefined;
   const shown = color ? color.labColor() : Lab.fromJSON(webColor);
-  return toText(hex) ?? shown.toHex();
+  return [toText(hex), shown.toHex()].find(isHex);
 }
 
 const nameOf = ({ name, product }: JsonRecord): string =>
@@ -32,8 +34,10 @@ const nameOf = ({ name, product }: JsonRecord): string =>
 const itemRow = (item: JsonRecord): Html =>
   html`<li><i style="background:${hexOf(item)}"></i>${nameOf(item)}</li>`;
 
-function inAppLink(url: string | undefined): Html | undefined {
-  return url && /^https?:\/\//.test(url) ? html`<p><a href="${url}">Open in the app</a></p>` : undefined;
+/** Whoever shares a folder writes its address too, so it may lead to the app only. */
+function inAppLink(address: string | undefined, domains: readonly string[]): Html | undefined {
+  const isOwn = domains.some((domain) => address?.startsWith(`https://${domain}/`));
+  return isOwn ? html`<p><a href="${address}">Open in the app</a></p>` : undefined;
 }
 
 /** What links that people send each other lead to. */
@@ -41,6 +45,8 @@ export async function sharedPages(
   server: FastifyInstance,
   { set, appUrl }: { set: ServiceSet; appUrl: string },
 ) {
+  const domains = Object.values(set.settings.appLinkDomains);
+
   const sendFolder = (reply: FastifyReply, kind: SharedKind, id: string) => {
     const content = findShared(set.database, kind, id);
     if (!content) throw new ServiceError('qi-not-found');
@@ -49,7 +55,7 @@ export async function sharedPages(
     return sendPage(
       reply,
       toText(name) ?? 'Shared folder',
-      html`<p>${toText(notes)}</p><ul>${rows}</ul>${inAppLink(toText(openInAppLink))}`,
+      html`<p>${toText(notes)}</p><ul>${rows}</ul>${inAppLink(toText(openInAppLink), domains)}`,
     );
   };
 

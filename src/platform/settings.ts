@@ -36,6 +36,8 @@ export const settings = {
   filesUrl: at('/files'),
   imageResizeUrl: at('/resize'),
   reportLinkUrl: at('/reports'),
+  /** Hosts whose links open the app, by edition. */
+  appLinkDomains: build.appLinkDomains,
   corvaneUrl: at('/corvane/api/v1'),
   /** The short links of shared folders lead below them. */
   shortLinkUrls: { production: at(''), staging: at('/staging') },
@@ -47,12 +49,12 @@ export const settings = {
   supportUrl: at('/support'),
   /** What users write of the app goes to all of `to`. */
   feedbackMail: {
-    from: 'no-reply@quillet.example.com',
+    from: build.mailSenders.noReply,
     to: ['contact@quillet.example.com', 'app-feedback@quillet.example.com'],
   },
   /** Tells people that they may use a job of quality control. */
   jobAccessMail: {
-    from: 'no-reply@quillet.example.com',
+    from: build.mailSenders.noReply,
     logoUrl: at('/logos/v1/Quillet.png'),
     googlePlay: { listingUrl: at('/pages/google-play'), badgeUrl: at('/logos/v1/Google%20Play.png') },
     appStore: { listingUrl: at('/pages/app-store'), badgeUrl: at('/logos/v1/App%20Store.png') },
@@ -82,14 +84,14 @@ export const settings = {
   mirvoGuarantee: { documentUrl: at('/pages/mirvo/guarantee.pdf'), picturesUrl: at('/pages/mirvo') },
   /** Requests for steel samples go to the user's own address; these two get a copy. */
   mirvoSamples: {
-    sender: 'samples@mirvo.example.com',
+    sender: build.mailSenders.mirvoSamples,
     makerMailbox: 'sample-requests@quillet.example.com',
     firmMailbox: 'sample-desk@mirvo.example.com',
   },
   /** Where the Falcrest edition sells and shows its products, and who gets the requests for other colours. */
   falcrest: {
     customMatch: {
-      sender: 'no-reply@quillet.example.com',
+      sender: build.mailSenders.noReply,
       mailbox: 'custom-match@falcrest.example.com',
     },
     homeUrl: at('/pages/falcrest'),
@@ -109,7 +111,7 @@ export const settings = {
   /** Where users of iPhones review the app that `app` names, when the system doesn't ask them itself. */
   appStoreUrl: at('/pages/app-store'),
   /** Orders of paint go through the maker's mailbox; customers ask the firm itself. */
-  trismere: { orderMailbox: 'orders@quillet.example.com', contactEmail: 'orders@trismere.example.com' },
+  trismere: { orderMailbox: build.mailSenders.orders, contactEmail: 'orders@trismere.example.com' },
   links: {
     privacyPolicy: at('/pages/privacy'),
     termsOfUse: at('/pages/terms'),
