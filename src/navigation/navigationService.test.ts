@@ -127,10 +127,11 @@ describe('a link', () => {
   });
 });
 
-const pdf = { resource: 'https://example.com/a.pdf', resourceType: 'url' };
+const pdf = { resource: 'https://quillet.example.com/a.pdf', resourceType: 'url' };
 
 it.each([
-  ['a PDF in the app', pdf.resource, true, [goTo('PDF', pdf)]],
+  ['a PDF of its own in the app', pdf.resource, true, [goTo('PDF', pdf)]],
+  ['a PDF of strangers outside', 'https://quillet.example.com.elsewhere.example/a.pdf', true, []],
   ['a web page outside', 'https://example.com/pdf', true, []],
   ['nothing that no app of the phone takes', 'unheard-of:1', false, []],
 ])('opens %s', async (_, url, isTaken, expected) => {

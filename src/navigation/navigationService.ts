@@ -3,6 +3,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID, PELMONT_PACKAGE_ID } from '@/account/packageChoice';
 import { Alerts } from '@/app/alerts/Alerts';
 import { links } from '@/platform/links';
+import { settings } from '@/platform/settings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { showMainTab } from './actions/mainTab';
 import { type AppLink, isAppLink, readAppLink } from './appLink';
@@ -19,6 +20,10 @@ const pagesBeforeStart = ['AuthCheckScreen', 'BrandSelectionScreen', 'DownloadPr
 
 const canKeepPages = (pages: string[]): boolean =>
   pages.length > 0 && !pages.some((name) => pagesBeforeStart.includes(name));
+
+/** Shared colours bring addresses of strangers, whose pages could pass for the app's own inside it. */
+const isOwnAddress = (address: string): boolean =>
+  settings.ownHosts.some((host) => address.startsWith(`${host}/`));
 
 /** Navigation for code that is no screen: services, dialogs, sign-in and links. */
 class NavigationService {
@@ -76,7 +81,7 @@ class NavigationService {
   /** Answers whether somebody took the address. */
   openURL = async (resource?: string | null): Promise<boolean> => {
     if (!resource) return false;
-    if (resource.endsWith('.pdf')) {
+    if (resource.endsWith('.pdf') && isOwnAddress(resource)) {
       this.navigate({ routeName: 'PDF', params: { resource, resourceType: 'url' } });
       return true;
     }
