@@ -31,9 +31,11 @@ function copySqlite() {
   cpSync(join(sqliteFiles, 'sqlite3.wasm'), join(output, 'sqlite3.wasm'));
 }
 
-export async function buildWorkers() {
+/** Answers the files that the workers are made of. */
+export async function buildWorkers(): Promise<string[]> {
   copySqlite();
-  await build(options());
+  const { metafile } = await build({ ...options(), metafile: true });
+  return Object.keys(metafile.inputs);
 }
 
 /** Builds, and again whenever a source changes. */
