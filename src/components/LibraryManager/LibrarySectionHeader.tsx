@@ -13,7 +13,7 @@ export function LibrarySectionHeader({ children, note }: LibrarySectionHeaderPro
   const { border, contentSubtle } = themeProvider.colors.primary;
   return (
     <View style={[styles.band, { borderBottomColor: border }]}>
-      <Text huge bold center primary>
+      <Text role="heading" huge bold center primary>
         {children}
       </Text>
       {note && (

@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, TouchableOpacity, View
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SortOrderIcon } from '@/ui/icons/SortOrderIcon';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 
 export type SortDirection = 'ascending' | 'descending';
@@ -75,7 +76,7 @@ function Pill({ name, isSelected, onPress }: PillProps) {
   return (
     <TouchableOpacity
       accessibilityRole="button"
-      aria-selected={isSelected}
+      {...pressedState(isSelected)}
       hitSlop={{ top: 6, bottom: 6 }}
       onPress={onPress}
       style={[styles.pill, { backgroundColor: background, borderColor: border }]}

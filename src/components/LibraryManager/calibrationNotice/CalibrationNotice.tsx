@@ -48,7 +48,7 @@ export function CalibrationNotice() {
       <View style={styles.picture}>
         <DeviceGraphic />
       </View>
-      <Text huge bold center primary>
+      <Text role="heading" huge bold center primary>
         {texts.why_calibrate}
       </Text>
       <Text medium center primary>

@@ -2,6 +2,7 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { themeProvider } from '@/theme/themeManager';
 import { EmptyColorSrc } from '@/ui/icons/IconSet';
+import { pressedState } from '@/ui/pressedState';
 
 interface ColorViewProps {
   /** Without one there is no colour yet. */
@@ -28,7 +29,7 @@ export function ColorView({ hex, size, selected = false, onPress, accessibilityL
     <Pressable
       accessibilityRole={onPress && 'button'}
       accessibilityLabel={accessibilityLabel}
-      aria-selected={onPress && selected}
+      {...(onPress && pressedState(selected))}
       disabled={!onPress}
       hitSlop={onPress && Math.max(0, (44 - size) / 2)}
       onPress={onPress}
@@ -38,7 +39,7 @@ export function ColorView({ hex, size, selected = false, onPress, accessibilityL
       ]}
     >
       {!hex && (
-        <View style={styles.empty}>
+        <View aria-hidden style={styles.empty}>
           <Svg viewBox="0 0 20 20" width="100%" height="100%" style={StyleSheet.absoluteFill}>
             <Path d={hatching} stroke={contentSubtle} strokeOpacity={0.5} strokeWidth={0.4} />
           </Svg>

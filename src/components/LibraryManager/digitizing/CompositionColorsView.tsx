@@ -15,7 +15,7 @@ import { measuredColorsOf } from './measuredColorsOf';
 export const CompositionColorsView = ({ detail }: { detail: ProductCompositionDetail }) => (
   <View style={styles.view}>
     <SubtleDivider />
-    <Text bold textSize={16} color={themeProvider.colors.card.content}>
+    <Text role="heading" bold textSize={16} color={themeProvider.colors.card.content}>
       Colors Defined By
     </Text>
     <View style={styles.types}>

@@ -8,10 +8,7 @@ import {
   type DeviceButtonScanningProps,
   withDeviceButtonScanning,
 } from '@/instrument/withDeviceButtonScanning';
-import { scale, verticalScale } from '@/theme/scaling';
 import type { OpenLibrary } from '../products/OpenLibrary';
-import { ProductCard } from '../products/ProductCard';
-import { ProductTitle } from '../products/ProductTitle';
 import { CompositionColorsView } from './CompositionColorsView';
 import { DetailChips } from './DetailChips';
 import { deleteMeasurement } from './deleteMeasurement';
@@ -26,7 +23,7 @@ interface ProductListItemSelectedProps {
   library: OpenLibrary;
 }
 
-/** The open product of the list, whose colours are measured one by one. */
+/** What an open product shows below its title: its colours, which are measured one by one. */
 export const ProductListItemSelected = withDeviceButtonScanning(function ProductListItemSelected({
   product,
   selectedDetail,
@@ -39,13 +36,7 @@ export const ProductListItemSelected = withDeviceButtonScanning(function Product
   const details = product.composition_details;
   const detail = details.find(({ key }) => key === selectedDetail);
   return (
-    <ProductCard style={styles.card}>
-      <ProductTitle
-        product={product}
-        previewSize={scale(48)}
-        isOpen
-        onPress={() => library.toggle(product.dbid)}
-      />
+    <>
       {details.length > 1 && (
         <DetailChips
           details={details}
@@ -65,11 +56,10 @@ export const ProductListItemSelected = withDeviceButtonScanning(function Product
         iconRightLabel={strings.buttons.add}
         style={styles.controls}
       />
-    </ProductCard>
+    </>
   );
 }, incompatibleSensors);
 
 const styles = StyleSheet.create({
-  card: { gap: verticalScale(10) },
   controls: { position: 'relative', bottom: 0, width: '100%' },
 });

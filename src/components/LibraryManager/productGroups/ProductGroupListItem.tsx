@@ -30,8 +30,10 @@ export function ProductGroupListItem({
     <TouchableOpacity
       accessibilityRole="button"
       aria-busy={isSyncing}
-      disabled={isSyncing}
-      onPress={() => onPress(group)}
+      // A disabled button would lose the focus of a keyboard with each sync.
+      onPress={() => {
+        if (!isSyncing) onPress(group);
+      }}
       style={[getShadowedCardStyle(), styles.card, { backgroundColor: card.background }]}
     >
       <View style={styles.texts}>
@@ -42,11 +44,11 @@ export function ProductGroupListItem({
         <Text medium color={card.content} style={styles.count}>
           {helpers.products(group.product_count)}
         </Text>
-        {waitingCount > 0 && <Text {...small}>{helpers.productsToUpload(waitingCount)}</Text>}
         <Text {...small}>{group.category || '-'}</Text>
         <View style={styles.details}>
           {isAdministrator && <Text {...small}>{group.dbid}</Text>}
           {group.updated_at && <Text {...small}>{formatLongLocalized(group.updated_at)}</Text>}
+          {waitingCount > 0 && <Text {...small}>{helpers.productsToUpload(waitingCount)}</Text>}
         </View>
       </View>
       {isSyncing && <ActivityIndicator color={primary.content} />}

@@ -2,15 +2,12 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
 import type { LibraryProduct } from '@/datastore/library/LibraryProduct';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
-import { scale, verticalScale } from '@/theme/scaling';
+import { verticalScale } from '@/theme/scaling';
 import { inAppScrollView } from '@/ui/AppScrollView';
 import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';
-import { ProductListItemSelected } from '../digitizing/ProductListItemSelected';
-import { MissingMeasurementsContainer } from './MissingMeasurementsContainer';
 import type { LibraryView, OpenLibrary } from './OpenLibrary';
-import { ProductCard } from './ProductCard';
 import { ProductListFooter } from './ProductListFooter';
-import { ProductTitle } from './ProductTitle';
+import { ProductRow } from './ProductRow';
 
 interface ProductListComponentProps {
   library: OpenLibrary;
@@ -57,31 +54,19 @@ export function ProductListComponent({
       onRefresh={() => void library.ask()}
       // It isn't drawn yet, so nobody has pressed it.
       onScrollToIndexFailed={() => {}}
-      renderItem={({ item }) =>
-        item.dbid === selection?.product ? (
-          <ProductListItemSelected
-            product={item}
-            selectedDetail={selection.detail}
-            group={group}
-            library={library}
-          />
-        ) : (
-          <ProductRow product={item} library={library} />
-        )
-      }
+      renderItem={({ item }) => (
+        <ProductRow
+          product={item}
+          selectedDetail={item.dbid === selectedId ? selection?.detail : undefined}
+          group={group}
+          library={library}
+        />
+      )}
       ListFooterComponent={<ProductListFooter group={group} isWhole={isWhole} />}
       style={styles.list}
       contentContainerStyle={styles.content}
     />
   );
 }
-
-const ProductRow = ({ product, library }: { product: LibraryProduct; library: OpenLibrary }) => (
-  <ProductCard>
-    <ProductTitle product={product} previewSize={scale(50)} onPress={() => library.toggle(product.dbid)}>
-      <MissingMeasurementsContainer product={product} />
-    </ProductTitle>
-  </ProductCard>
-);
 
 const styles = StyleSheet.create({ list: { flex: 1 }, content: { paddingTop: topSpace } });

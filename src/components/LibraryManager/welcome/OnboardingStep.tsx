@@ -18,7 +18,7 @@ export const OnboardingStep = ({ title, header, paragraphs, picture, onContinue 
         {title}
       </Text>
     )}
-    <Text huge bold primary center style={styles.words}>
+    <Text role="heading" huge bold primary center style={styles.words}>
       {header}
     </Text>
     <Text medium primary center style={[styles.words, styles.text]}>
