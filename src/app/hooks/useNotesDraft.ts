@@ -4,7 +4,9 @@ import { createRequests } from '@/app/waits/createRequests';
 
 type DraftState = 'stored' | 'typed' | 'storing' | 'failed';
 
-/** Notes while they are written. Only changed ones are stored: at the latest when their card closes. */
+const autosaveMs = 1000;
+
+/** Notes while they are written. Changed ones are stored after a pause in typing, and at the latest when their card closes. */
 export function useNotesDraft(stored: string, save: (notes: string) => Promise<void>) {
   const [text, setText] = useState(stored);
   const [state, setState] = useState<DraftState>('stored');
@@ -31,13 +33,19 @@ export function useNotesDraft(stored: string, save: (notes: string) => Promise<v
       },
     );
   }
-  const storeAtEnd = useEffectEvent(store);
-  useEffect(() => () => storeAtEnd(), []);
+  const storeNow = useEffectEvent(store);
+  useEffect(() => () => storeNow(), []);
+  const isTyping = state === 'typed';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each keystroke starts the pause again
+  useEffect(() => {
+    // What could not be stored waits for the next letter, or for the end of its card.
+    if (!isTyping) return;
+    const pause = setTimeout(() => storeNow(), autosaveMs);
+    return () => clearTimeout(pause);
+  }, [text, isTyping]);
 
   return {
     text,
-    /** Notes that could not be stored wait for the next letter, or for the end of their card. */
-    isTyping: state === 'typed',
     type(notes: string) {
       setText(notes);
       setState('typed');

@@ -84,7 +84,7 @@ it('keeps the text until it is stored, and tries again when the card closes', as
   act(() => result.current.type('new'));
   await act(async () => result.current.store());
   rerender({ stored: 'theirs' });
-  expect([result.current.text, result.current.isTyping, told.mock.calls.length]).toEqual(['new', false, 1]);
+  expect([result.current.text, told.mock.calls.length]).toEqual(['new', 1]);
   unmount();
   expect(save.mock.calls).toEqual([['new'], ['new']]);
 });

@@ -10,7 +10,6 @@ interface NotesEditorInput {
   onNudgeScroll: (distance: number) => void;
 }
 
-const autosaveMs = 1000;
 const focusAfterMs = 60;
 /** By then the keyboard stands. */
 const nudgeAfterMs = 400;
@@ -33,14 +32,6 @@ export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: Notes
     if (!isEditing) store();
   }, [isEditing]);
 
-  const { text, isTyping } = draft;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each keystroke starts the pause again
-  useEffect(() => {
-    if (!isTyping) return;
-    const pause = setTimeout(() => store(), autosaveMs);
-    return () => clearTimeout(pause);
-  }, [text, isTyping]);
-
   const nudge = useEffectEvent(() => onNudgeScroll(verticalScale(80)));
   useEffect(() => {
     if (openedBy !== 'button') return;
@@ -60,7 +51,7 @@ export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: Notes
 
   return {
     field,
-    text,
+    text: draft.text,
     type: draft.type,
     drop: draft.drop,
     isOpen: openedBy !== undefined,

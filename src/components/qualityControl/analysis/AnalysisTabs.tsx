@@ -5,7 +5,7 @@ import { type DataRange, DataRanges } from '@/qc/analysis/DataRange';
 import type { JobAnalysis } from '@/qc/analysis/JobAnalysis';
 import { LazyShimmerProvider } from '@/ui/shimmer/LazyShimmerProvider';
 import { CustomTabView } from '@/ui/tabs/CustomTabView';
-import { AnalysisTabBar } from '../kit/AnalysisTabBar';
+import { BarBelowHead } from '../kit/ScrollingHead';
 import { HistoryTab, type RunCallbacks } from './history/HistoryTab';
 import { type SummaryCallbacks, SummaryTab } from './summary/SummaryTab';
 import { CentroidDriftTab } from './trends/CentroidDriftTab';
@@ -29,7 +29,7 @@ export function AnalysisTabs(props: AnalysisTabsProps) {
   return (
     <LazyShimmerProvider>
       <CustomTabView
-        Bar={AnalysisTabBar}
+        Bar={BarBelowHead}
         routes={[
           {
             key: 'summary',

@@ -1,6 +1,6 @@
 import { plain } from '@/navigation/headers';
-import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { paramsOf, type Routes } from '@/navigation/route';
+import { menuButton } from '../kit/headerButtons';
 import { ChartDataModal } from './chartData/ChartDataModal';
 import { QCPerRunDetailScreen } from './runDetail/QCPerRunDetailScreen';
 
@@ -14,7 +14,7 @@ declare module '@/navigation/RouteParams' {
 export const analysisRoutes: Routes = {
   PerRunDetail: {
     screen: QCPerRunDetailScreen,
-    options: plain('Run Detail', { headerRight: () => <NavBarRightButtons menu hideBattery /> }),
+    options: plain('Run Detail', { headerRight: menuButton }),
   },
   ChartData: {
     screen: ChartDataModal,

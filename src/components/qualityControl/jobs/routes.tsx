@@ -1,7 +1,7 @@
 import { strings } from '@/i18n/strings';
 import { none, plain } from '@/navigation/headers';
-import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { type HeaderOptions, paramsOf, type Routes } from '@/navigation/route';
+import { menuButton } from '../kit/headerButtons';
 import { JobDetailScreen } from './detail/JobDetailScreen';
 import { QCJobsList } from './list/QCJobsList';
 import { PublishedJobDetail } from './published/PublishedJobDetail';
@@ -21,7 +21,7 @@ declare module '@/navigation/RouteParams' {
 }
 
 /** Pages join their menus to it. */
-const menu: HeaderOptions = { headerRight: () => <NavBarRightButtons menu hideBattery /> };
+const menu: HeaderOptions = { headerRight: menuButton };
 
 /** Stands in the tab, all other pages above it. */
 export const jobListRoutes: Routes = { Jobs: { screen: QCJobsList, options: none } };

@@ -48,7 +48,7 @@ export const QCJobMiniMap = ({
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%', pointerEvents: 'box-none' },
   square: { borderRadius: 4 },
   empty: { borderWidth: 1, borderStyle: 'dashed' },
 });

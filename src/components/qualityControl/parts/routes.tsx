@@ -1,11 +1,10 @@
 import { strings } from '@/i18n/strings';
 import { close, plain } from '@/navigation/headers';
-import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { paramsOf, type Routes, type ScreenProps } from '@/navigation/route';
 import type { QCJobStepSettings } from '@/qc/settings/QCJobStepSettings';
-import { NavTextButton } from '@/ui/header/NavTextButton';
 import { CmykIntentPickerScreen } from '../cmyk/CmykIntentPickerScreen';
 import { CmykProfilePickerScreen } from '../cmyk/CmykProfilePickerScreen';
+import { doneButton, menuButton } from '../kit/headerButtons';
 import { QCJobStepEditor } from './editor/QCJobStepEditor';
 import type { PartParams } from './PartParams';
 import { ScanStandard } from './scanStandard/ScanStandard';
@@ -38,17 +37,7 @@ const titled = (fallback: () => string) => (props: ScreenProps) => {
   return typeof title === 'string' && title !== '' ? title : fallback();
 };
 
-const done = ({ navigation }: Required<ScreenProps>) => ({
-  headerRight: () => (
-    <NavTextButton
-      right
-      title={strings.buttons.done}
-      onPress={() => {
-        if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
-      }}
-    />
-  ),
-});
+const done = { headerRight: doneButton };
 
 export const partRoutes: Routes = {
   JobStepEditor: { screen: QCJobStepEditor, options: plain(titled(() => 'Job Step')) },
@@ -60,7 +49,7 @@ export const partRoutes: Routes = {
     screen: ToleranceEntryEditorPage,
     options: plain(
       titled(() => strings.quality_control.tolerances_section),
-      { headerRight: () => <NavBarRightButtons menu hideBattery /> },
+      { headerRight: menuButton },
     ),
   },
   AddTolerance: {

@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { useNotesDraft } from '@/app/hooks/useNotesDraft';
 import { contrastingHex } from '@/color/contrastingHex';
 import { resolveStepBatch } from '@/qc/instruments/jobInstrument';
 import { meanGlossGU } from '@/qc/judging/gloss';
@@ -8,12 +7,10 @@ import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { resolveEntryConditions } from '@/qc/settings/conditions';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { TextField, type TextFieldProps } from '@/ui/inputs/TextField';
 import { Text } from '@/ui/text/Text';
+import { type Draft, DraftField } from '../kit/DraftField';
 import { StandardReadout } from './StandardReadout';
 import { useReadoutChannels } from './useReadoutChannels';
-
-type Draft = ReturnType<typeof useNotesDraft>;
 
 interface JobStepDetailHeaderProps {
   part: QCJobStep;
@@ -23,7 +20,7 @@ interface JobStepDetailHeaderProps {
   measurementMode?: string;
   jobSettings?: QCJobSettings;
   /** Lets the user write name and notes. */
-  texts?: { name: Draft; notes: Draft };
+  texts?: { name: Draft; notes: Draft; onTyping: () => void };
   style?: StyleProp<ViewStyle>;
 }
 
@@ -53,23 +50,31 @@ export function JobStepDetailHeader({
   const color = contrastingHex(background);
   const name = { color, fontSize: themeProvider.textSizes.massive };
   const notes = { color, fontSize: themeProvider.textSizes.large };
+  const field = {
+    multiline: true,
+    scrollEnabled: false,
+    placeholderTextColor: `${color}99`,
+    onTyping: texts?.onTyping,
+  };
   return (
     <View style={[styles.header, { backgroundColor: background }, style]}>
       {texts ? (
         <>
           <DraftField
+            {...field}
             draft={texts.name}
             placeholder="Name?"
+            aria-label="Name?"
             // A name has no line breaks, but long ones wrap.
             submitBehavior="blurAndSubmit"
-            placeholderTextColor={`${color}99`}
-            style={[styles.name, name]}
+            style={[styles.field, styles.name, name]}
           />
           <DraftField
+            {...field}
             draft={texts.notes}
             placeholder="add notes here"
-            placeholderTextColor={`${color}99`}
-            style={notes}
+            aria-label="add notes here"
+            style={[styles.field, notes]}
           />
         </>
       ) : (
@@ -84,19 +89,6 @@ export function JobStepDetailHeader({
     </View>
   );
 }
-
-const DraftField = ({ draft, style, ...props }: TextFieldProps & { draft: Draft }) => (
-  <TextField
-    {...props}
-    multiline
-    scrollEnabled={false}
-    value={draft.text}
-    onChangeText={draft.type}
-    onBlur={draft.store}
-    aria-label={props.placeholder}
-    style={[styles.field, style]}
-  />
-);
 
 // Fields of phones grow with their text; browsers have to be told.
 const growing = { fieldSizing: 'content' };

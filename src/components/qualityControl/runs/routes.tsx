@@ -1,7 +1,7 @@
 import { strings } from '@/i18n/strings';
 import { plain } from '@/navigation/headers';
-import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
 import { paramsOf, type Routes } from '@/navigation/route';
+import { menuButton } from '../kit/headerButtons';
 import { QCJobRunScreen } from './run/QCJobRunScreen';
 import { UnfinishedRunsScreen } from './unfinished/UnfinishedRunsScreen';
 
@@ -23,7 +23,7 @@ export const runRoutes: Routes = {
   JobRun: {
     screen: QCJobRunScreen,
     options: plain((props) => String(paramsOf(props).title ?? 'Job Run'), {
-      headerRight: () => <NavBarRightButtons menu hideBattery />,
+      headerRight: menuButton,
     }),
   },
   UnfinishedRuns: {

@@ -6,9 +6,8 @@ import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { AppScrollView } from '@/ui/AppScrollView';
 import { Text } from '@/ui/text/Text';
-import { TAB_SCROLL_CONTENT } from '../kit/tabScrollContent';
+import { TabScrollView } from '../kit/TabScrollView';
 import { ChartPanel } from './ChartPanel';
 import { GlossScaleStrip } from './GlossScaleStrip';
 import { StandardCharts } from './StandardCharts';
@@ -22,10 +21,10 @@ interface StandardChartsTabProps {
 }
 
 export const StandardChartsTab = ({ scanData, ...charts }: StandardChartsTabProps) => (
-  <AppScrollView contentContainerStyle={TAB_SCROLL_CONTENT}>
+  <TabScrollView>
     <StandardCharts {...charts} />
     {scanData.hasGloss && <GlossStats scanData={scanData} />}
-  </AppScrollView>
+  </TabScrollView>
 );
 
 function GlossStats({ scanData }: { scanData: StandardScanData }) {

@@ -3,9 +3,8 @@ import { strings } from '@/i18n/strings';
 import type { ScanRow as ScanRowData, StandardScanData } from '@/qc/analysis/standardScanData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { AppScrollView } from '@/ui/AppScrollView';
 import { Text } from '@/ui/text/Text';
-import { TAB_SCROLL_CONTENT } from '../kit/tabScrollContent';
+import { TabScrollView } from '../kit/TabScrollView';
 
 interface StandardScansTabProps {
   scanData: StandardScanData;
@@ -18,7 +17,7 @@ export function StandardScansTab({ scanData, selectedScanIndex, onSelectScan }: 
   const { rows, hasGloss, scanChannelLabels, space } = scanData;
   const columns = { hasGloss, channelWidth: channelWidthOf(scanData) };
   return (
-    <AppScrollView contentContainerStyle={TAB_SCROLL_CONTENT}>
+    <TabScrollView>
       {rows.length === 0 ? (
         <Text medium center color={themeProvider.colors.primary.contentSubtle} style={styles.empty}>
           {strings.quality_control.standard_no_scans_yet}
@@ -38,7 +37,7 @@ export function StandardScansTab({ scanData, selectedScanIndex, onSelectScan }: 
           ))}
         </>
       )}
-    </AppScrollView>
+    </TabScrollView>
   );
 }
 

@@ -12,11 +12,10 @@ import { QCData } from '@/qc/store/QCData';
 import { groupBy } from '@/search/engine/groupBy';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { inAppScrollView } from '@/ui/AppScrollView';
 import { Text } from '@/ui/text/Text';
 import { groupedRowStyle } from '../../kit/groupedRowStyle';
 import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
-import { TAB_SCROLL_CONTENT } from '../../kit/tabScrollContent';
+import { inTabScrollView } from '../../kit/TabScrollView';
 import { OpenedRunMenu } from '../RunMenu';
 import { QCJobRunRow } from './QCJobRunRow';
 
@@ -60,8 +59,7 @@ export function HistoryTab({
       <FlatList
         data={runs}
         keyExtractor={({ uuid }) => uuid}
-        renderScrollComponent={inAppScrollView}
-        contentContainerStyle={TAB_SCROLL_CONTENT}
+        renderScrollComponent={inTabScrollView}
         initialNumToRender={6}
         windowSize={5}
         ItemSeparatorComponent={Rule}

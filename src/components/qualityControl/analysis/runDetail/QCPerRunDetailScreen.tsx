@@ -13,7 +13,7 @@ import { inAppScrollView } from '@/ui/AppScrollView';
 import { Text } from '@/ui/text/Text';
 import { standardHex } from '../../jobs/detail/standardHex';
 import { Loader } from '../../kit/Loader';
-import { TAB_SCROLL_CONTENT } from '../../kit/tabScrollContent';
+import { TAB_SCROLL_CONTENT } from '../../kit/TabScrollView';
 import { setQCJob } from '../../recordHandoff';
 import { useCmykProfilesReady } from '../../results/useCmykProfilesReady';
 import { RunMenu } from '../RunMenu';

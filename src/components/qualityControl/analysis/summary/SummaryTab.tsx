@@ -17,9 +17,8 @@ import { toleranceMatrix } from '@/qc/analysis/toleranceMatrix';
 import { trendRuns } from '@/qc/analysis/trendRuns';
 import { summaryJobStats } from '@/qc/judging/summarizeRuns';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
-import { AppScrollView } from '@/ui/AppScrollView';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
-import { TAB_SCROLL_CONTENT } from '../../kit/tabScrollContent';
+import { TabScrollView } from '../../kit/TabScrollView';
 import { useLazyUnmountDiscipline } from '../../kit/useLazyUnmountDiscipline';
 import { DataRangeBar } from '../DataRangeBar';
 import { InstrumentCard } from './InstrumentCard';
@@ -52,7 +51,7 @@ function Summary(props: SummaryTabProps) {
   const shownRange = useDeferredValue<DataRange | undefined>(selectedRange, undefined);
   const { section_job_details, section_job_run_summary } = strings.quality_control;
   return (
-    <AppScrollView contentContainerStyle={TAB_SCROLL_CONTENT}>
+    <TabScrollView>
       <QCSectionHeader title={section_job_details} style={styles.first} />
       <JobMetaCard job={job} jobSteps={jobSteps} onViewPart={onViewPart} />
       <InstrumentCard job={job} jobRuns={jobRuns} />
@@ -63,7 +62,7 @@ function Summary(props: SummaryTabProps) {
         onRangeChange={onRangeChange}
       />
       {shownRange ? <RangeFigures {...props} range={shownRange} /> : <FiguresToCome />}
-    </AppScrollView>
+    </TabScrollView>
   );
 }
 

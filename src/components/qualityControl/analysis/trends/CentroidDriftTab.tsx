@@ -4,8 +4,7 @@ import type { RangeChoice } from '@/qc/analysis/DataRange';
 import type { AnalysedPart, JobAnalysis } from '@/qc/analysis/JobAnalysis';
 import { runStepsOfPart } from '@/qc/analysis/toleranceCharts';
 import { trendRuns } from '@/qc/analysis/trendRuns';
-import { AppScrollView } from '@/ui/AppScrollView';
-import { TAB_SCROLL_CONTENT } from '../../kit/tabScrollContent';
+import { TabScrollView } from '../../kit/TabScrollView';
 import { useLazyUnmountDiscipline } from '../../kit/useLazyUnmountDiscipline';
 import { QCJobRunMiniMap } from '../../results/QCJobRunMiniMap';
 import { DataRangeBar } from '../DataRangeBar';
@@ -33,7 +32,7 @@ export function CentroidDriftTab(props: JobAnalysis & RangeChoice) {
   );
   if (!isBuilt) return null;
   return (
-    <AppScrollView contentContainerStyle={TAB_SCROLL_CONTENT} scrollEnabled={!isScrubbing}>
+    <TabScrollView scrollEnabled={!isScrubbing}>
       <DataRangeBar
         runs={completedRuns(jobRuns)}
         selectedRange={selectedRange}
@@ -60,6 +59,6 @@ export function CentroidDriftTab(props: JobAnalysis & RangeChoice) {
           onScrubInteractionChange={setScrubbing}
         />
       )}
-    </AppScrollView>
+    </TabScrollView>
   );
 }

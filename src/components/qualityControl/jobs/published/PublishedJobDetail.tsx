@@ -1,6 +1,6 @@
 import { type StaticScreenProps, useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import type { RouteParams } from '@/navigation/RouteParams';
@@ -14,6 +14,7 @@ import { setPendingChartData } from '../../analysis/chartData/pendingChartData';
 import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { Loader } from '../../kit/Loader';
 import { PageContainer } from '../../kit/QCSectionListPage';
+import { ScrollingHead } from '../../kit/ScrollingHead';
 import { setQCJob } from '../../recordHandoff';
 import { InProgressRuns } from '../../runs/start/InProgressRuns';
 import { useStartRun } from '../../runs/start/useStartRun';
@@ -47,22 +48,25 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
     return { jobUUID, jobRunUUID: run.uuid };
   };
   return (
-    <PageContainer style={{ paddingTop: headerHeight }}>
-      <ScrollView showsVerticalScrollIndicator={false} style={styles.head}>
-        <JobDetailHeader
-          disabled
-          job={job}
-          parts={data.jobSteps}
-          onIndexSelected={(index) => openPart(data.jobSteps[index])}
-        />
-        <InProgressRuns
-          {...data}
-          onResume={resumeJobRun}
-          onDiscard={(run) => void discard(run)}
-          onManage={() => navigation.navigate('UnfinishedRuns', { jobUUID })}
-        />
-      </ScrollView>
-      <View style={styles.analysis}>
+    <PageContainer style={[styles.page, { paddingTop: headerHeight }]}>
+      <ScrollingHead
+        head={
+          <View style={styles.head}>
+            <JobDetailHeader
+              disabled
+              job={job}
+              parts={data.jobSteps}
+              onIndexSelected={(index) => openPart(data.jobSteps[index])}
+            />
+            <InProgressRuns
+              {...data}
+              onResume={resumeJobRun}
+              onDiscard={(run) => void discard(run)}
+              onManage={() => navigation.navigate('UnfinishedRuns', { jobUUID })}
+            />
+          </View>
+        }
+      >
         <AnalysisTabs
           job={job}
           {...data}
@@ -77,7 +81,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
             navigation.navigate('ChartData', { title: page.title });
           }}
         />
-      </View>
+      </ScrollingHead>
       <BottomButtons>
         <BottomButton onPress={() => void addJobRun()}>Add Job Run</BottomButton>
       </BottomButtons>
@@ -87,8 +91,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
 }
 
 const styles = StyleSheet.create({
-  // Long notes leave room for the results.
-  head: { flexGrow: 0, flexShrink: 0, maxHeight: '45%' },
-  // As wide as the page: the tabs have their own margins.
-  analysis: { flex: 1, marginHorizontal: scale(-18) },
+  // The tabs have their own margins.
+  page: { paddingHorizontal: 0 },
+  head: { paddingHorizontal: scale(18), pointerEvents: 'box-none' },
 });

@@ -7,8 +7,10 @@ import type { QCJobStep } from '@/qc/records/QCJobStep';
 import type { ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
 import { sortToleranceEntries } from '@/qc/settings/sortToleranceEntries';
 import { AppScrollView } from '@/ui/AppScrollView';
+import { doneButton } from '../../kit/headerButtons';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
 import { PageContainer } from '../../kit/QCSectionListPage';
+import { useDoneButton } from '../../kit/useDoneButton';
 import { JobStepDetailHeader } from '../../readout/JobStepDetailHeader';
 import { changeSettings } from '../changePart';
 import { usePart } from '../usePart';
@@ -16,7 +18,6 @@ import { AddToleranceRow } from './AddToleranceRow';
 import { ColorStandardSection } from './ColorStandardSection';
 import { QCSettingRow } from './QCSettingRow';
 import { ToleranceEntryRow } from './ToleranceEntryRow';
-import { useDoneButton } from './useDoneButton';
 import { useLeavingNewPart } from './useLeavingNewPart';
 import { usePartTexts } from './usePartTexts';
 
@@ -44,8 +45,11 @@ function PartEditor({ part, partName, job, isNew, readOnly, reload }: PartEditor
   const { settings, hasColorStandardDefinition: hasStandard } = part;
   const params = { jobUUID: job.uuid, jobStepUUID: part.uuid };
 
-  const { texts, isEditing, endEditing } = usePartTexts(part, reload);
-  useDoneButton({ isEditing, endEditing, hasStandard });
+  const texts = usePartTexts(part, reload);
+  const { startEditing, endEditing } = useDoneButton(
+    [texts.name, texts.notes],
+    hasStandard ? doneButton : undefined,
+  );
   useLeavingNewPart(part, isNew, endEditing);
 
   async function deleteEntry({ id }: ToleranceEntry) {
@@ -66,7 +70,7 @@ function PartEditor({ part, partName, job, isNew, readOnly, reload }: PartEditor
           partName={partName}
           measurementMode={job.measurementMode}
           jobSettings={job.settings}
-          texts={readOnly ? undefined : texts}
+          texts={readOnly ? undefined : { ...texts, onTyping: startEditing }}
         />
 
         <QCSectionHeader title="Color Standard" />

@@ -4,7 +4,9 @@ import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { TextField } from '@/ui/inputs/TextField';
+import { DraftField } from '../../kit/DraftField';
+import { menuButton } from '../../kit/headerButtons';
+import { useDoneButton } from '../../kit/useDoneButton';
 
 async function store(runStep: QCJobRunStep, notes: string): Promise<void> {
   const isStored = await QCData.qcStore.updateJobRunStepNotes({ jobRunStep: runStep.with({ notes }) });
@@ -14,16 +16,17 @@ async function store(runStep: QCJobRunStep, notes: string): Promise<void> {
 /** What is noted of a part in this run. Only the owner of the run writes. */
 export function RunNotes({ runStep, isEditable }: { runStep: QCJobRunStep; isEditable: boolean }) {
   const draft = useNotesDraft(runStep.notes, (notes) => store(runStep, notes));
+  const { startEditing, endEditing } = useDoneButton([draft], menuButton);
   const { navigation, primary } = themeProvider.colors;
   const placeholder = isEditable ? 'Add notes here' : 'No notes are present';
   return (
-    <TextField
+    <DraftField
+      draft={draft}
+      onTyping={startEditing}
+      onBlur={endEditing}
       multiline
       scrollEnabled={false}
       editable={isEditable}
-      value={draft.text}
-      onChangeText={draft.type}
-      onBlur={draft.store}
       aria-label="Job Run notes"
       placeholder={placeholder}
       placeholderTextColor={primary.contentSubtle}
