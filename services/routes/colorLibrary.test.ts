@@ -59,6 +59,18 @@ it('shows groups to their owner, their other members and nobody else', async () 
   expect(answers.map(({ status }) => status)).toEqual([404, 404, 403, 403]);
 });
 
+it('waits for a proven address before it shows a group to a new member', async () => {
+  const email = 'invited@example.com';
+  await test('groups', { name: 'Shared', owner, members: [email], products: 0 });
+  const form = { email, nickname: '', password: 'stranger 1', password_2: 'stranger 1' };
+  const { json } = await post(`${services.url}/cas/api/account`, appHeaders(), form);
+  headers[email] = { ...appHeaders(), 'Session-Token': json.session.token };
+  const groups = async () => idsOf(await ask(email, 'productGroups?permission_filter=is_contributor')).length;
+  expect(await groups()).toBe(0);
+  await post(`${services.url}/_test/accounts/${email}`, appHeaders(), { user: { is_email_verified: true } });
+  expect(await groups()).toBe(1);
+});
+
 it('gives out pages up to the end and empty ones behind it', async () => {
   const answers = [];
   for (const from of ['0', '2000', '2500']) {
