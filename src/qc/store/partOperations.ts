@@ -97,10 +97,12 @@ export function partOperations(access: QCAccess) {
       uuid,
       name,
       notes,
-    }: Pick<QCJobStep, 'uuid'> & Partial<Pick<QCJobStep, 'name' | 'notes'>>) =>
+      _extraData,
+    }: Pick<QCJobStep, 'uuid'> & Partial<Pick<QCJobStep, 'name' | 'notes' | '_extraData'>>) =>
       access.update(table, uuid, {
         ...(name !== undefined && { name }),
         ...(notes !== undefined && { notes }),
+        ...(_extraData !== undefined && { extraData: _extraData }),
       }),
   };
 }

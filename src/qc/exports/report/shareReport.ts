@@ -1,5 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { rnShare } from '@/export/sharedFolder/rnShare';
+import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import type { MeasuredRun } from '../MeasuredRun';
 import { preparePrinting } from '../preparePrinting';
 import { buildColorQualityV3, buildTechnicalColorQualityV3 } from './colorQualityReport';
@@ -20,18 +21,22 @@ const kinds = {
   },
 };
 
-/** Shares a link to a new report, once the report lies behind it. Otherwise it ends in silence, as exports do. */
+/** The technical report shows the curve of each standard and of each scan. */
+export function hasAllCurves(runSteps: MeasuredRun['runSteps']): boolean {
+  const batch = reduxTargetBatch();
+  return runSteps.every(({ standard, colorSampleScans }) =>
+    [standard, ...colorSampleScans].every((color) => color === null || color?.spectrum({ batch })),
+  );
+}
+
+/** Shares a link to a new report. Fails when no report could be put behind it. */
 export async function shareReport(
   { job, run, parts, runSteps }: MeasuredRun,
   kind: keyof typeof kinds,
 ): Promise<void> {
   const { build, collection, shareType, message } = kinds[kind];
-  try {
-    await preparePrinting(job, runSteps);
-    const report = build(reportInputV3(job, run, runSteps, parts, { technical: kind === 'technical' }));
-    const { shareableURL } = await CurrentUser.fetchHelper.uploadReportJSON(report, collection);
-    await rnShare(shareableURL, shareType, message);
-  } catch {
-    // Without a report there is nothing to share.
-  }
+  await preparePrinting(job, runSteps);
+  const report = build(reportInputV3(job, run, runSteps, parts, { technical: kind === 'technical' }));
+  const { shareableURL } = await CurrentUser.fetchHelper.uploadReportJSON(report, collection);
+  await rnShare(shareableURL, shareType, message).catch(() => {}); // The user may think better of it.
 }

@@ -19,7 +19,6 @@ import {
   SettingsIcon,
 } from '@/ui/icons/IconSet';
 import { iconSize } from '@/ui/icons/iconSize';
-import { useRepeatedExports } from '../../kit/useRepeatedExports';
 import { useCreatePart } from '../useCreatePart';
 import { useCopyJob } from './useCopyJob';
 import { useRemoveJob } from './useRemoveJob';
@@ -65,7 +64,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
     partMenu.current?.showShareActions();
   }
 
-  const exports = useRepeatedExports(jobShareActions(job), exportMenu);
+  const exports = jobShareActions(job);
   const actions = [
     job.isDraft && { key: 'create', title: 'Add Job Part', icon: PlusIcon, onPress: createPart },
     isPublished &&

@@ -2,15 +2,29 @@ import { StackActions, useNavigation, useNavigationState } from '@react-navigati
 import { CurrentUser } from '@/account/CurrentUser';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
+import { showRequestFailure } from '@/app/alerts/showRequestFailure';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
+import { AccountWork } from '@/qc/AccountWork';
 import type { QCJob } from '@/qc/records/QCJob';
 import { revokeJobAccess } from '@/qc/sharing/revokeJobAccess';
+import { forgetJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { QCData } from '@/qc/store/QCData';
+
+async function revokeAllAccess({ uuid }: QCJob): Promise<void> {
+  try {
+    await revokeJobAccess(uuid);
+  } catch (error) {
+    const stored = await QCData.qcStore.fetchJob(uuid);
+    if (stored?.updatedAt) throw error;
+    // Of a job that never went up the cloud has nothing to revoke, only invitations may wait.
+    await forgetJobTeamAccess(new AccountWork(), uuid);
+  }
+}
 
 /** Answers whether the phone could store it. */
 async function deleteEverywhere(job: QCJob): Promise<boolean> {
-  await revokeJobAccess(job.uuid);
+  await revokeAllAccess(job);
   return (await QCData.qcStore.saveJob(job.with({ isDeleted: 1 }))) !== undefined;
 }
 
@@ -33,20 +47,23 @@ export function useRemoveJob(job: QCJob) {
   });
   const isOwn = job.isOwnedByCurrentUser;
 
-  async function remove() {
-    try {
-      if (await (isOwn ? deleteEverywhere(job) : leave(job))) navigation.dispatch(StackActions.pop(ownPages));
-      else Alerts.GeneralError.show();
-    } catch {
-      // The service could not be asked to end the access, so the job stays.
-    }
-  }
+  const remove = (): Promise<void> =>
+    oneAtATime(async () => {
+      try {
+        if (await (isOwn ? deleteEverywhere(job) : leave(job)))
+          navigation.dispatch(StackActions.pop(ownPages));
+        else Alerts.GeneralError.show();
+      } catch {
+        // The service could not be asked to end the access, so the job stays.
+        await showRequestFailure(() => void remove());
+      }
+    });
   return () =>
     AlertManager.showAlert(
       isOwn ? 'Delete Job' : 'Leave Job',
       isOwn ? 'Are you sure wish to delete this job?' : 'Are you sure wish to leave this shared job?',
       [
-        { text: strings.buttons.delete, style: 'destructive', onPress: () => void oneAtATime(remove) },
+        { text: strings.buttons.delete, style: 'destructive', onPress: () => void remove() },
         { text: strings.buttons.cancel, style: 'cancel' },
       ],
     );

@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { familySupportsGloss } from '@/qc/instruments/InstrumentFamily';
+import { useEffect, useEffectEvent } from 'react';
 import type { QCJob } from '@/qc/records/QCJob';
 import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
@@ -12,26 +11,23 @@ export function useJobParts(job: QCJob | undefined, jobUUID: string, reloadJob: 
     setData,
     reload,
   } = useQCData(() => inTurn(() => QCData.qcStore.fetchJobSteps({ jobUUID })));
-  const hasRepaired = useRef(false);
+  const family = job?.instrumentFamily;
 
-  const repair = useEffectEvent(async () => {
-    if (!job || !parts || hasRepaired.current) return;
-    hasRepaired.current = true;
-    const { qcStore } = QCData;
-    const found = await qcStore.selfHealJobInstrumentFamily({ job, steps: parts });
-    if (found) await reloadJob();
-    const family = job.instrumentFamily ?? found;
-    if (
-      family &&
-      !familySupportsGloss(family) &&
-      (await qcStore.stripGlossFromNonGlossJob({ family, steps: parts }))
-    )
-      await reload();
+  const findFamily = useEffectEvent(async () => {
+    if (job && (await QCData.qcStore.selfHealJobInstrumentFamily({ job, steps: parts }))) await reloadJob();
   });
-  const canRepair = job !== undefined && parts !== undefined;
+  const dropUnfitLimits = useEffectEvent(async () => {
+    const { qcStore } = QCData;
+    const isChanged = await inTurn(async () =>
+      qcStore.stripGlossFromNonGlossJob({ family, steps: await qcStore.fetchJobSteps({ jobUUID }) }),
+    );
+    if (isChanged) await reload();
+  });
+  const isKnown = job !== undefined && parts !== undefined;
   useEffect(() => {
-    if (canRepair) void repair();
-  }, [canRepair]);
+    if (!isKnown) return;
+    void (family ? dropUnfitLimits() : findFamily());
+  }, [isKnown, family]);
 
   return { parts, setParts: setData, reloadParts: reload };
 }

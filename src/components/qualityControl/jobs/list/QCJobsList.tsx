@@ -77,7 +77,7 @@ export function QCJobsList() {
         keyExtractor={({ job }) => job.uuid}
         renderItem={({ item }) => <QCJobRow {...item} />}
         renderSectionFooter={() =>
-          jobs.length === 0 && filter === '' ? (
+          jobs.length === 0 ? (
             <WideIconButton
               iconSource={Icons.plus}
               iconTintColor={brantixColorDefs.green}

@@ -9,6 +9,7 @@ import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { ColorSensorSource } from '@/ui/icons/ColorSensorSource';
 import { WideIconButton } from '../../kit/WideIconButton';
 import { changePart } from '../changePart';
+import { textsWithStandard } from '../standards/textsWithStandard';
 import { QCColorStandardRow } from './QCColorStandardRow';
 
 interface ColorStandardSectionProps {
@@ -20,11 +21,10 @@ interface ColorStandardSectionProps {
 
 const removeStandard = (part: QCJobStep): Promise<boolean> =>
   changePart(part.uuid, async (now, qcStore) => {
-    const { uuid } = now;
     const jobStep = now.with({ _colorStandardJSON: '{}' });
     return (
       (await qcStore.updateJobStepScans({ jobStep })) &&
-      qcStore.updateJobStepNameAndNotes({ uuid, name: '', notes: '' })
+      qcStore.updateJobStepNameAndNotes({ uuid: now.uuid, ...textsWithStandard(now) })
     );
   });
 

@@ -19,6 +19,7 @@ import { QCSolidButton } from '../../kit/QCSolidButton';
 import { usePart } from '../usePart';
 import { type SavedColor, type SavedColorSection, savedColorSections } from './savedColorSections';
 import { showStandardIncompatibleAlert } from './showStandardIncompatibleAlert';
+import { textsWithStandard } from './textsWithStandard';
 import { useSavedColors } from './useSavedColors';
 import { useStandardChoice } from './useStandardChoice';
 
@@ -30,7 +31,7 @@ interface AddSavedColorScreenProps {
 const isForeign = ({ item: { scan } }: SavedColor, family?: InstrumentFamily): boolean =>
   Boolean(scan && family && !isReadingInstrumentFamilyCompatible(scan.colorReading, family));
 
-/** Takes the standard of a part from the saved colours, with its name. */
+/** Takes the standard of a part from the saved colours, with its name unless the part has one. */
 export function AddSavedColorScreen({ route: { params } }: AddSavedColorScreenProps) {
   const job = usePart(params).data?.job;
   const [term, setTerm] = useState('');
@@ -57,13 +58,12 @@ export function AddSavedColorScreen({ route: { params } }: AddSavedColorScreenPr
       return;
     }
     const [name = '', ...others] = lines;
-    void store(async (part, qcStore) => {
-      const notes = part.notes || (scan ? '' : others.join('\n'));
-      return (
+    const brought = { name, notes: scan ? '' : others.join('\n') };
+    void store(
+      async (part, qcStore) =>
         (await qcStore.updateJobStepScans({ jobStep: part.with(standard) })) &&
-        qcStore.updateJobStepNameAndNotes({ uuid: part.uuid, name, notes })
-      );
-    });
+        qcStore.updateJobStepNameAndNotes({ uuid: part.uuid, ...textsWithStandard(part, brought) }),
+    );
   }
 
   return (
