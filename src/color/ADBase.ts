@@ -7,6 +7,8 @@ export class ADBase {
   uuid: string;
   locallyCreatedAt: string;
   locallyUpdatedAt: string;
+  /** The cloud's own time of the version that was downloaded. Local changes don't move it. */
+  updatedAt?: string;
   isSynced: boolean;
   isDeleted: boolean;
   syncFailCount: number;
@@ -24,6 +26,7 @@ export class ADBase {
     this.uuid = toText(stored.uuid) ?? toText(stored._id) ?? CreateUUID();
     this.locallyCreatedAt = toText(stored.locallyCreatedAt) ?? now;
     this.locallyUpdatedAt = toText(stored.locallyUpdatedAt) ?? now;
+    this.updatedAt = toText(stored.updatedAt);
     this.isSynced = Boolean(stored.isSynced);
     this.isDeleted = Boolean(stored.isDeleted);
     this.syncFailCount = toNumber(stored.syncFailCount) ?? 0;

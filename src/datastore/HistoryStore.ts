@@ -1,4 +1,4 @@
-import { prepInsertOrReplaceStatement, prepInsertStatement } from './codec/statements';
+import { prepInsertStatement, prepUpsertStatement } from './codec/statements';
 import type { SyncedRecord } from './codec/syncedRows';
 import { type Page, SyncedStore } from './SyncedStore';
 
@@ -24,7 +24,7 @@ export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStor
 
   readonly insertOrReplace = async (item: Item): Promise<void> => {
     this.beforeReplace(item);
-    const statement = prepInsertOrReplaceStatement(this.table, this.toRow(item));
+    const statement = prepUpsertStatement(this.table, this.toRow(item));
     await this.write({ uuids: [item.uuid], statement });
     this.announce();
   };

@@ -1,5 +1,3 @@
-import type { SqlRow } from '@/platform/database.types';
-import { recordOfRow } from './codec/syncedRows';
 import { HistoryStore } from './HistoryStore';
 import { markAsChanged } from './markAsChanged';
 import { InspectionResult } from './records/InspectionResult';
@@ -8,7 +6,7 @@ import { TABLE } from './TABLE';
 
 /** The comparisons that the user made. */
 export class InspectionStore extends HistoryStore<InspectionResult> {
-  protected readonly table = TABLE.INSPECTION_RESULTS;
+  readonly table = TABLE.INSPECTION_RESULTS;
 
   readonly getAllUnsynced = (): Promise<InspectionResult[]> => this.selectUnsynced(newestFirst);
 
@@ -18,8 +16,8 @@ export class InspectionStore extends HistoryStore<InspectionResult> {
       ({ sampleWrapper, standardWrapper }) => sampleWrapper && standardWrapper,
     );
 
-  protected toItem(row: SqlRow): InspectionResult {
-    return new InspectionResult(recordOfRow(row));
+  protected fromDocument(document: unknown): InspectionResult {
+    return new InspectionResult(document);
   }
 
   protected override beforeInsert(result: InspectionResult): void {

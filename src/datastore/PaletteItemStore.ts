@@ -56,7 +56,7 @@ function exactTimeOf({ locallyCreatedAt }: JsonRecord, { locallyCreatedAtUnix }:
 
 /** The colours in the user's folders. */
 export class PaletteItemStore extends SyncedStore<PaletteItem> {
-  protected readonly table = TABLE.PALETTE_ITEMS;
+  readonly table = TABLE.PALETTE_ITEMS;
   protected override readonly columns = `*, (
     SELECT CASE WHEN json_valid(Scans.json) THEN Scans.json -> '$.extra_data' END
     FROM Scans
@@ -180,7 +180,11 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     };
   }
 
-  protected toItem(row: SqlRow): PaletteItem {
+  protected fromDocument(document: unknown): PaletteItem {
+    return new PaletteItem(document);
+  }
+
+  protected override toItem(row: SqlRow): PaletteItem {
     const stored = toRecord(JSON.parse(String(row.json)));
     const item = new PaletteItem({ ...stored, ...genPropsFromDBRow(row), ...exactTimeOf(stored, row) });
     if (typeof row.scanExtraData === 'string') {

@@ -18,7 +18,7 @@ import { TABLE } from './TABLE';
 
 /** The user's folders. Their items lie in a table of their own. */
 export class PaletteStore extends SyncedStore<Palette> {
-  protected readonly table = TABLE.PALETTES;
+  readonly table = TABLE.PALETTES;
   private readonly inTurn = createTurns();
 
   readonly getAllUnsynced = (): Promise<Palette[]> => this.selectUnsynced(newestFirst);
@@ -115,7 +115,11 @@ export class PaletteStore extends SyncedStore<Palette> {
     return { ...genInsertParams(palette), name, notes };
   }
 
-  protected toItem(row: SqlRow): Palette {
+  protected fromDocument(document: unknown): Palette {
+    return new Palette(document);
+  }
+
+  protected override toItem(row: SqlRow): Palette {
     const { name, notes } = row;
     return new Palette({ ...recordOfRow(row), name, notes });
   }

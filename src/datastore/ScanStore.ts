@@ -1,6 +1,5 @@
 import { Scan } from '@/color/Scan';
 import type { SqlRow } from '@/platform/database.types';
-import { recordOfRow } from './codec/syncedRows';
 import { HistoryStore } from './HistoryStore';
 import { TABLE } from './TABLE';
 
@@ -9,12 +8,16 @@ import { TABLE } from './TABLE';
  * wants the change uploaded sets its `isSynced` to false.
  */
 export class ScanStore extends HistoryStore<Scan> {
-  protected readonly table = TABLE.SCANS;
+  readonly table = TABLE.SCANS;
 
   readonly getAllUnsynced = (): Promise<Scan[]> => this.selectUnsynced();
 
-  protected toItem(row: SqlRow): Scan {
-    const scan = new Scan(recordOfRow(row));
+  protected fromDocument(document: unknown): Scan {
+    return new Scan(document);
+  }
+
+  protected override toItem(row: SqlRow): Scan {
+    const scan = super.toItem(row);
     // Whoever saves the bare reading again makes a new record of it, which takes the time from here.
     scan.colorReading.locallyCreatedAt = scan.locallyCreatedAt;
     return scan;

@@ -1,12 +1,15 @@
 import type { SqlRow, SqlValue } from '@/platform/database.types';
+import { toRecord } from '@/platform/json';
 import { createTurns } from '@/platform/storage/turns';
 import { BaseStore } from './BaseStore';
 import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
 import { fetchWithQuery } from './codec/fetchWithQuery';
 import { isInList } from './codec/isInList';
-import { prepSoftDeleteStatement, type Statement } from './codec/statements';
-import { genInsertParams, type SyncedRecord } from './codec/syncedRows';
+import { prepSoftDeleteStatement, prepUpsertStatement, type Statement } from './codec/statements';
+import { genInsertParams, recordOfRow, type SyncedRecord } from './codec/syncedRows';
 import { localWrites, type WrittenRows } from './localWrites';
+import type { CloudTable } from './sync/merge/CloudTable';
+import { mergeFields } from './sync/merge/mergeFields';
 import type { TableName } from './TABLE';
 
 export interface Page {
@@ -32,13 +35,36 @@ export const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
  * along; without a database they find nothing, and writing fails.
  */
 export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
-  protected abstract readonly table: TableName;
-  protected abstract toItem(row: SqlRow): Item;
+  abstract readonly table: TableName;
+  /** Reads the form in which the cloud keeps a record. */
+  protected abstract fromDocument(document: unknown): Item;
   /** What `toItem` gets to see. */
   protected readonly columns: string = '*';
 
+  protected toItem(row: SqlRow): Item {
+    return this.fromDocument(recordOfRow(row));
+  }
+
   protected toRow(item: Item): SqlRow {
     return genInsertParams(item);
+  }
+
+  get cloudTable(): CloudTable<Item> {
+    return {
+      name: this.table,
+      fromRow: (row) => this.toItem(row),
+      toRow: (item) => this.toRow(item),
+      fromDocument: (document) => this.fromDocument(document),
+      toDocument: (item) => toRecord(item.toServerJSON()),
+      // Of a record that one side deletes and the other edits, the last upload decides.
+      merge: (versions) => ({
+        ...mergeFields(versions, { nested: ['extra_data'] }),
+        isDeleted: versions.own.isDeleted,
+      }),
+      write: async ({ run }, rows) => {
+        for (const row of rows) await run(...prepUpsertStatement(this.table, row));
+      },
+    };
   }
 
   abstract readonly insertOrReplace: (item: Item) => Promise<void>;
@@ -94,6 +120,10 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
     const pageValues = [...values, take, skip];
     return take > partSize ? this.selectInParts(page, pageValues) : this.select(page, pageValues);
   }
+
+  /** Those of the records that wait for the sync, as they are now. */
+  readonly getUnsynced = (uuids: readonly string[]): Promise<Item[]> =>
+    this.select(`isSynced = 0 AND uuid ${isInList}`, [JSON.stringify(uuids)]);
 
   /** What waits for the sync, deletions too. */
   protected selectUnsynced(order = ''): Promise<Item[]> {

@@ -4,6 +4,7 @@ import { themeManager } from '@/theme/themeManager';
 import type { DatabaseFile } from './databaseFile';
 import { migrate } from './migrations/migrate';
 import { completeQCTables } from './qcTables/completeQCTables';
+import { keepSyncBases } from './syncBases';
 
 /** What an account has scanned and saved. */
 export const accountFile = (key: string): DatabaseFile => ({
@@ -11,5 +12,6 @@ export const accountFile = (key: string): DatabaseFile => ({
   async prepare(db) {
     await migrate(db);
     if (themeManager.shouldEnableQCFeatures) await completeQCTables(db);
+    await keepSyncBases(db);
   },
 });

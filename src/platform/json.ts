@@ -18,3 +18,11 @@ export const toNumber = (value: unknown): number | undefined =>
   typeof value === 'number' && Number.isFinite(value) ? value : undefined;
 
 export const toNumbers = (value: unknown): number[] => toList(value).map((item) => toNumber(item) ?? 0);
+
+/** Whether two values say the same. The order of keys doesn't count, nor whether an empty one is missing. */
+export function isSameJSON(a: unknown, b: unknown): boolean {
+  if (a === b) return true;
+  if (!isRecord(a) || !isRecord(b)) return (a ?? null) === (b ?? null);
+  if (Array.isArray(a) !== Array.isArray(b)) return false;
+  return [...new Set([...Object.keys(a), ...Object.keys(b)])].every((key) => isSameJSON(a[key], b[key]));
+}

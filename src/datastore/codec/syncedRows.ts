@@ -7,6 +7,7 @@ export interface SyncedRecord {
   uuid: string;
   locallyCreatedAt: string;
   locallyUpdatedAt: string;
+  updatedAt?: string;
   isSynced: boolean;
   isDeleted: boolean;
   syncFailCount?: number;
@@ -21,7 +22,7 @@ export const genInsertParams = (record: SyncedRecord) => ({
   isSynced: Number(record.isSynced),
   isDeleted: Number(record.isDeleted),
   syncFailCount: record.syncFailCount ?? 0,
-  json: JSON.stringify(record.toServerJSON()),
+  json: JSON.stringify({ ...toRecord(record.toServerJSON()), updatedAt: record.updatedAt }),
 });
 
 export const genPropsFromDBRow = (row: SqlRow) => ({

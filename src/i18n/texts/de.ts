@@ -1100,6 +1100,8 @@ export const german: Texts = {
     scan_save_failed_title: 'Messung nicht gespeichert',
     scan_save_failed_body:
       'Ihre Messung konnte nicht gespeichert werden und wurde entfernt. Bitte messen Sie erneut.',
+    scan_surplus_body:
+      'Jemand anderes hat „{{part}}“ inzwischen fertig gemessen. Was Sie dort darüber hinaus gemessen haben, wurde nicht behalten.',
     scan_remove_failed_title: 'Messung nicht entfernt',
     scan_remove_failed_body: 'Die Messung konnte nicht entfernt werden. Bitte versuchen Sie es erneut.',
     analysis_tab_summary: 'Übersicht',

@@ -1074,6 +1074,8 @@ export const americanEnglish = {
     sample_scan_label: 'Scan',
     scan_save_failed_title: 'Scan Not Saved',
     scan_save_failed_body: 'Your scan could not be saved and has been removed. Please scan again.',
+    scan_surplus_body:
+      'Somebody else has completed “{{part}}” meanwhile. What you scanned there beyond its sample size was not kept.',
     scan_remove_failed_title: 'Scan Not Removed',
     scan_remove_failed_body: 'The scan could not be removed. Please try again.',
     analysis_tab_summary: 'Summary',

@@ -1091,6 +1091,8 @@ export const spanish: Texts = {
     sample_scan_label: 'Escaneo',
     scan_save_failed_title: 'Escaneo no guardado',
     scan_save_failed_body: 'No se ha podido guardar el escaneo y se ha eliminado. Vuelve a escanear.',
+    scan_surplus_body:
+      'Mientras tanto, otra persona ha completado «{{part}}». Lo que escaneaste allí de más no se ha conservado.',
     scan_remove_failed_title: 'Escaneo no eliminado',
     scan_remove_failed_body: 'No se ha podido eliminar el escaneo. Inténtalo de nuevo.',
     analysis_tab_summary: 'Resumen',

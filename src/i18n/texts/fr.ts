@@ -1094,6 +1094,8 @@ export const french: Texts = {
     scan_save_failed_title: 'Mesure non enregistrée',
     scan_save_failed_body:
       'Votre mesure n’a pas pu être enregistrée et a été supprimée. Veuillez mesurer de nouveau.',
+    scan_surplus_body:
+      'Quelqu’un d’autre a terminé « {{part}} » entre-temps. Ce que vous y avez mesuré en plus n’a pas été conservé.',
     scan_remove_failed_title: 'Mesure non supprimée',
     scan_remove_failed_body: 'La mesure n’a pas pu être supprimée. Veuillez réessayer.',
     analysis_tab_summary: 'Résumé',

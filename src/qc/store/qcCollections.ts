@@ -1,4 +1,5 @@
 import { QCTable } from '@/datastore/qcTables/QCTable';
+import type { MergeRules } from '@/datastore/sync/merge/mergeFields';
 import { SyncKey } from '@/datastore/sync/SyncKey';
 import type { SqlRow } from '@/platform/database.types';
 import type { JsonRecord } from '@/platform/json';
@@ -23,9 +24,13 @@ export interface QCCollection<Item extends QCBaseModel = QCBaseModel> {
   /** Up to where the account's own documents, and those of others, have come down one kind after the other. */
   own: SyncKey;
   shared: SyncKey;
+  /** How the changes of two phones are brought together. */
+  mergeRules: MergeRules;
   /** Which documents count, where not all do. */
   condition?: JsonRecord;
 }
+
+const standardFields = ['colorStandardType', 'colorStandard'];
 
 /** All that is stored and synced of quality control. */
 export const qcCollections = {
@@ -38,6 +43,7 @@ export const qcCollections = {
     pageSize: 250,
     own: new SyncKey('jobs'),
     shared: new SyncKey('shared-jobs'),
+    mergeRules: { together: [['instrumentFamily', 'measurementMode', 'familyInferred']] },
   } satisfies QCCollection<QCJob>,
   jobSteps: {
     name: 'job-steps',
@@ -48,6 +54,7 @@ export const qcCollections = {
     pageSize: 100,
     own: new SyncKey('job-steps'),
     shared: new SyncKey('shared-job-steps'),
+    mergeRules: { together: [standardFields], nested: ['settings'] },
   } satisfies QCCollection<QCJobStep>,
   jobRuns: {
     name: 'job-runs',
@@ -58,6 +65,7 @@ export const qcCollections = {
     pageSize: 250,
     own: new SyncKey('job-runs'),
     shared: new SyncKey('shared-job-runs'),
+    mergeRules: { together: [['status', 'locallyCompletedAt']] },
   } satisfies QCCollection<QCJobRun>,
   jobRunSteps: {
     name: 'job-run-steps',
@@ -68,6 +76,7 @@ export const qcCollections = {
     pageSize: 100,
     own: new SyncKey('job-run-steps'),
     shared: new SyncKey('shared-job-run-steps'),
+    mergeRules: { together: [standardFields] },
     // Samples without a run are left-overs.
     condition: { jobRunUUID: { $exists: true } },
   } satisfies QCCollection<QCJobRunStep>,

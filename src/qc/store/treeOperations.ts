@@ -97,10 +97,14 @@ export function treeOperations(access: QCAccess) {
         return true;
       }),
 
-    /** Has the job uploaded, with what the cloud never had of it. */
-    async touchAll(jobUUID: string): Promise<void> {
+    /**
+     * Has the job uploaded, with what the cloud never had of it. `isWhole`: with all that lies below it, for services
+     * that give a new member only what has changed since.
+     */
+    async touchAll(jobUUID: string, { isWhole = false } = {}): Promise<void> {
       const { isSynced, locallyUpdatedAt } = changedNow();
       const touched = 'SET isSynced = ?, locallyUpdatedAt = ? WHERE isDeleted = 0 AND';
+      const isNew = isWhole ? '' : "coalesce(updatedAt, '') = '' AND";
       await open().transaction(async (connection) => {
         await connection.run(`UPDATE ${QCTable.jobs} ${touched} uuid = ?`, [
           isSynced,
@@ -108,7 +112,7 @@ export function treeOperations(access: QCAccess) {
           jobUUID,
         ]);
         for (const table of tablesBelow) {
-          await connection.run(`UPDATE ${table} ${touched} coalesce(updatedAt, '') = '' AND jobUUID = ?`, [
+          await connection.run(`UPDATE ${table} ${touched} ${isNew} jobUUID = ?`, [
             isSynced,
             locallyUpdatedAt,
             jobUUID,

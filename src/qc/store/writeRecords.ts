@@ -34,13 +34,24 @@ function assign(table: QCTableName, column: string): string {
     : `${column} = excluded.${column}`;
 }
 
-function prepUpsert(table: QCTableName, rows: readonly SqlRow[], isDownload: boolean): Statement {
+interface Source {
+  /** The rows say nothing of what this phone alone knows. */
+  isCloud: boolean;
+  /** Changes that still have to go up stay as they are. */
+  keepsUnsynced?: boolean;
+}
+
+function prepUpsert(
+  table: QCTableName,
+  rows: readonly SqlRow[],
+  { isCloud, keepsUnsynced }: Source,
+): Statement {
   const [insert, values] = prepBulkInsertStatement(table, rows);
-  const kept = isDownload ? localColumns[table] : [];
+  const kept = isCloud ? localColumns[table] : [];
   const changes = Object.keys(rows[0])
     .filter((column) => column !== 'uuid' && !kept.includes(column))
     .map((column) => assign(table, column));
-  const condition = isDownload ? `WHERE ${table}.isSynced != 0` : '';
+  const condition = keepsUnsynced ? `WHERE ${table}.isSynced != 0` : '';
   return [`${insert} ON CONFLICT(uuid) DO UPDATE SET ${changes.join(', ')} ${condition}`, values];
 }
 
@@ -48,17 +59,21 @@ async function write(
   connection: SqlConnection,
   table: QCTableName,
   rows: readonly SqlRow[],
-  isDownload: boolean,
+  source: Source,
 ): Promise<void> {
   for (let start = 0; start < rows.length; start += rowsPerStatement) {
-    await connection.run(...prepUpsert(table, rows.slice(start, start + rowsPerStatement), isDownload));
+    await connection.run(...prepUpsert(table, rows.slice(start, start + rowsPerStatement), source));
   }
 }
 
 /** Stores what the user made or changed. */
 export const writeLocal = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
-  write(connection, table, rows, false);
+  write(connection, table, rows, { isCloud: false });
 
 /** Stores what came from the cloud, except over a change that still has to go up. */
 export const writeDownloaded = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
-  write(connection, table, rows, true);
+  write(connection, table, rows, { isCloud: true, keepsUnsynced: true });
+
+/** Stores changes that still have to go up, with what came from the cloud. */
+export const writeMerged = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
+  write(connection, table, rows, { isCloud: true });

@@ -1,3 +1,5 @@
+import { SettingsManager } from '@/app/settings/SettingsManager';
+import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { toNumber, toRecord } from '@/platform/json';
 
 /** HTTP status of a refusal. Nothing for other failures. */
@@ -16,6 +18,25 @@ export const wholeJobSyncRoutesKnownMissing = (now = Date.now()): boolean =>
 
 export function markWholeJobSyncRoutesMissing(now = Date.now()): void {
   missingSince = now;
+}
+
+/** Not where the service lacks them, or the user has chosen the older ones. */
+export const usesWholeJobRoutes = async (): Promise<boolean> =>
+  !wholeJobSyncRoutesKnownMissing() && (await SettingsManager.getQcWholeJobSyncMode()) !== 'legacy';
+
+/** Asks the service by the routes for whole jobs. Nothing where they aren't used. */
+export async function byWholeJobRoutes<Answer>(
+  pass: SyncPass,
+  ask: () => Promise<Answer>,
+): Promise<Answer | undefined> {
+  if (!(await pass.wait(usesWholeJobRoutes()))) return undefined;
+  try {
+    return await ask();
+  } catch (error) {
+    if (!pass.isCurrent() || !isRouteMissingError(error)) throw error;
+    markWholeJobSyncRoutesMissing();
+    return undefined;
+  }
 }
 
 /** How the log names what failed. */

@@ -8,6 +8,7 @@ import { SyncManager } from '@/datastore/sync/SyncManager';
 import { normalEmail } from '@/qc/AccountWork';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { QCData } from '@/qc/store/QCData';
+import { usesWholeJobRoutes } from '@/qc/sync/routeMissing';
 import { Email } from './Email';
 
 const failed = (reason: string) => AlertManager.showAlert('Could not add team member', reason);
@@ -26,7 +27,7 @@ export function useInvite(jobUUID: string) {
     const job = await qcStore.fetchJob(jobUUID);
     if (!job || !sharerEmail) return failed('The job or signed-in account is unavailable.');
     try {
-      await qcStore.touchAll(jobUUID);
+      await qcStore.touchAll(jobUUID, { isWhole: !(await usesWholeJobRoutes()) });
       await enqueueJobTeamAccess({
         jobUUID,
         sharerEmail,

@@ -1,4 +1,6 @@
 import { config } from '@/account/config';
+import type { JsonRecord } from '@/platform/json';
+import { qcDocuments } from './qcDocuments';
 import { post, withPackage } from './request';
 import { toSearchPage } from './searchPage';
 
@@ -31,6 +33,36 @@ async function searchItems(query: object, { limit, skip = 0, sort = latestChange
   return { items: docs, count };
 }
 
+/** Folders without their items. */
+async function searchPalettes(query: object, { limit = 20, skip = 0, sort = latestChangeFirst }: SortedPage) {
+  const options = { ...withPackage, headers: { 'No-Items': 'true' } };
+  const answer = await post(config.app_data.palettes_search, { query, limit, skip, sort }, options);
+  const { docs, count } = toSearchPage(answer, 'palettes');
+  return { palettes: docs, count };
+}
+
+/** Searches of one kind of records each, by any query. */
+export const searchCopies = {
+  async scans(query: object, page: Page) {
+    const { scans: docs, count } = await searchScans(config.app_data.scans_search, query, page);
+    return { docs, count };
+  },
+  async spectrums(query: object, page: Page) {
+    const { scans: docs, count } = await searchScans(config.app_data.spectrums_search, query, page);
+    return { docs, count };
+  },
+  async paletteItems(query: object, page: Page) {
+    const { items: docs, count } = await searchItems(query, page);
+    return { docs, count };
+  },
+  async palettes(query: object, page: Page) {
+    const { palettes: docs, count } = await searchPalettes(query, page);
+    return { docs, count };
+  },
+  inspections: async (query: JsonRecord, page: Page) =>
+    toSearchPage(await qcDocuments.searchDocuments('app_inspections', { query, ...page }), 'docs'),
+};
+
 /** The account's own records on their way down. `count` is the number of all that a search finds. */
 export const searches = {
   /** Scans of colorimeters. */
@@ -41,14 +73,7 @@ export const searches = {
   fetchBrantixReadingsPaginated: ({ since, ...page }: Page) =>
     searchScans(config.app_data.spectrums_search, changedAfter(since), page),
 
-  /** Folders without their items. */
-  async searchPalettesPaginated({ since, limit = 20, skip = 0, sort = latestChangeFirst }: SortedPage) {
-    const search = { query: changedAfter(since), limit, skip, sort };
-    const options = { ...withPackage, headers: { 'No-Items': 'true' } };
-    const answer = await post(config.app_data.palettes_search, search, options);
-    const { docs, count } = toSearchPage(answer, 'palettes');
-    return { palettes: docs, count };
-  },
+  searchPalettesPaginated: ({ since, ...page }: SortedPage) => searchPalettes(changedAfter(since), page),
 
   /** All items of a folder, or with `since` the changed ones. */
   searchPaletteItemsByPaletteId: ({

@@ -1,8 +1,11 @@
 import { toUnix } from '@/i18n/dates';
 import { toRecord } from '@/platform/json';
 import type { SyncedRecord } from '../../codec/syncedRows';
-import type { TableName } from '../../TABLE';
+import type { SyncedStore } from '../../SyncedStore';
 import type { NoteTaken, UploadResult } from '../appData/chunkify';
+import { findBy, type SearchCopies } from '../merge/fetchCopies';
+import { mergeCopies } from '../merge/mergeCopies';
+import { noteAgreed } from '../merge/noteAgreed';
 import type { SyncPass } from '../SyncPass';
 
 /** Fails when the service lacks records that it may well take the next time. */
@@ -14,29 +17,38 @@ export function noteResult(pass: SyncPass, { succeeded, failed, poisonItems }: U
 
 const idOf = (record: object) => String(toRecord(record)._id);
 
+interface Upload<Item> {
+  /** Finds what the cloud has of the same records. */
+  search: SearchCopies;
+  send: (records: readonly object[], noteTaken: NoteTaken<object>) => Promise<UploadResult<object>>;
+  /** Whether a record has nothing left on the phone. */
+  isDone?: (item: Item) => boolean;
+}
+
 /**
- * Uploads rows of a table and marks at once what the service has taken. What it refuses stays as it is, and after three
- * refusals it is not sent again. `isDone` tells which rows have nothing left on the phone.
+ * Uploads records of a store, with what others have changed in them, and marks at once what the service has taken. What
+ * it refuses stays as it is, and after three refusals it is not sent again.
  */
 export async function uploadRows<Item extends SyncedRecord>(
   pass: SyncPass,
-  table: TableName,
-  items: readonly Item[],
-  send: (records: readonly object[], noteTaken: NoteTaken<object>) => Promise<UploadResult<object>>,
-  isDone: (item: Item) => boolean = () => true,
+  store: SyncedStore<Item>,
+  unsynced: readonly Item[],
+  { search, send, isDone = () => true }: Upload<Item>,
 ): Promise<void> {
-  const { baseStore } = pass.stores;
-  const doneItems = new Map(items.filter(isDone).map((item) => [item.uuid, item]));
-  const markTaken = (records: readonly object[]) => {
-    const taken = records.flatMap((record) => doneItems.get(idOf(record)) ?? []);
-    const rows = taken.map(({ uuid, locallyUpdatedAt }) => ({
+  const { cloudTable } = store;
+  const items = await mergeCopies(pass, cloudTable, unsynced, findBy(pass, search), store.getUnsynced);
+  const itemOf = new Map(items.map((item) => [item.uuid, item]));
+  const markTaken = async (records: readonly object[]) => {
+    const taken = records.flatMap((record) => itemOf.get(idOf(record)) ?? []);
+    const rows = taken.filter(isDone).map(({ uuid, locallyUpdatedAt }) => ({
       uuid,
       locallyUpdatedAtUnix: toUnix(locallyUpdatedAt),
     }));
-    return pass.wait(baseStore.bulkMarkAsSynced(table, rows));
+    await pass.wait(store.bulkMarkAsSynced(store.table, rows));
+    await pass.wait(noteAgreed(pass, cloudTable, taken));
   };
   const records = items.map((item) => toRecord(item.toServerJSON()));
   const result = await pass.wait(send(records, markTaken));
-  await pass.wait(baseStore.incrementSyncFailCount(table, result.poisonItems.map(idOf)));
+  await pass.wait(store.incrementSyncFailCount(store.table, result.poisonItems.map(idOf)));
   noteResult(pass, result);
 }

@@ -1,7 +1,7 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { datastoreEnvironment } from '../../environment';
-import { TABLE } from '../../TABLE';
 import { appData } from '../appData/appData';
+import { searchCopies } from '../appData/searches';
 import { AWSPubSub } from '../realtime/AWSPubSub';
 import { runStages, type Stage } from '../runStages';
 import type { SyncPass } from '../SyncPass';
@@ -13,16 +13,24 @@ import { upsyncScans } from './upsyncScans';
 
 /** An item goes up without its picture too, but then the next pass must send both. */
 async function upsyncItems(pass: SyncPass): Promise<void> {
-  const items = await pass.wait(pass.stores.paletteItemStore.getAllUnsynced());
+  const { paletteItemStore } = pass.stores;
+  const items = await pass.wait(paletteItemStore.getAllUnsynced());
   const incomplete = new Set<string>();
   for (const item of items) if (await awaitsPicture(pass, item)) incomplete.add(item.uuid);
-  const isDone = ({ uuid }: { uuid: string }) => !incomplete.has(uuid);
-  await uploadRows(pass, TABLE.PALETTE_ITEMS, items, appData.uploadPaletteItems, isDone);
+  await uploadRows(pass, paletteItemStore, items, {
+    search: searchCopies.paletteItems,
+    send: appData.uploadPaletteItems,
+    isDone: ({ uuid }) => !incomplete.has(uuid),
+  });
 }
 
 async function uploadInspections(pass: SyncPass): Promise<void> {
-  const inspections = await pass.wait(pass.stores.inspectionStore.getAllUnsynced());
-  await uploadRows(pass, TABLE.INSPECTION_RESULTS, inspections, appData.uploadInspections);
+  const { inspectionStore } = pass.stores;
+  const inspections = await pass.wait(inspectionStore.getAllUnsynced());
+  await uploadRows(pass, inspectionStore, inspections, {
+    search: searchCopies.inspections,
+    send: appData.uploadInspections,
+  });
 }
 
 /** Two devices that told each other of every pass would wake each other without end. */

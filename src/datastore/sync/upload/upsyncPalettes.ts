@@ -1,5 +1,5 @@
-import { TABLE } from '../../TABLE';
 import { appData } from '../appData/appData';
+import { searchCopies } from '../appData/searches';
 import type { SyncPass } from '../SyncPass';
 import { uploadRows } from './uploadRows';
 
@@ -14,5 +14,8 @@ export async function upsyncPalettes(pass: SyncPass): Promise<void> {
   const waitingItems = hasDeleted ? await pass.wait(paletteItemStore.getAllUnsynced()) : [];
   const occupied = new Set(waitingItems.map(({ paletteID }) => paletteID));
   const ready = palettes.filter(({ isDeleted, uuid }) => !(isDeleted && occupied.has(uuid)));
-  await uploadRows(pass, TABLE.PALETTES, ready, appData.uploadPalettes);
+  await uploadRows(pass, paletteStore, ready, {
+    search: searchCopies.palettes,
+    send: appData.uploadPalettes,
+  });
 }

@@ -19,23 +19,29 @@ export const fillSlot =
   (scan: ColorReading) =>
   (slots: Slots): Slots => {
     const empty = slots.indexOf(null);
-    return slots.map((slot, index) => (index === empty ? scan : slot));
+    return empty < 0 ? slots : slots.map((slot, index) => (index === empty ? scan : slot));
   };
 
-export const emptySlot =
-  (emptied: number) =>
+/** The slot that the page shows for a scan may hold another by now. */
+export const removeScan =
+  ({ created_at, serial }: ColorReading) =>
   (slots: Slots): Slots =>
-    slots.map((slot, index) => (index === emptied ? null : slot));
+    slots.map((slot) => (slot?.created_at === created_at && slot.serial === serial ? null : slot));
 
-/**
- * Changes the samples as they are stored by then, one change after the other: colleagues scan into the same run.
- * Answers whether it was stored.
- */
-export function changeSamples(runStepUUID: string, edit: (slots: Slots) => Slots): Promise<boolean> {
-  return inTurn(async () => {
-    const { qcStore } = QCData;
-    const [runStep] = await qcStore.fetchRunStepsByID([runStepUUID]);
-    if (!runStep) return false;
-    return qcStore.updateJobRunStepScans({ jobRunStep: withSlots(runStep, edit(slotsOf(runStep))) });
-  });
+/** Changes the samples as they are stored by then: colleagues scan into the same run. */
+export async function changeSamples(
+  runStepUUID: string,
+  edit: (slots: Slots) => Slots,
+): Promise<'stored' | 'unchanged' | 'failed'> {
+  let isChanged = false;
+  const isStored = await inTurn(() =>
+    QCData.qcStore.changeRunStep(runStepUUID, (runStep) => {
+      const slots = slotsOf(runStep);
+      const edited = edit(slots);
+      isChanged = edited !== slots;
+      return withSlots(runStep, edited);
+    }),
+  ).catch(() => false);
+  if (!isStored) return 'failed';
+  return isChanged ? 'stored' : 'unchanged';
 }

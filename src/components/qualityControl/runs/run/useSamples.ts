@@ -3,11 +3,13 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import type { ColorReading } from '@/color/ColorReading';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
+import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { tellOfSurplus } from '@/qc/sync/tellOfSurplus';
 import { acceptsScan } from '../../scanning/acceptsScan';
-import { changeSamples, emptySlot, fillSlot, type Slots, slotsOf, withSlots } from './changeSamples';
+import { changeSamples, fillSlot, removeScan, type Slots, slotsOf, withSlots } from './changeSamples';
 import type { MeasuredPart, RunData } from './useRun';
 
 interface SamplesInput {
@@ -34,8 +36,11 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
 
   async function change(runStep: QCJobRunStep, edit: (slots: Slots) => Slots, failure: [string, string]) {
     show(withRunStep(data, withSlots(runStep, edit(slotsOf(runStep)))));
-    if (!(await changeSamples(runStep.uuid, edit).catch(() => false)))
-      AlertManager.showAlertInTurn(...failure);
+    const result = await changeSamples(runStep.uuid, edit);
+    if (result === 'failed') AlertManager.showAlertInTurn(...failure);
+    if (result === 'unchanged')
+      tellOfSurplus(data.parts.find(({ part }) => part.uuid === runStep.jobStepUUID)?.part);
+    if (result === 'stored') SyncManager.Instance.scheduleSync();
     await reload();
   }
 
@@ -58,14 +63,13 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
 
   const slots = active?.runStep ? slotsOf(active.runStep) : [];
   function undo() {
-    if (!active?.runStep) return;
-    const last = slots.findLastIndex(Boolean);
+    const scan = slots[chosenIndex ?? -1] ?? slots.findLast(Boolean);
+    if (!active?.runStep || !scan) return;
     setChosenIndex(undefined);
-    void change(
-      active.runStep,
-      emptySlot(chosenIndex !== undefined && slots[chosenIndex] ? chosenIndex : last),
-      [texts.scan_remove_failed_title, texts.scan_remove_failed_body],
-    );
+    void change(active.runStep, removeScan(scan), [
+      texts.scan_remove_failed_title,
+      texts.scan_remove_failed_body,
+    ]);
   }
 
   return {

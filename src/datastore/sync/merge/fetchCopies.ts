@@ -1,0 +1,62 @@
+import type { JsonRecord } from '@/platform/json';
+import { refusalOf } from '../appData/refusals';
+import type { CloudDocument } from '../appData/searchPage';
+import type { SyncPass } from '../SyncPass';
+import type { SharedRecord } from './CloudTable';
+
+interface Page {
+  limit: number;
+  skip: number;
+}
+
+export type SearchCopies = (
+  query: JsonRecord,
+  page: Page,
+) => Promise<{ docs: readonly CloudDocument[]; count: number }>;
+
+/** Gives all documents that a query finds. */
+export type FindCopies = (query: JsonRecord) => Promise<CloudDocument[]>;
+
+const idsAtOnce = 100;
+
+export const findBy =
+  (pass: SyncPass, search: SearchCopies): FindCopies =>
+  async (query) => {
+    const found: CloudDocument[] = [];
+    for (let count = Infinity; found.length < count; ) {
+      const answer = await pass.wait(search(query, { limit: idsAtOnce, skip: found.length }));
+      if (answer.docs.length === 0) break;
+      found.push(...answer.docs);
+      count = answer.count;
+    }
+    return found;
+  };
+
+/**
+ * Which of exactly these records others have changed since, as the cloud has them now. None where the service refuses
+ * the question.
+ */
+export async function fetchCopies(
+  pass: SyncPass,
+  find: FindCopies,
+  items: readonly SharedRecord[],
+): Promise<CloudDocument[]> {
+  const copies: CloudDocument[] = [];
+  // Among records that were never downloaded, one that was would come whole, changed or not.
+  for (const isKnown of [true, false]) {
+    const asked = items.filter(({ updatedAt }) => Boolean(updatedAt) === isKnown);
+    for (let start = 0; start < asked.length; start += idsAtOnce) {
+      const part = asked.slice(start, start + idsAtOnce);
+      const versions = new Map(part.map(({ uuid, updatedAt }) => [uuid, updatedAt]));
+      const [since] = [...versions.values()].sort();
+      const query = { _id: { $in: [...versions.keys()] }, ...(since && { updatedAt: { $gt: since } }) };
+      try {
+        const found = await find(query);
+        copies.push(...found.filter(({ uuid, updatedAt }) => !updatedAt || versions.get(uuid) !== updatedAt));
+      } catch (error) {
+        if (!pass.isCurrent() || refusalOf(error) !== 'certain') throw error;
+      }
+    }
+  }
+  return copies;
+}

@@ -1,0 +1,43 @@
+import { isSameJSON, type JsonRecord, toRecord } from '@/platform/json';
+
+/** A record in the form of the cloud, as two sides have it. */
+export interface Versions {
+  /** What both had when they last agreed. Nothing when that isn't known. */
+  base?: JsonRecord;
+  own: JsonRecord;
+  theirs: JsonRecord;
+  isOwnLater: boolean;
+}
+
+export interface MergeRules {
+  /** Fields that have a meaning only beside each other, so that they come from one side. */
+  together?: readonly (readonly string[])[];
+  /** Fields that hold further fields. */
+  nested?: readonly string[];
+}
+
+const pick = (record: JsonRecord, names: readonly string[]) => names.map((name) => record[name]);
+
+/** What one side alone has changed stays; of a field that both have changed, the later edit. */
+export function mergeFields(versions: Versions, rules: MergeRules = {}): JsonRecord {
+  const { base, own, theirs, isOwnLater } = versions;
+  const { together = [], nested = [] } = rules;
+  const grouped = new Set([...together.flat(), ...nested]);
+  const single = Object.keys({ ...theirs, ...own }).filter((name) => !grouped.has(name));
+
+  const merged: Record<string, unknown> = {};
+  for (const names of [...together, ...single.map((name) => [name])]) {
+    const hasChanged = (side: JsonRecord) => !base || !isSameJSON(pick(side, names), pick(base, names));
+    const isOwn = hasChanged(own) && (isOwnLater || !hasChanged(theirs));
+    for (const name of names) merged[name] = (isOwn ? own : theirs)[name];
+  }
+  for (const name of nested) {
+    const inner = {
+      base: base && toRecord(base[name]),
+      own: toRecord(own[name]),
+      theirs: toRecord(theirs[name]),
+    };
+    merged[name] = mergeFields({ ...inner, isOwnLater });
+  }
+  return merged;
+}

@@ -1,0 +1,40 @@
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
+import type { SqlConnection } from '@/platform/database.types';
+import { toList, toRecord } from '@/platform/json';
+import { holdsScan, restoreRun } from '../store/restoreRun';
+
+const hasScans = ({ colorSample }: CloudDocument) => toList(toRecord(colorSample).scans).some(Boolean);
+
+const { jobRuns, jobRunSteps } = QCTable;
+
+/** `known`: of the version that phone and cloud last agreed on. */
+const runState = `SELECT max(${holdsScan('samples')}) AS measured, max(${holdsScan('shared')}) AS known,
+    (SELECT isDeleted = 1 AND isSynced = 0 FROM ${jobRuns} WHERE uuid = ?1) AS isDiscarded
+  FROM (
+    SELECT r.colorSampleJSON AS samples,
+      CASE r.isSynced WHEN 0 THEN b.row ->> 'colorSampleJSON' ELSE r.colorSampleJSON END AS shared
+    FROM ${jobRunSteps} r LEFT JOIN SyncBases b ON b.tableName = '${jobRunSteps}' AND b.uuid = r.uuid
+    WHERE r.jobRunUUID = ?1
+  )`;
+
+/**
+ * Whoever leaves a run that looks empty discards it without being asked. If somebody else has measured in it meanwhile,
+ * it stays. A run is gone when whoever discarded it knew of a scan.
+ */
+export async function keepMeasuredRuns(
+  connection: SqlConnection,
+  copies: readonly CloudDocument[],
+): Promise<void> {
+  for (const jobRunUUID of new Set(copies.map((copy) => String(copy.jobRunUUID)))) {
+    const copiesOfRun = copies.filter((copy) => copy.jobRunUUID === jobRunUUID);
+    const isMeasuredThere = copiesOfRun.some(hasScans);
+    const isDiscardedThere = copiesOfRun.some(({ isDeleted }) => Boolean(isDeleted));
+    const { rows } = await connection.run(runState, [jobRunUUID]);
+    const { measured, known, isDiscarded } = rows[0];
+    const isLost = isDiscardedThere
+      ? !isDiscarded && measured && !known && !isMeasuredThere
+      : isDiscarded && !measured && isMeasuredThere;
+    if (isLost) await restoreRun(connection, jobRunUUID);
+  }
+}

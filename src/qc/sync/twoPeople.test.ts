@@ -1,0 +1,118 @@
+import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
+import { startPhone } from '@/datastore/sync/testing/startPhone';
+import { toList, toRecord } from '@/platform/json';
+
+const services = servicesForPhones();
+
+/** One of the people who measure the shared job. */
+async function start(email: string) {
+  const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
+  await phone.signIn(email);
+  await phone.sync();
+  const { qcStore } = phone.QCData;
+  const runSteps = (jobRunUUID: string) => qcStore.fetchJobRunSteps({ jobRunUUID });
+
+  /** Into the first empty slot, as the page does it. */
+  const scan = async (run: string, part: number, ...names: string[]) => {
+    const { uuid, settings } = (await runSteps(run))[part];
+    return qcStore.changeRunStep(uuid, (runStep) => {
+      const scans = [...toList(runStep.colorSamples.scans)];
+      while (scans.length < settings.numberOfSampleScans) scans.push(null);
+      for (const created_at of names)
+        scans[scans.indexOf(null)] = { created_at, serial: email, curve: [0.5] };
+      return runStep.with({ _colorSampleJSON: JSON.stringify({ scans }) });
+    });
+  };
+  const undo = async (run: string, part: number, name: string) => {
+    const { uuid } = (await runSteps(run))[part];
+    await qcStore.changeRunStep(uuid, (runStep) => {
+      const scans = toList(runStep.colorSamples.scans);
+      const left = scans.map((each) => (toRecord(each).created_at === name ? null : each));
+      return runStep.with({ _colorSampleJSON: JSON.stringify({ scans: left }) });
+    });
+  };
+  /** What the phone has of each part. */
+  const samples = async (run: string) =>
+    (await runSteps(run)).map(({ colorSamples }) =>
+      toList(colorSamples.scans).flatMap((each) => (each ? String(toRecord(each).created_at) : [])),
+    );
+  return { phone, qcStore, scan, undo, samples, sync: () => phone.sync() };
+}
+
+type Person = Awaited<ReturnType<typeof start>>;
+
+async function startRun(): Promise<{ owner: Person; member: Person; run: string }> {
+  const owner = await start('owner@example.com');
+  const [{ jobUUID }] = await owner.qcStore.fetchPartOutlines();
+  const run = await owner.qcStore.createNewQCJobRun({ jobUUID });
+  if (!run) throw new Error('The run was not stored.');
+  await owner.sync();
+  await owner.phone.enqueueShareReconciliation(jobUUID);
+  while (await owner.phone.hasPendingShareReconciliations()) await new Promise(setImmediate);
+  return { owner, member: await start('member@example.com'), run: run.uuid };
+}
+
+type Step = (people: { owner: Person; member: Person; run: string }) => Promise<unknown>;
+
+it.each<[string, Step[], string[][]]>([
+  [
+    'scans into different parts',
+    [
+      ({ member, run }) => member.scan(run, 1, 'm1', 'm2', 'm3'),
+      ({ owner, run }) => owner.scan(run, 0, 'o1'),
+    ],
+    [['o1'], ['m1', 'm2', 'm3']],
+  ],
+  [
+    'scans into one part',
+    [({ member, run }) => member.scan(run, 0, 'm1'), ({ owner, run }) => owner.scan(run, 0, 'o1', 'o2')],
+    [['m1', 'o1', 'o2'], []],
+  ],
+  [
+    'more scans than a part has room for',
+    [
+      ({ member, run }) => member.scan(run, 0, 'm1', 'm2'),
+      ({ owner, run }) => owner.scan(run, 0, 'o1', 'o2'),
+    ],
+    [['m1', 'm2', 'o1'], []],
+  ],
+  [
+    'a scan that one has undone',
+    [
+      ({ member, run }) => member.scan(run, 0, 'm1', 'm2'),
+      ({ member }) => member.sync(),
+      ({ owner }) => owner.sync(),
+      ({ member, run }) => member.undo(run, 0, 'm1'),
+      ({ owner, run }) => owner.scan(run, 0, 'o1'),
+    ],
+    [['o1', 'm2'], []],
+  ],
+  [
+    'a run that one has left before the other measured it',
+    [({ owner, run }) => owner.qcStore.discardJobRuns([run]), ({ member, run }) => member.scan(run, 0, 'm1')],
+    [['m1'], []],
+  ],
+  [
+    'a run that one has measured and discarded',
+    [
+      ({ owner, run }) => owner.scan(run, 0, 'o1'),
+      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+      ({ member, run }) => member.scan(run, 0, 'm1'),
+    ],
+    [],
+  ],
+])('brings together %s', async (_, steps, expected) => {
+  for (const isOwnerFirst of [false, true]) {
+    const people = await startRun();
+    for (const step of steps) await step(people);
+    const { owner, member, run } = people;
+    const inTurn = isOwnerFirst ? [owner, member] : [member, owner];
+    for (const person of [...inTurn, ...inTurn, ...inTurn]) await person.sync();
+    const sorted = (parts: readonly string[][]) => parts.map((part) => [...part].sort());
+    const found = [await owner.samples(run), await member.samples(run)];
+    expect(found[0]).toEqual(found[1]);
+    if (isOwnerFirst)
+      expect(found[0].map((part) => part.length)).toEqual(expected.map((part) => part.length));
+    else expect(sorted(found[0])).toEqual(sorted(expected));
+  }
+});
