@@ -6,9 +6,10 @@ import { pressWithSpace } from '@/platform/pressWithSpace';
 /** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
 function chooseRoot(): ComponentType {
   if (process.env.EXPO_PUBLIC_BENCH === '1') {
-    const { BenchPage, shouldShowBenchPage } =
-      require('@/platform/bench/panel/BenchPage') as typeof import('@/platform/bench/panel/BenchPage');
-    if (shouldShowBenchPage()) return BenchPage;
+    const { findBenchPage } =
+      require('@/platform/bench/panel/findBenchPage') as typeof import('@/platform/bench/panel/findBenchPage');
+    const page = findBenchPage();
+    if (page) return page;
     const { installBench } =
       require('@/platform/bench/installBench') as typeof import('@/platform/bench/installBench');
     installBench();
@@ -18,6 +19,11 @@ function chooseRoot(): ComponentType {
     const { findTestPage } = require('./e2e/pages/findTestPage') as typeof import('./e2e/pages/findTestPage');
     const page = findTestPage();
     if (page) return page;
+  }
+  if (process.env.EXPO_PUBLIC_BENCH === '1') {
+    const { provideBenchNavigation } =
+      require('@/start/provideBenchNavigation') as typeof import('@/start/provideBenchNavigation');
+    provideBenchNavigation();
   }
   return (require('@/start/App') as typeof import('@/start/App')).App;
 }

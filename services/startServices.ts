@@ -1,6 +1,6 @@
-import { mkdirSync } from 'node:fs';
+import { accessSync, constants, mkdirSync, readdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { accountRoutes } from './routes/account';
@@ -40,6 +40,18 @@ import { Switches } from './server/switches';
 import { readSettings } from './settings';
 import { openDatabase } from './store/openDatabase';
 import type { ServiceSet } from './store/ServiceSet';
+
+/** SQLite opens what it can't write, and fails at the first sign-in. */
+function makeWritableFolder(folder: string): void {
+  try {
+    mkdirSync(folder, { recursive: true });
+    for (const path of [folder, ...readdirSync(folder).map((name) => join(folder, name))]) {
+      accessSync(path, constants.W_OK);
+    }
+  } catch (cause) {
+    throw new Error(`The services keep their data in ${resolve(folder)}, which can't be written.`, { cause });
+  }
+}
 
 interface ServiceOptions {
   /** Taken, or the next free one; 0 lets the system choose. */
@@ -82,7 +94,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   let publicUrl = '';
   const openSet = async (name: string, path: string): Promise<ServiceSet> => {
     const folder = join(dataDir, name);
-    mkdirSync(folder, { recursive: true });
+    makeWritableFolder(folder);
     const database = await openDatabase(join(folder, 'data.db'));
     const set: ServiceSet = {
       settings,

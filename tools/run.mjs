@@ -1,41 +1,50 @@
 // Runs a script of this project: `node tools/run.mjs tools/start.ts`. Plain JavaScript without packages,
 // because on a fresh clone it is this file that installs them, and a newer Node.js where the machine's is too old.
-import { spawn, spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 
+const endings = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+
 /** Installs what the folder's lock file names, unless that has been done. */
-function installPackages(folder, what) {
+async function installPackages(folder, what) {
   const stamp = join(folder, 'node_modules/.installed-lock');
   const wanted = createHash('sha256')
     .update(readFileSync(join(folder, 'package-lock.json')))
     .digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  const found = existsSync(stamp) ? readFileSync(stamp, 'utf8') : undefined;
+  if (found === wanted) return;
 
   console.log(`Installing ${what} …`);
-  const command = existsSync(join(folder, 'node_modules')) ? 'install' : 'ci';
-  const { status } = spawnSync('npm', [command, '--loglevel=error'], {
+  // An installation that broke off leaves no stamp, and npm can't tell what it lacks: that one begins anew.
+  rmSync(stamp, { force: true });
+  const npm = spawn('npm', [found === undefined ? 'ci' : 'install', '--loglevel=error'], {
     cwd: folder,
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  if (status !== 0) process.exit(status ?? 1);
+  // After Ctrl-C npm would go on for a while, in the way of the next start.
+  const end = () => npm.kill('SIGKILL');
+  for (const signal of endings) process.once(signal, end);
+  const status = await new Promise((resolve) => npm.once('close', resolve));
+  for (const signal of endings) process.off(signal, end);
+  if (status !== 0) process.exit(status ?? 130);
   writeFileSync(stamp, wanted);
 }
 
 /** The program that runs the scripts: this one, or the one that `tools/node` names if this one is too old. */
-function recentNode() {
+async function recentNode() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major > 22 || (major === 22 && minor >= 13)) return process.execPath;
 
   const folder = '.cache/node';
   cpSync('tools/node', folder, { recursive: true });
-  installPackages(folder, 'a newer Node.js');
+  await installPackages(folder, 'a newer Node.js');
   const packages = join(folder, 'node_modules');
   // Of the packages for all kinds of machines npm installs the one for this kind.
   const installed = readdirSync(packages).find((name) => name.startsWith('node-'));
@@ -46,10 +55,10 @@ function recentNode() {
   return resolve(packages, installed, 'bin', process.platform === 'win32' ? 'node.exe' : 'node');
 }
 
-const node = recentNode();
+const node = await recentNode();
 // What the scripts start by the name "node" is the same one.
 process.env.PATH = dirname(node) + delimiter + process.env.PATH;
-installPackages('.', 'packages');
+await installPackages('.', 'packages');
 
 const [script, ...args] = process.argv.slice(2);
 const child = spawn(node, ['--import', 'tsx', script, ...args], { stdio: 'inherit' });

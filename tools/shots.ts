@@ -1,5 +1,6 @@
 // `npm run shots -- pelmont Settings`: pictures of the built app at phone size, in `shots/`.
-// Without an edition several are taken; without a route the first screens are.
+// Without an edition several are taken; without a page the first screens are. Parameters of the page follow as JSON:
+// `npm run shots -- quillet PDF '{"resource":"a.pdf","resourceType":"url"}'`.
 import { mkdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
@@ -10,8 +11,9 @@ import { ensureChromium } from './lib/chromium';
 import { startBrowserApp } from './lib/startBrowserApp';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
-const [edition, route] = process.argv.slice(2);
+const [edition, route, params] = process.argv.slice(2);
 const editions = edition ? [edition] : ['quillet', 'colorZephor', 'pelmont', 'mirvo'];
+
 const knownEditions = Object.keys(settings.platformIds);
 
 async function main() {
@@ -41,7 +43,7 @@ async function main() {
     await app.openMainPage({ edition: name });
     await picture('main');
     if (route) {
-      await app.bench('open', route);
+      await app.bench('open', route, params === undefined ? undefined : JSON.parse(params));
       await picture(route);
     }
     for (const error of app.errors) console.log(`  ${error}`);

@@ -50,8 +50,9 @@ it('has lost none of its first 1267 texts, of which 813 stand in every language'
 });
 
 describe.each(Object.entries<Texts>(translationResources))('%s', (tag, texts) => {
-  it('has its keys in the common order', () => {
-    expect(keysOf(texts)).toEqual(['da', 'en-GB', 'it'].includes(tag) ? commonKeys : allKeys);
+  const isPartial = ['da', 'en-GB', 'it'].includes(tag);
+  it(`has the keys of en-US in their order${isPartial ? ', without those named in namespacesNotInAllLanguages and keysNotInAllLanguages' : ''}`, () => {
+    expect(keysOf(texts)).toEqual(isPartial ? commonKeys : allKeys);
   });
 
   it('keeps placeholders, line breaks, signs and outer blanks', () => {

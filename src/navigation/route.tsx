@@ -27,11 +27,20 @@ export const callParam = (props: ScreenProps, name: string, ...args: unknown[]):
   if (typeof handler === 'function') handler(...args);
 };
 
+const nestedRoutes = new WeakMap<ComponentType, string[]>();
+
 /** A stack of its own, which stands in the root stack as one route. The first route is the initial one. */
-export const nestedStack = (screens: Routes, extra: HeaderOptions = {}): ComponentType =>
-  createNativeStackNavigator({
-    initialRouteName: Object.keys(screens)[0],
+export function nestedStack(screens: Routes, extra: HeaderOptions = {}): ComponentType {
+  const routeNames = Object.keys(screens);
+  const stack = createNativeStackNavigator({
+    initialRouteName: routeNames[0],
     screenLayout: pageLayout,
     screenOptions: (props) => ({ ...DefaultNavOpts(props as ScreenProps), ...extra }),
     screens: screens as Record<string, never>,
   }).getComponent();
+  nestedRoutes.set(stack, routeNames);
+  return stack;
+}
+
+/** The routes within a stack of its own; none for a page. */
+export const routesWithin = (screen: ComponentType): readonly string[] => nestedRoutes.get(screen) ?? [];

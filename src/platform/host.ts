@@ -4,6 +4,8 @@ import { readHostSettings } from './readHostSettings';
 
 const platformIds: Record<string, string | undefined> = build.platformIds;
 
+export const knownEditions = Object.keys(platformIds);
+
 function complete(settings: Partial<Host>): Host {
   const known = Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined));
   const { edition = 'quillet' } = settings;

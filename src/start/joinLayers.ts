@@ -23,10 +23,7 @@ import { provideInstrumentEnvironment } from '@/instrument/environment';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
-import type { RouteTarget } from '@/navigation/RouteParams';
-import { rootRouteNames } from '@/navigation/topNavigator';
 import { provideScreenBefore } from '@/platform/backKey/pressBackKey';
-import { provideNavigation } from '@/platform/bench/appNavigation';
 import { host } from '@/platform/host';
 import { nativeModules, provideQuilletColor } from '@/platform/nativeModules';
 import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
@@ -104,8 +101,3 @@ provideAccountEnvironment({
 });
 
 provideScreenBefore(navigationService.goBack);
-provideNavigation({
-  // The bench takes any text.
-  open: (routeName, params) => navigationService.navigate({ routeName, params } as RouteTarget),
-  routes: rootRouteNames,
-});

@@ -7,7 +7,7 @@ import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
 import { themeManager } from '@/theme/themeManager';
 import { provideDatastoreEnvironment } from '../environment';
 import { SyncKey } from '../sync/SyncKey';
-import { migrate } from './migrate';
+import { migrate, newestVersion } from './migrate';
 
 joinApp();
 provideDatastoreEnvironment({ syncedServices: [], renewStepSettings: materializeStepSettings });
@@ -68,7 +68,7 @@ describe.each([true, false])('with quality control: %s', (hasQC) => {
     await migrate(db);
     const fresh = await database.open(`fresh-${count}.db`);
     await migrate(fresh);
-    expect(await version()).toEqual([{ id: 1, versionNum: 62 }]);
+    expect(await version()).toEqual([{ id: 1, versionNum: newestVersion }]);
 
     const [migrated, expected] = [await schemaOf(db), await schemaOf(fresh)];
     await fresh.close();
@@ -167,7 +167,7 @@ it('stays at the version before a failed migration, whole, and goes on at the ne
 
   await db.run('DROP TRIGGER busy');
   await migrate(db);
-  expect(await version()).toEqual([{ id: 1, versionNum: 62 }]);
+  expect(await version()).toEqual([{ id: 1, versionNum: newestVersion }]);
   expect(await values('SELECT uuid, locallyCreatedAtUnix FROM Scans')).toEqual([['a', 1]]);
 });
 
@@ -233,6 +233,6 @@ describe('quality control', () => {
     await db.run('DROP TABLE qc_job_run_steps');
     await setVersion(50);
     await migrate(db);
-    expect(await version()).toEqual([{ id: 1, versionNum: 62 }]);
+    expect(await version()).toEqual([{ id: 1, versionNum: newestVersion }]);
   });
 });

@@ -6,7 +6,7 @@ import { readVersion, writeVersion } from '../schema/version';
 import { SyncKey } from '../sync/SyncKey';
 import { migrations } from './migrations';
 
-const newestVersion = Math.max(...migrations.map(([version]) => version));
+export const newestVersion = Math.max(...migrations.map(([version]) => version));
 
 /**
  * Brings a file to the newest schema, a new one at once. After a migration that fails the file keeps its data and its

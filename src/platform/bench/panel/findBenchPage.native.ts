@@ -1,4 +1,2 @@
 /** On a phone the app needs no frame; the instrument is real, or lies on its own. */
-export const shouldShowBenchPage = () => false;
-
-export const BenchPage = () => null;
+export const findBenchPage = () => undefined;

@@ -6,14 +6,9 @@ import { PhonePanel } from './PhonePanel';
 import './bench.css';
 import { useBench } from './useBench';
 
-const phoneOnly = 'panel';
-
-/** The page shows the bench around the phone, unless its address asks for the phone alone. */
-export const shouldShowBenchPage = () => new URLSearchParams(location.search).get(phoneOnly) !== '0';
-
 function phoneAddress(): string {
   const address = new URL(location.href);
-  address.searchParams.set(phoneOnly, '0');
+  address.searchParams.set('panel', '0');
   return address.href;
 }
 

@@ -1,0 +1,25 @@
+import { host, knownEditions } from '../../host';
+import './bench.css';
+
+function addressOf(edition: string): string {
+  const address = new URL(location.href);
+  address.searchParams.set('edition', edition);
+  return address.href;
+}
+
+/** In the place of an edition that doesn't exist. */
+export const EditionList = () => (
+  <div className="bench">
+    <main className="bench-editions">
+      <h1>There is no edition “{host.edition}”</h1>
+      <p>The address may say one of these:</p>
+      <ul>
+        {knownEditions.map((edition) => (
+          <li key={edition}>
+            <a href={addressOf(edition)}>{edition}</a>
+          </li>
+        ))}
+      </ul>
+    </main>
+  </div>
+);
