@@ -5,13 +5,15 @@ import { type FilterGroup, groupCondition } from './filterCondition';
 import type { ColorRow } from './library.types';
 import { selectColorRows } from './productRows';
 import type { Conditions } from './searchConditions';
-import { type Reach, widestReach } from './searchReach';
+import { type Coordinates, type Reach, widestReach } from './searchReach';
 import type { SearchLab } from './searchRequest.types';
 import { selectRows } from './selectRows';
 
 export interface ProductChoice {
   filterGroups: FilterGroup[];
   searchType: string;
+  /** Ids of the only products to look at. */
+  onlyProducts?: readonly number[];
 }
 
 /**
@@ -30,26 +32,30 @@ export interface NearColors {
 
 /**
  * The index `idx_pc_match` answers this without touching the table, as long as no further column is read.
- * The "+" keeps the planner from starting with the products instead.
+ * The "+" keeps the planner from starting with the products instead. Without a batch it looks into all.
  */
 function nearColorsQuery(
   columns: string,
-  { L, a, b }: Pick<SearchLab, 'L' | 'a' | 'b'>,
-  batch: string,
+  { L, a, b }: Coordinates,
+  batch: string | undefined,
   { illuminant, observer }: Conditions,
-  { filterGroups, searchType }: ProductChoice,
+  { filterGroups, searchType, onlyProducts }: ProductChoice,
   { lightness, hueAndChroma } = widestReach,
 ): { sql: string; values: SqlValue[] } {
-  const values: SqlValue[] = [batch, illuminant, observer, L - lightness, L + lightness];
+  const values: SqlValue[] = [...(batch === undefined ? [] : [batch]), illuminant, observer];
+  values.push(L - lightness, L + lightness);
   for (const value of [a, b]) values.push(value - hueAndChroma, value + hueAndChroma);
   const inspirations = inspirationFlag(searchType) ? 'IN' : 'NOT IN';
+  const filters = groupCondition('+product_id', filterGroups, values);
+  if (onlyProducts) values.push(JSON.stringify(onlyProducts));
   const sql = `SELECT ${columns} FROM product_colors
-    WHERE batch_id = (SELECT id FROM enum_batch WHERE name = ?)
+    WHERE batch_id ${batch === undefined ? 'IN (SELECT id FROM enum_batch)' : '= (SELECT id FROM enum_batch WHERE name = ?)'}
       AND illuminant_id = (SELECT id FROM enum_illuminant WHERE name = ?)
       AND observer_id = (SELECT id FROM enum_observer WHERE name = ?)
       AND d50_l BETWEEN ? AND ? AND d50_a BETWEEN ? AND ? AND d50_b BETWEEN ? AND ?
       AND +product_id ${inspirations} (SELECT id FROM products WHERE is_inspiration = 1)
-      AND ${groupCondition('+product_id', filterGroups, values)}`;
+      AND ${filters}
+      ${onlyProducts ? 'AND +product_id IN (SELECT value FROM json_each(?))' : ''}`;
   return { sql, values };
 }
 
@@ -62,18 +68,14 @@ const listOfCoordinates = (column: string) => `json_group_array(CAST(${column} *
 
 export async function findNearProducts(
   connection: SqlConnection,
-  lab: SearchLab,
-  batch: string,
+  lab: Coordinates,
+  batch: string | undefined,
   conditions: Conditions,
   choice: ProductChoice,
+  reach?: Reach,
 ): Promise<number[]> {
-  const { sql, values } = nearColorsQuery(
-    'json_group_array(product_id) AS ids',
-    lab,
-    batch,
-    conditions,
-    choice,
-  );
+  const columns = 'json_group_array(product_id) AS ids';
+  const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice, reach);
   const [{ ids }] = await selectRows<{ ids: string }>(connection, sql, values);
   return parseList(ids);
 }
@@ -84,11 +86,7 @@ export async function findNearColors(
   batch: string,
   conditions: Conditions,
   choice: ProductChoice,
-  {
-    withModel = false,
-    onlyProducts,
-    reach,
-  }: { withModel?: boolean; onlyProducts?: readonly number[]; reach?: Reach } = {},
+  { withModel = false, reach }: { withModel?: boolean; reach?: Reach } = {},
 ): Promise<NearColors> {
   const columns = `json_group_array(id) AS ids, json_group_array(product_id) AS productIds,
     ${listOfCoordinates('d50_l')} AS Ls, ${listOfCoordinates('d50_a')} AS "as",
@@ -97,8 +95,8 @@ export async function findNearColors(
   const { sql, values } = nearColorsQuery(columns, lab, batch, conditions, choice, reach);
   const [lists] = await selectRows<Record<'ids' | 'productIds' | 'Ls' | 'as' | 'bs' | 'models', string>>(
     connection,
-    onlyProducts ? `${sql} AND +product_id IN (SELECT value FROM json_each(?))` : sql,
-    onlyProducts ? [...values, JSON.stringify(onlyProducts)] : values,
+    sql,
+    values,
   );
   return {
     ids: parseList(lists.ids),

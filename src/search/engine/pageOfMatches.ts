@@ -1,4 +1,5 @@
 import type { SqlConnection } from '@/platform/database.types';
+import { enoughDeltaE } from './enoughDeltaE';
 import { marks } from './productRows';
 import type { Match } from './ranking.types';
 import { selectRows } from './selectRows';
@@ -15,7 +16,8 @@ export async function pageOfMatches(
   offset: number,
   limit: number,
 ): Promise<Match[]> {
-  const ranking = [...matches].sort((a, b) => a.deltaE - b.deltaE);
+  const farthest = enoughDeltaE(matches, offset + limit);
+  const ranking = matches.filter(({ deltaE }) => deltaE <= farthest).sort((a, b) => a.deltaE - b.deltaE);
   const isTie = (place: number) => ranking[place]?.deltaE === ranking[place - 1]?.deltaE;
   let start = offset;
   let end = Math.min(offset + limit, ranking.length);

@@ -42,7 +42,7 @@ export async function rankByChain(
       const nearby = await findNearProducts(connection, center, batch, options, options);
       const onlyProducts = nearby.filter((id) => !matches.has(id));
       return onlyProducts.length > 0
-        ? findNearColors(connection, center, batch, options, options, { withModel, onlyProducts })
+        ? findNearColors(connection, center, batch, options, { ...options, onlyProducts }, { withModel })
         : undefined;
     }
     return undefined;

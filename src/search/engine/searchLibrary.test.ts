@@ -119,6 +119,30 @@ describe('search by colour', () => {
     }
   });
 
+  it('lists colours that the library knows under D50 and 2° only among the others', async () => {
+    const reflecting = (share: number) => ({ curve: Array(31).fill(share) });
+    const library = libraryOf([
+      product('near', reflecting(0.2)),
+      product('exact', grey(50.5, 'cz2-2')),
+      product('far', reflecting(0.3)),
+      product('too far', grey(90, 'cz2-2')),
+    ]);
+    const lab = { L: 50.5, a: 0, b: 0, batch: 'cz2-2', model: '16.0' };
+    const request = {
+      colorTerm: {
+        batchedLabs: [
+          { ...lab, illuminant: 'D50', observer: 'TWO_DEGREE' },
+          { ...lab, illuminant: 'D65', observer: 'TEN_DEGREE' },
+        ],
+        model: '16.0',
+      },
+      colorSearchOpts: { illuminant: 'D65', observer: 'TEN_DEGREE' },
+      maxDeltaE: 30,
+    };
+    expect(await codes(library, request)).toEqual(['exact', 'near', 'far']);
+    expect(await codes(library, { ...request, limit: 1, offset: 1 })).toEqual(['near']);
+  });
+
   it('tells of colours that only fit without an instrument, even when these are not wanted', async () => {
     const library = libraryOf([product('A', grey(52, '99'))]);
     const request = {

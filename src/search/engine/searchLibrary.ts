@@ -9,9 +9,8 @@ import type { ProductRow } from './library.types';
 import { pageOfMatches } from './pageOfMatches';
 import { populateProductData, type SQLiteColorMatch } from './populateProductData';
 import { getCurves, getRowSets, hasTable } from './productRows';
-import { type MatchedModel, rankByColor } from './rankByColor';
-import type { Match, RankingOptions } from './ranking.types';
-import { standardConditions, standsUnder, toConditions } from './searchConditions';
+import { rankInSteps } from './rankInSteps';
+import { standardConditions, toConditions } from './searchConditions';
 import type {
   ColorTerm,
   MatchedLab,
@@ -21,34 +20,6 @@ import type {
 } from './searchRequest.types';
 
 const defaultPageSize = 50;
-
-/**
- * Colours under different light can't be compared, so the Labs under the asked conditions come first, then
- * those under D50 and 2°. The first step that finds anything answers every page.
- */
-async function rankInSteps(
-  connection: SqlConnection,
-  chains: BatchingChains,
-  labs: readonly SearchLab[],
-  options: RankingOptions & MatchedModel,
-): Promise<Match[]> {
-  const standardLabs = labs.filter((lab) => standsUnder(lab, standardConditions));
-  const standardOptions = { ...options, ...standardConditions };
-  const steps = [{ labs: standardLabs, options: standardOptions }];
-  if (!standsUnder(options, standardConditions)) {
-    const fitting = labs.filter((lab) => lab.batch !== BATCH_ADJUSTED && standsUnder(lab, options));
-    steps.unshift({ labs: fitting, options });
-  }
-  if (options.disableAdjustedMatching) {
-    // The app leaves these matches out, but learns from them that the instrument doesn't suit the library.
-    steps.push({ labs: standardLabs, options: { ...standardOptions, disableAdjustedMatching: false } });
-  }
-  for (const step of steps) {
-    const matches = await rankByColor(connection, chains, step.labs, step.options);
-    if (matches.length > 0) return matches;
-  }
-  return [];
-}
 
 async function searchByColor(
   connection: SqlConnection,

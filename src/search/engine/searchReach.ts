@@ -1,5 +1,7 @@
 import { toChroma } from '@/color-science/polar';
 
+export type Coordinates = Record<'L' | 'a' | 'b', number>;
+
 /** How far from a Lab products are looked for. */
 export interface Reach {
   lightness: number;
@@ -20,16 +22,23 @@ function strongestCompression(meanChroma: number): number {
   return (1 + 0.045 * meanChroma) / Math.sqrt(1 - Math.sin(Math.PI / 3) * saturation);
 }
 
+/** What CIEDE2000 divides a difference in lightness by at most, when it is `maxDeltaE` after that. */
+function strongestLightnessCompression(lightness: number, maxDeltaE: number): number {
+  // The formula looks at the mean of both colours, which lies up to `maxDeltaE` away.
+  const fromMiddle = Math.min(Math.abs(lightness - 50) + maxDeltaE, 50);
+  return 1 + (0.015 * fromMiddle ** 2) / Math.sqrt(20 + fromMiddle ** 2);
+}
+
 /**
- * The box around a Lab outside of which no colour is within `maxDeltaE` by CIEDE2000. The formula divides differences in
- * lightness by less than 2, and all others by more the stronger the colours are; a* counts up to 1.5-fold in it.
+ * The box around a Lab outside of which no colour is within `maxDeltaE` by CIEDE2000. The formula divides all but
+ * differences in lightness by more the stronger the colours are; a* counts up to 1.5-fold in it.
  */
-export function reachIn2000({ a, b }: { a: number; b: number }, maxDeltaE: number): Reach {
+export function reachIn2000({ L, a, b }: Coordinates, maxDeltaE: number): Reach {
   const chroma = toChroma(1.5 * a, b);
   let distance = 1.5 * Math.SQRT2 * widestReach.hueAndChroma;
   while (distance > 0 && distance > maxDeltaE * strongestCompression(chroma + distance / 2)) distance -= step;
   return {
-    lightness: Math.min(2 * maxDeltaE, widestReach.lightness),
+    lightness: Math.min(maxDeltaE * strongestLightnessCompression(L, maxDeltaE), widestReach.lightness),
     hueAndChroma: Math.min(distance + step, widestReach.hueAndChroma),
   };
 }
