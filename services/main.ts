@@ -7,7 +7,7 @@ async function main() {
   const services = await startServices();
   console.log(`The services run at ${services.url}\n${describeDoors(services.url)}`);
   const { port, publicURL } = readSettings();
-  if (new URL(services.url).port !== String(port)) {
+  if (port !== 0 && new URL(services.url).port !== String(port)) {
     console.warn(
       `Port ${port} is taken. An app that was built for ${publicURL} won't find these services: end the other program, or build with EXPO_PUBLIC_SERVICES_URL=${services.url}.`,
     );

@@ -48,6 +48,19 @@ const touchOf = (paletteID: string) => ({
   ] satisfies Statement,
 });
 
+const saysMoreThanItem = Object.entries({
+  color_name: 'name',
+  notes: 'notes',
+  client_name: 'extra_data.client_name',
+  project_name: 'extra_data.project_name',
+  job_name: 'extra_data.job_name',
+})
+  .map(([ofScan, ofItem]) => {
+    const own = `CASE WHEN json_valid(PaletteItems.json) THEN PaletteItems.json ->> '$.${ofItem}' END`;
+    return `coalesce(Scans.json ->> '$.extra_data.${ofScan}', '') NOT IN ('', coalesce(${own}, ''))`;
+  })
+  .join(' OR ');
+
 /** The column has whole seconds. Exports write when a colour was saved as exactly as its JSON knows. */
 function exactTimeOf({ locallyCreatedAt }: JsonRecord, { locallyCreatedAtUnix }: SqlRow) {
   const time = toText(locallyCreatedAt) ?? '';
@@ -83,6 +96,9 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     (await this.select(`${isLive} AND uuid = ?`, [uuid]))[0] ?? null;
 
   // In any folder.
+  readonly getUUIDsByScanUUID = (scanUUID: string): Promise<string[]> =>
+    this.selectTexts('uuid', `${isLive} AND scan_uuid = ?`, [scanUUID]);
+
   readonly getByScanUUID = (scanUUID: string) => this.selectLive(has('scan_uuid', scanUUID));
   readonly getByProductCode = (code: string) => this.selectLive(hasProductCode(code));
   readonly getByProductUUID = (productUUID: string) => this.selectLive(has('product_uuid', productUUID));
@@ -166,6 +182,17 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     if (lost.length === 0) return;
     const statement: Statement = [`DELETE FROM ${this.table} WHERE uuid ${isInList}`, [JSON.stringify(lost)]];
     await this.write({ uuids: lost, statement });
+  };
+
+  /** For scans that are about to be deleted: what only they say of the colours saved from them is written on these. */
+  readonly keepTextsOfScans = async (scanUUIDs: readonly string[]): Promise<void> => {
+    const condition = `${isLive} AND scan_uuid ${isInList} AND EXISTS (
+      SELECT 1 FROM Scans WHERE Scans.uuid = scan_uuid AND Scans.isDeleted = 0 AND json_valid(Scans.json)
+      AND (${saysMoreThanItem}))`;
+    for (const uuid of await this.selectTexts('uuid', condition, [JSON.stringify(scanUUIDs)])) {
+      // An item is read with the texts of its scan.
+      await this.change(uuid, () => {});
+    }
   };
 
   protected override toRow(item: PaletteItem): SqlRow {

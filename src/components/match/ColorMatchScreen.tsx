@@ -98,11 +98,10 @@ export function ColorMatchScreen() {
     const isClosed =
       themeProvider.options.scanDetails?.preventOpeningScanDetailsPage && !CurrentUser.is_developer;
     if (!searchWrapper || isClosed) return;
-    const { product } = searchWrapper;
-    if (product instanceof PaletteItem) {
+    if (searchWrapper instanceof PaletteItem) {
       navigation.navigate('PaletteItemDetailModal', {
         screen: 'MainDetailPage',
-        params: { paletteItem: product },
+        params: { paletteItem: searchWrapper },
       });
       return;
     }

@@ -26,6 +26,12 @@ export const toScanFields = (details: Partial<ItemDetails>): ExtraData =>
     fields.flatMap(([field, name]) => (details[name] === undefined ? [] : [[field, details[name]]])),
   );
 
+/** What somebody has edited, without what stayed as it was. */
+export const changedDetails = (before: ItemDetails, after: ItemDetails): Partial<ItemDetails> =>
+  Object.fromEntries(
+    Object.entries(after).filter(([name, text]) => text !== before[name as keyof ItemDetails]),
+  );
+
 /**
  * What the record of a saved scan says goes for all items that were made of the scan. Where it says nothing, or is gone,
  * they have their own.
@@ -40,7 +46,7 @@ export function readDetails(item?: PaletteItem, scanFields: ExtraData = {}): Ite
   };
   for (const [field, name] of fields) {
     const text = scanFields[field];
-    if (typeof text === 'string') details[name] = text;
+    if (typeof text === 'string' && text !== '') details[name] = text;
   }
   return details;
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import { isProduct } from '@/color/items/isProduct';
 import { ProductHeader } from '@/components/productDetail/header/ProductHeader';
-import { readDetails } from '@/datastore/records/itemDetails';
+import { changedDetails, readDetails } from '@/datastore/records/itemDetails';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { saveDetails } from '@/datastore/saveDetails';
 import { themeManager } from '@/theme/themeManager';
@@ -11,10 +11,12 @@ import { ColorDetailsForm } from './ColorDetailsForm';
 import { DetailsPage } from './DetailsPage';
 
 export function EditItemDetails({ paletteItem }: { paletteItem: PaletteItem }) {
-  const [details, setDetails] = useState(readDetails(paletteItem));
+  const [opened] = useState(readDetails(paletteItem));
+  const [details, setDetails] = useState(opened);
   return (
     <DetailsPage
-      save={() => saveDetails(paletteItem, details)}
+      // Another phone may have changed the other texts since the page was opened.
+      save={() => saveDetails(paletteItem, changedDetails(opened, details))}
       header={<ItemBanner paletteItem={paletteItem} />}
     >
       <ColorDetailsForm

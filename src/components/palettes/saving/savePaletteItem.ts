@@ -3,6 +3,7 @@ import { CreateUUID } from '@/color/CreateUUID';
 import { DataStore } from '@/datastore/DataStore';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { saveScanDetails } from '@/datastore/saveDetails';
 
 export type SavePaletteItemOperation = 'copy' | 'move' | 'save';
 
@@ -51,5 +52,13 @@ export async function savePaletteItem({
     itemName: itemName || paletteItem.itemName,
     notes: itemNotes || paletteItem.notes,
   });
+  const scanId = paletteItem.scan?.extra_data_scan_id;
+  if (scanId) {
+    await saveScanDetails(scanId, {
+      ...(itemName && { name: itemName }),
+      ...(itemNotes && { notes: itemNotes }),
+    });
+    await DataStore.paletteItemStore.keepTextsOfScans([scanId]);
+  }
   onComplete?.();
 }

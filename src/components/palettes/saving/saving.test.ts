@@ -4,6 +4,7 @@ import { Product } from '@/color/Product';
 import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { deleteScans } from '@/components/history/records';
 import { DataStore } from '@/datastore/DataStore';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -115,4 +116,17 @@ it('keeps what is said about a saved scan with the scan and with its items', asy
   await DataStore.scanStore.markAsDeleted([kept]);
   await saveDetails(item, { notes: 'south' });
   expect((await itemsOf(kitchen))[0]).toMatchObject({ itemName: 'Wall', notes: 'south', jobName: 'J1' });
+});
+
+it('leaves to the items of a scan what only the scan says of them', async () => {
+  const kept = Scan.fromColorReading(scan('kept'));
+  // Former versions wrote some texts on the scan alone, and empty ones too.
+  kept.colorReading.extra_data = { ...kept.colorReading.extra_data, color_name: '', notes: 'old' };
+  await DataStore.scanStore.insert(kept);
+  const paletteItem = Object.assign(PaletteItem.fromScan({ scan: kept }), { itemName: 'Wall' });
+  await DataStore.paletteItemStore.insert(Object.assign(paletteItem, { paletteID: kitchen.uuid }));
+  const read = async () => (await itemsOf(kitchen))[0];
+  expect(await read()).toMatchObject({ itemName: 'Wall', notes: 'old' });
+  await deleteScans([kept]);
+  expect(await read()).toMatchObject({ itemName: 'Wall', notes: 'old' });
 });

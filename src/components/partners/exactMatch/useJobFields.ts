@@ -5,7 +5,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import type { Scan } from '@/color/Scan';
 import { DataStore } from '@/datastore/DataStore';
-import { type ItemDetails, readDetails } from '@/datastore/records/itemDetails';
+import { changedDetails, type ItemDetails, readDetails } from '@/datastore/records/itemDetails';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { saveDetails } from '@/datastore/saveDetails';
 
@@ -52,9 +52,8 @@ export function useJobFields(wrapper: ColorWrapper) {
 
   /** Answers whether everything is stored; the user has been told otherwise. */
   async function save(): Promise<boolean> {
-    const changed = fields.filter((field) => details[field] !== baseline[field]);
     try {
-      await saveDetails(wrapper, Object.fromEntries(changed.map((field) => [field, details[field]])));
+      await saveDetails(wrapper, changedDetails(baseline, details));
     } catch {
       Alerts.GeneralError.show();
       return false;

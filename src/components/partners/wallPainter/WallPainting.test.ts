@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { WallPainting } from './WallPainting';
 
@@ -53,8 +54,8 @@ it('sends all taps each time, and shows only the answer to the latest', async ()
   await requests[0].answer('old');
   expect(painting.snapshot()).toMatchObject({ result: undefined, isRecoloring: true });
   await requests[1].answer('new');
+  await waitFor(() => expect(painting.snapshot().result).toBeDefined());
   const { result } = painting.snapshot();
-  expect(result).toBeDefined();
 
   await tap(3);
   await requests[2].refuse();
