@@ -104,8 +104,12 @@ test('a tester scans the factory tiles of an instrument, and sends in how far of
   await expect(page.getByText('Max ∆E: 0', { exact: true })).toBeVisible();
 
   await page.getByRole('button', { name: 'Light Grey, Scan Now' }).click({ timeout: 20_000 });
+  const finish = page.getByRole('button', { name: 'Upload and Finish Session' });
+  await page.route('**/tile-verfication-sessions**', (route) => route.fulfill({ status: 500 }), { times: 1 });
+  await finish.click();
+  await page.getByText('OK', { exact: true }).click();
   const upload = page.waitForRequest('**/tile-verfication-sessions**');
-  await page.getByRole('button', { name: 'Upload and Finish Session' }).click();
+  await finish.click();
   const [session] = (await upload).postDataJSON().docs;
   expect(session).toMatchObject({ model_type: 'caltiver', device_info: { calibration_firmware: '1.4.2' } });
   expect(session.data.map(({ delta_e }: { delta_e: number }) => delta_e)).toEqual([0, 0.439]);
