@@ -5,6 +5,7 @@ import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 
 interface DataRangeBarProps extends RangeChoice {
@@ -31,7 +32,7 @@ export function DataRangeBar({ selectedRange, onRangeChange, runs }: DataRangeBa
         <Pressable
           key={range.shortTitle}
           role="button"
-          aria-selected={range === selectedRange}
+          {...pressedState(range === selectedRange)}
           hitSlop={{ top: verticalScale(8), bottom: verticalScale(8) }}
           onPress={() => onRangeChange(range)}
           style={[

@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 
 interface QCSelectablePillProps {
@@ -19,7 +20,7 @@ export function QCSelectablePill({ label, selected, onPress, style }: QCSelectab
   return (
     <Pressable
       role="button"
-      aria-selected={selected}
+      {...pressedState(selected)}
       onPress={onPress}
       hitSlop={verticalScale(4)}
       style={[styles.pill, look, style]}

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 
 interface SwipeToDeleteRowProps {
@@ -65,6 +66,8 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
     }),
   );
 
+  // Who uses a keyboard opens the row by going on to its button.
+  const canReach = isOpen || runsInBrowser;
   const deleteRow = () => {
     settle(false);
     handleDelete();
@@ -77,7 +80,16 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
       {...touches.panHandlers}
     >
       <Animated.View
-        aria-hidden={!isOpen}
+        style={{
+          transform: [{ translateX: offset }],
+          // Browsers take the end of a swipe for a press on the row.
+          pointerEvents: isOpen || isMoving ? 'none' : 'auto',
+        }}
+      >
+        {children}
+      </Animated.View>
+      <Animated.View
+        aria-hidden={!canReach}
         // It comes in from the right with the row; behind a closed one it would shine through round corners.
         style={[
           styles.action,
@@ -88,28 +100,24 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
         <Pressable
           role="button"
           aria-label={strings.buttons.delete}
-          disabled={!isOpen}
+          disabled={!canReach}
+          onFocus={() => !isOpen && settle(true)}
+          onBlur={() => settle(false)}
           onPress={deleteRow}
           style={styles.button}
         >
           <FontAwesome name="trash" size={22} color="#FFFFFF" />
         </Pressable>
       </Animated.View>
-      <Animated.View
-        style={{
-          transform: [{ translateX: offset }],
-          // Browsers take the end of a swipe for a press on the row.
-          pointerEvents: isOpen || isMoving ? 'none' : 'auto',
-        }}
-      >
-        {children}
-      </Animated.View>
     </View>
   );
 }
 
+// Browsers scroll what is merely hidden when its button gets the focus, and leave it so.
+const clipped = { overflowX: 'clip', overflowY: 'clip' };
+
 const styles = StyleSheet.create({
-  row: { overflow: 'hidden' },
+  row: { overflow: 'hidden', ...clipped },
   action: { position: 'absolute', top: 0, bottom: 0, right: 0, width: actionWidth },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: brantixColorDefs.red },
 });

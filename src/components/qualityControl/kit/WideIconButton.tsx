@@ -12,6 +12,7 @@ import {
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { innerFocusMark } from './groupedRowStyle';
 
 interface WideIconButtonProps {
   iconSource?: ImageSourcePropType;
@@ -70,6 +71,7 @@ export function WideIconButton(props: WideIconButtonProps) {
 
 const styles = StyleSheet.create({
   card: {
+    ...innerFocusMark,
     flexDirection: 'row',
     alignItems: 'center',
     gap: scale(12),

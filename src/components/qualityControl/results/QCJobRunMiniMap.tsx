@@ -4,9 +4,11 @@ import { partNames } from '@/qc/records/partNames';
 import type { QCResultType } from '@/qc/records/QCResultType';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 import { useRowFollowing } from '../kit/useRowFollowing';
 import { PassFailWarnIcon } from './PassFailWarnIcon';
+import { withResult } from './resultLook';
 
 interface MappedPart {
   uuid: string;
@@ -44,7 +46,8 @@ export function QCJobRunMiniMap({ parts, activeUUID, onPress }: QCJobRunMiniMapP
           <Pressable
             key={uuid}
             role="button"
-            aria-selected={isActive}
+            {...pressedState(isActive)}
+            aria-label={withResult(names[index], result)}
             hitSlop={{ top: 8, bottom: 8 }}
             onPress={() => onPress(uuid)}
             onLayout={onItemLayout(uuid)}

@@ -8,5 +8,9 @@ export const resultColor = (result?: QCResultType | null): string => colorAndTex
 export const resultTextColor = (result?: QCResultType | null): string =>
   result === QCResultType.Fail ? '#ff5b5b' : resultColor(result);
 
+/** For those who can't see the colour. */
+export const withResult = (name: string, result?: QCResultType): string =>
+  result === undefined ? name : `${name}, ${colorAndTextForQCResult(result)[1]}`;
+
 export const formatToleranceValue = (value?: number | null, digits = 2): string =>
   value === null || value === undefined ? '—' : value.toFixed(digits);

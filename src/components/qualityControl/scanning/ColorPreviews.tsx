@@ -6,6 +6,7 @@ import { contrastingHex } from '@/color/contrastingHex';
 import type { Conditions } from '@/color-science/conditions';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 
 interface Shown extends Conditions {
@@ -23,6 +24,8 @@ interface ColorPreviewsProps extends Shown {
 
 /** More than these go into further rows. */
 const mostInRow = 7;
+/** In a wide window. */
+const largest = scale(60);
 
 /** The scans as numbered circles, each in its colour. */
 export function ColorPreviews({
@@ -35,7 +38,7 @@ export function ColorPreviews({
 }: ColorPreviewsProps) {
   const [width, setWidth] = useState(0);
   const slots = scans.length + (showEmptyNextScan ? 1 : 0);
-  const size = Math.max(Math.min(scale(40), width / slots), width / mostInRow);
+  const size = Math.max(Math.min(scale(40), width / slots), Math.min(width / mostInRow, largest));
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
@@ -79,7 +82,7 @@ function ColorPreviewCircle(props: ColorPreviewCircleProps) {
   return (
     <Pressable
       role={onPress && 'button'}
-      aria-selected={onPress && highlighted}
+      {...(onPress && pressedState(highlighted))}
       disabled={!onPress}
       onPress={onPress}
       hitSlop={gap}

@@ -6,6 +6,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { ToleranceLabelBlock } from '../../kit/ToleranceLabelBlock';
 import { ResultPill } from '../../results/ResultPill';
+import { withResult } from '../../results/resultLook';
 import { ToleranceValueCell } from '../../results/ToleranceCells';
 
 interface PartResultSquaresProps {
@@ -23,7 +24,7 @@ export const PartResultSquares = ({ squares, expanded, flattened, onPartPress }:
       <Pressable
         key={uuid}
         role={onPartPress && 'button'}
-        aria-label={name}
+        aria-label={expanded ? undefined : withResult(name, result)}
         disabled={!onPartPress}
         onPress={() => onPartPress?.(partUUID)}
         style={

@@ -50,8 +50,9 @@ export function QCJobRunRow(props: QCJobRunRowProps) {
   const { part_detail_header, part_summary_header } = strings.quality_control;
   return (
     <Pressable
-      // Screen readers get the buttons in it, each by itself.
+      // Screen readers and keyboards get the buttons in it, each by itself.
       accessible={false}
+      tabIndex={-1}
       onPress={onPress}
       style={[styles.row, style]}
     >

@@ -6,6 +6,7 @@ import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { innerFocusMark } from '../../kit/groupedRowStyle';
 import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
 import { ToleranceLabelBlock } from '../../kit/ToleranceLabelBlock';
 
@@ -54,6 +55,7 @@ const Limit = ({ label, value, color }: { label: string; value: number; color: s
 const styles = StyleSheet.create({
   frame: { marginVertical: verticalScale(3), borderRadius: 8, overflow: 'hidden' },
   row: {
+    ...innerFocusMark,
     flexDirection: 'row',
     alignItems: 'center',
     gap: scale(12),
