@@ -15,15 +15,15 @@ function chooseRoot(): ComponentType {
     installBench();
   }
   require('@/start/joinLayers');
-  if (process.env.EXPO_PUBLIC_TEST_PAGES === '1') {
-    const { findTestPage } = require('./e2e/pages/findTestPage') as typeof import('./e2e/pages/findTestPage');
-    const page = findTestPage();
-    if (page) return page;
-  }
   if (process.env.EXPO_PUBLIC_BENCH === '1') {
     const { provideBenchNavigation } =
       require('@/start/provideBenchNavigation') as typeof import('@/start/provideBenchNavigation');
     provideBenchNavigation();
+  }
+  if (process.env.EXPO_PUBLIC_TEST_PAGES === '1') {
+    const { findTestPage } = require('./e2e/pages/findTestPage') as typeof import('./e2e/pages/findTestPage');
+    const page = findTestPage();
+    if (page) return page;
   }
   return (require('@/start/App') as typeof import('@/start/App')).App;
 }

@@ -33,6 +33,11 @@ export class AccountDatabase {
     return this.session.isCurrent();
   }
 
+  /** Whether the file could not be opened. Until a start succeeds there is nothing to read, whatever the file holds. */
+  get hasFailed(): boolean {
+    return this.current !== null && this.key === undefined;
+  }
+
   /** Opens the file of the key in the place of the one before. Fails when its tables can't be read or made. */
   start(key: string): Promise<void> {
     this.session = currentSession();

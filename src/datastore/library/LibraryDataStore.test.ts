@@ -90,6 +90,16 @@ it('finds nothing without its file, and fails to write', async () => {
   await expect(saveGroup(group)).rejects.toThrow('not open');
 });
 
+it('tells a file that cannot be opened from one without libraries', async () => {
+  const path = `${files.documents}/qp-closed@example.com.db`;
+  await files.makeFolder(path);
+  await expect(LibraryDataStore.startAndInit('closed@example.com')).rejects.toThrow();
+  expect([await LibraryDataStore.getAllProductGroups(), LibraryDataStore.isUnreadable]).toEqual([[], true]);
+  await files.remove(path);
+  await LibraryDataStore.startAndInit('closed@example.com');
+  expect(LibraryDataStore.isUnreadable).toBe(false);
+});
+
 it('begins anew when its file is damaged', async () => {
   const email = `${account}@example.com`;
   await saveGroup(group);

@@ -44,6 +44,11 @@ class LibraryStore {
     return this.file.start(email);
   }
 
+  /** Whether the account's file could not be opened; another start may succeed. */
+  get isUnreadable(): boolean {
+    return this.file.hasFailed;
+  }
+
   closeDatabase(): Promise<void> {
     return this.file.close();
   }

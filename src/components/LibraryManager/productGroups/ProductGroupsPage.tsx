@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { FailureNotice } from '@/components/productViews/FailureNotice';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import { deploymentNames } from '@/i18n/placeholders';
 import { strings } from '@/i18n/strings';
@@ -28,7 +29,7 @@ const sortItems: { value: GroupSortKey; name: string }[] = [
 export function ProductGroupsPage() {
   const navigation = useNavigation();
   const headerHeight = useHeaderOverPage();
-  const { groups, syncState } = useProductGroups();
+  const { groups, syncState, retry } = useProductGroups();
   const waitingCounts = useWaitingCounts();
   const [sort, setSort] = useState<GroupSort>({ key: 'updated_at', direction: 'descending' });
 
@@ -47,7 +48,8 @@ export function ProductGroupsPage() {
   const banner = (
     <Image source={Features.quilletCloud.productLibrary} resizeMode="contain" style={styles.banner} />
   );
-  if (!groups || (groups.length === 0 && syncState.isSyncing)) {
+  const isAwaited = groups.state === 'found' && groups.results.length === 0 && syncState.isSyncing;
+  if (groups.state === 'searching' || isAwaited) {
     return (
       <OuterWrapper style={{ paddingTop: headerHeight }}>
         {banner}
@@ -61,19 +63,25 @@ export function ProductGroupsPage() {
     <OuterWrapper>
       <AppScrollView>
         {banner}
-        <LibrarySectionHeader>{strings.library_manager.select_prod_library}</LibrarySectionHeader>
-        <SortBar
-          items={sortItems}
-          sortableValue={sort.key}
-          sortDirection={sort.direction}
-          handleSort={(key, direction) => setSort({ key, direction })}
-        />
-        <ProductGroupList
-          groups={sortGroups(groups, sort)}
-          syncingGroups={syncState.currentlySyncingLibraries}
-          waitingCounts={waitingCounts}
-          onPress={(group) => void choose(group)}
-        />
+        {groups.state === 'failed' ? (
+          <FailureNotice error={groups.error} onRetry={() => void retry()} />
+        ) : (
+          <>
+            <LibrarySectionHeader>{strings.library_manager.select_prod_library}</LibrarySectionHeader>
+            <SortBar
+              items={sortItems}
+              sortableValue={sort.key}
+              sortDirection={sort.direction}
+              handleSort={(key, direction) => setSort({ key, direction })}
+            />
+            <ProductGroupList
+              groups={sortGroups(groups.results, sort)}
+              syncingGroups={syncState.currentlySyncingLibraries}
+              waitingCounts={waitingCounts}
+              onPress={(group) => void choose(group)}
+            />
+          </>
+        )}
       </AppScrollView>
     </OuterWrapper>
   );
