@@ -16,9 +16,8 @@ const failed = (reason: string) => AlertManager.showAlert('Could not add team me
 /** Puts an invitation on its way: the next sync uploads the job, shares it and sends the mail. */
 export function useInvite(jobUUID: string) {
   const navigation = useNavigation();
-  const { oneAtATime } = useOneAtATime();
+  const { isBusy, oneAtATime } = useOneAtATime();
   const [isInvalid, setInvalid] = useState(false);
-  const [isBusy, setBusy] = useState(false);
 
   async function invite(address: string) {
     const { email: sharerEmail } = CurrentUser;
@@ -48,11 +47,6 @@ export function useInvite(jobUUID: string) {
     /** After another letter. */
     forgetInvalid: () => setInvalid(false),
     isBusy,
-    invite: (typed: string) =>
-      oneAtATime(async () => {
-        setBusy(true);
-        await invite(normalEmail(typed));
-        setBusy(false);
-      }),
+    invite: (typed: string) => oneAtATime(() => invite(normalEmail(typed))),
   };
 }

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef, useState } from 'react';
+import { createRequests } from '@/app/waits/createRequests';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
 import { AccountWork, normalEmail } from '@/qc/AccountWork';
@@ -13,16 +14,16 @@ const pollMs = 10_000;
 export function useTeamMembers(jobUUID: string) {
   const [members, setMembers] = useState<DocumentShare[]>([]);
   const haveAllAccepted = useRef(false);
-  const newestLoad = useRef<object>(undefined);
+  const [loads] = useState(createRequests);
+  const isLoading = useRef(false);
 
   async function load() {
     const { email } = new AccountWork();
     if (!email) return;
-    const own = {};
-    newestLoad.current = own;
-    const isNewest = () => newestLoad.current === own;
+    const isNewest = loads.start();
+    isLoading.current = true;
     await loadFor(email, isNewest);
-    if (isNewest()) newestLoad.current = undefined;
+    if (isNewest()) isLoading.current = false;
   }
 
   async function loadFor(email: string, isNewest: () => boolean) {
@@ -55,7 +56,7 @@ export function useTeamMembers(jobUUID: string) {
       void enqueueShareReconciliation(jobUUID);
       const poll = setInterval(() => {
         // A slow answer is waited for.
-        if (!haveAllAccepted.current && !newestLoad.current) void loadNow();
+        if (!haveAllAccepted.current && !isLoading.current) void loadNow();
       }, pollMs);
       return () => clearInterval(poll);
     }, [jobUUID]),
@@ -63,7 +64,8 @@ export function useTeamMembers(jobUUID: string) {
 
   /** For a member whose access has ended. What a load under way has read still names them. */
   function forget({ member: { email } }: DocumentShare) {
-    newestLoad.current = undefined;
+    loads.start();
+    isLoading.current = false;
     setMembers((shown) => shown.filter(({ member }) => normalEmail(member.email) !== normalEmail(email)));
   }
   return { members, load, forget };
