@@ -13,7 +13,6 @@ import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { QCData } from '@/qc/store/QCData';
 import { qcCollections } from '@/qc/store/qcCollections';
-import { provideBenchNavigation } from '@/start/provideBenchNavigation';
 
 /** A reading of a Brantix 3: each batch has its own curve. */
 const greyScan = (reflectance: number) => {
@@ -92,7 +91,6 @@ declare global {
   var qc: typeof facilities;
 }
 globalThis.qc = facilities;
-provideBenchNavigation();
 
 /** The app itself, with the operations of quality control on the page. */
 export { App as QCPage } from '@/start/App';

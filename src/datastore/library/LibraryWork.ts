@@ -38,6 +38,7 @@ export class LibraryWork {
     const inTurn = this.turns.get(groupId) ?? createTurns();
     this.turns.set(groupId, inTurn);
     return inTurn(async () => {
+      this.failWhenOver();
       storeActions.addProductGroupSync(groupId);
       try {
         await run();

@@ -53,32 +53,33 @@ export function LibraryProducts({ group }: { group: ProductGroup }) {
 
   return (
     <OuterWrapper style={{ paddingTop: headerHeight }}>
-      {isSearching && <TextSearchInput wildCard="*" onSearch={search} onClear={() => search('')} />}
-      <SortBar
-        items={sortItems}
-        sortableValue={question.sortKey}
-        sortDirection={question.dir}
-        handleSort={(sortKey, dir) => void library.ask({ sortKey, dir })}
-      />
-      <LibrarySectionHeader note={waitingCount ? helpers.productsToUpload(waitingCount) : undefined}>
-        {group.name}
-      </LibrarySectionHeader>
-      {(isAwaited || outcome.state === 'searching') && (
-        <PageLoadingView text={strings.library_manager.loading_products} />
-      )}
-      {outcome.state === 'failed' && (
-        <FailureNotice error={outcome.error} onRetry={() => void library.ask()} />
-      )}
-      {!isAwaited && outcome.state === 'found' && (
-        <ProductListComponent
-          library={library}
-          group={group}
-          products={outcome.results}
-          selection={selection}
-          isWhole={view.isAllRead && view.productCount >= group.product_count}
+      <IncompatibleSensorOverlay model={model}>
+        {isSearching && <TextSearchInput wildCard="*" onSearch={search} onClear={() => search('')} />}
+        <SortBar
+          items={sortItems}
+          sortableValue={question.sortKey}
+          sortDirection={question.dir}
+          handleSort={(sortKey, dir) => void library.ask({ sortKey, dir })}
         />
-      )}
-      <IncompatibleSensorOverlay model={model} />
+        <LibrarySectionHeader note={waitingCount ? helpers.productsToUpload(waitingCount) : undefined}>
+          {group.name}
+        </LibrarySectionHeader>
+        {(isAwaited || outcome.state === 'searching') && (
+          <PageLoadingView text={strings.library_manager.loading_products} />
+        )}
+        {outcome.state === 'failed' && (
+          <FailureNotice error={outcome.error} onRetry={() => void library.ask()} />
+        )}
+        {!isAwaited && outcome.state === 'found' && (
+          <ProductListComponent
+            library={library}
+            group={group}
+            products={outcome.results}
+            selection={selection}
+            isWhole={view.isAllRead && view.productCount >= group.product_count}
+          />
+        )}
+      </IncompatibleSensorOverlay>
     </OuterWrapper>
   );
 }
