@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import { ConnectionState } from '@/app/state/ConnectionState';
+import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
@@ -72,13 +73,15 @@ function useShownPeripheral(): Peripheral | null {
   return given ?? ConnectionManager.savedDevice ?? ConnectionManager.connectingDevice;
 }
 
-/** Whoever leaves now doesn't want this instrument. */
+/** Whoever leaves before the instrument is ready doesn't want it. */
 function useUnpairOnCancel(): void {
   const navigation = useNavigation();
   const install = useEffectEvent(() => {
     const onCancel = async () => {
       if (!navigation.isFocused()) return;
-      if (ConnectionManager.savedDevice) await AppConnectionManager.unpair();
+      const { currentState } = store.getState().device.connectionState;
+      const isReady = currentState === ConnectionState.DEVICE_READY;
+      if (ConnectionManager.savedDevice && !isReady) await AppConnectionManager.unpair();
       ConnectionManager.haltConnect();
       ConnectionManager.stopDiscovery();
       goBackIfInFront(navigation);

@@ -29,8 +29,9 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
   const { isColorZephor, isNorvette, isBrenlo } = themeManager;
   const staysWhenEmpty = isColorZephor || isNorvette || isBrenlo;
   const hasFilters = filterSet && (staysWhenEmpty || filterSet.availableFilters.length > 0);
-  // The title stands there before the filters are loaded. A library without any can still be searched by name.
-  if (filterSet && !hasFilters && !showSearchButton) return null;
+  const isLoading = !filterSet;
+  // A library without filters can still be searched by name.
+  if (!isLoading && !hasFilters && !showSearchButton) return null;
 
   const countsCategories = countCategoryFilters && filterSet?.availableFilters.some(isCategory);
   const selected = filterSet?.selectedFilters ?? [];
@@ -43,12 +44,14 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
         {props.title ?? <DefaultTitleLeftComponent />}
       </TapArea>
       {showSearchButton && <SearchButton />}
-      {hasFilters && (
+      {(hasFilters || isLoading) && (
         <Pressable
+          disabled={isLoading}
           accessibilityRole="button"
           accessibilityLabel={strings.page_titles.filters}
           hitSlop={scale(4)}
           onPress={open}
+          style={isLoading && styles.waiting}
         >
           <FilterButton filterCount={counted.length} />
         </Pressable>
@@ -118,6 +121,7 @@ const styles = StyleSheet.create({
     paddingRight: scale(12),
     paddingVertical: scale(4),
   },
+  waiting: { opacity: 0.4 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   badge: { borderRadius: scale(6), paddingHorizontal: scale(6) },
   circle: {
