@@ -41,6 +41,14 @@ test('shows how a part drifts from run to run, and keeps charts hidden', async (
   await expect(position).toHaveAccessibleName('Run #3, 3 of 3');
   await expect(button('Play run history')).toBeVisible();
 
+  const firstRun = page.locator('svg', { hasText: '∆L' }).locator('circle').first();
+  await firstRun.evaluate((dot) => dot.scrollIntoView({ block: 'center', inline: 'center' }));
+  const dot = await firstRun.boundingBox();
+  if (!dot) throw new Error('The drift map is not on the page.');
+  await page.mouse.click(dot.x + dot.width / 2, dot.y + dot.height / 2);
+  await expect(position).toHaveAccessibleName('Run #1, 1 of 3');
+  await button('Next run').click();
+
   const track = await position.boundingBox();
   if (!track) throw new Error('The scrubber is not on the page.');
   await page.mouse.move(track.x + track.width - 10, track.y + track.height / 2);
