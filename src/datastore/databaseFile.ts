@@ -4,6 +4,7 @@ import { database } from '@/platform/database';
 import type { Database } from '@/platform/database.types';
 import { files } from '@/platform/files';
 import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
+import { claimFile } from './fileOwner';
 
 /** One of the databases that an account has on the phone. */
 export interface DatabaseFile {
@@ -12,7 +13,8 @@ export interface DatabaseFile {
   prepare(db: Database): Promise<unknown>;
 }
 
-const damagedPathOf = (path: string) => `${path}.damaged`;
+/** Of a file that another has replaced. */
+const formerPathOf = (path: string) => `${path}.damaged`;
 
 /** SQLite would take what they hold for changes of the next file of that name. */
 async function removeJournals(path: string): Promise<void> {
@@ -30,25 +32,35 @@ async function openPrepared({ path, prepare }: DatabaseFile): Promise<Database> 
   }
 }
 
-/** A new file takes the place of a damaged one, which stays beside it for whoever can mend it; the next sync fills it. */
+/** The former file stays beside the new one, for whoever needs something of it. */
+async function beginAnew(file: DatabaseFile): Promise<Database> {
+  await files.move(file.path, formerPathOf(file.path));
+  await removeJournals(file.path);
+  const db = await openPrepared(file);
+  await claimFile(db);
+  return db;
+}
+
+/** A new file takes the place of a damaged one, and of that of a former account; the next sync fills it. */
 export async function openDatabaseFile(file: DatabaseFile, { isDamaged = false } = {}): Promise<Database> {
   if (!isDamaged) {
     try {
-      return await openPrepared(file);
+      const db = await openPrepared(file);
+      if (await claimFile(db)) return db;
+      await db.close();
+      return await beginAnew(file);
     } catch (error) {
       if (!isDatabaseDamaged(error)) throw error;
       appTracker.captureException(error);
     }
   }
-  await files.move(file.path, damagedPathOf(file.path));
-  await removeJournals(file.path);
-  const db = await openPrepared(file);
+  const db = await beginAnew(file);
   Alerts.SavedDataDamaged.show();
   return db;
 }
 
 /** Nobody may have it open. */
 export async function deleteDatabaseFile({ path }: DatabaseFile): Promise<void> {
-  for (const each of [damagedPathOf(path), path]) await files.remove(each);
+  for (const each of [formerPathOf(path), path]) await files.remove(each);
   await removeJournals(path);
 }

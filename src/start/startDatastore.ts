@@ -4,6 +4,7 @@ import { accountKey } from '@/datastore/accountKey';
 import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
 import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
+import { identifyAccount } from '@/datastore/fileOwner';
 import { doImport } from '@/datastore/legacyImport/doImport';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
@@ -30,4 +31,6 @@ export async function startDatastore(): Promise<void> {
   if (qcSyncEnabled()) repairStoredJobs().catch((error) => appTracker.captureException(error));
   doImport(DataStore).catch((error) => appTracker.captureException(error));
   takeOverGuestData().catch((error) => appTracker.captureException(error));
+  // Without a network the next start does it.
+  identifyAccount().catch(() => {});
 }
