@@ -41,6 +41,11 @@ class AccountDataStore {
     return this.baseStore.eventEmitter;
   }
 
+  /** Whether the account's file could not be opened; another start may succeed. */
+  get isUnreadable(): boolean {
+    return this.file.hasFailed;
+  }
+
   /** Whether it is open for the account that is signed in, not still for the one before. */
   get isReady(): boolean {
     return this.db !== null && this.file.isOfSession;

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { strings } from '@/i18n/strings';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -11,8 +12,15 @@ import { ScanHistoryPage } from './ScanHistoryPage';
 const pages = [ScanHistoryPage, InspectionHistoryPage];
 const modes = ['scanHistory', 'inspectionHistory'] as const;
 
-/** The scans and the comparisons. A page opens on its first visit and then keeps its place. */
-export function HistoryScreen() {
+/** The scans and the comparisons. */
+export const HistoryScreen = () => (
+  <SavedDataBoundary>
+    <HistoryPages />
+  </SavedDataBoundary>
+);
+
+/** A page opens on its first visit and then keeps its place. */
+function HistoryPages() {
   const navigation = useNavigation();
   const isEditing = useNavigationParam('isEditing') === true;
   const openedMode = useNavigationParam('historyScreenMode');

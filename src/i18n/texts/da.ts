@@ -315,6 +315,8 @@ export const danish: PartialTexts = {
     saved_data_damaged_title: 'Gemte data var beskadigede',
     saved_data_damaged_text:
       'De data, der var gemt på denne enhed, kunne ikke længere læses, så appen er begyndt forfra. Alt, der var synkroniseret, kommer tilbage ved næste synkronisering.',
+    saved_data_unreadable_title: 'Gemte data kan ikke læses',
+    saved_data_unreadable_text: 'Prøv igen. Kontakt support, hvis problemet fortsætter.',
     invalid_instrument_error:
       'Dit nuværende abonnement understøtter ikke det instrument, du bruger. Kontakt support for at få mere at vide.',
     device_incompatible_with_package_title: 'Inkompatibelt instrument',

@@ -368,6 +368,9 @@ export const german: Texts = {
     saved_data_damaged_title: 'Gespeicherte Daten beschädigt',
     saved_data_damaged_text:
       'Die auf diesem Gerät gespeicherten Daten waren nicht mehr lesbar, daher hat die App neu begonnen. Alles, was synchronisiert war, kommt mit der nächsten Synchronisierung zurück.',
+    saved_data_unreadable_title: 'Gespeicherte Daten nicht lesbar',
+    saved_data_unreadable_text:
+      'Bitte versuchen Sie es erneut. Wenn das Problem weiterhin besteht, wenden Sie sich an den Support.',
     invalid_instrument_error:
       'Ihr aktuelles Abonnement unterstützt das verwendete Messgerät nicht. Bitte wenden Sie sich für weitere Informationen an den Support.',
     device_incompatible_with_package_title: 'Messgerät nicht kompatibel',

@@ -317,6 +317,8 @@ export const britishEnglish: PartialTexts = {
     saved_data_damaged_title: 'Saved Data Was Damaged',
     saved_data_damaged_text:
       'The data saved on this device could not be read any more, so the app has started anew. Everything that was synced comes back with the next sync.',
+    saved_data_unreadable_title: "Saved Data Can't Be Read",
+    saved_data_unreadable_text: 'Please try again. If this issue persists, please contact support.',
     invalid_instrument_error:
       'Your current subscription does not have support for the current hardware you are using. Please contact support for more details.',
     device_incompatible_with_package_title: 'Incompatible Device',

@@ -361,6 +361,8 @@ export const spanish: Texts = {
     saved_data_damaged_title: 'Datos guardados dañados',
     saved_data_damaged_text:
       'Los datos guardados en este dispositivo ya no se podían leer, por lo que la aplicación ha empezado de nuevo. Todo lo que estaba sincronizado volverá con la próxima sincronización.',
+    saved_data_unreadable_title: 'No se pueden leer los datos guardados',
+    saved_data_unreadable_text: 'Inténtalo de nuevo. Si el problema continúa, contacta con soporte.',
     invalid_instrument_error:
       'Tu suscripción actual no es compatible con el instrumento que usas. Contacta con soporte para más información.',
     device_incompatible_with_package_title: 'Instrumento incompatible',

@@ -4,6 +4,7 @@ import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
 import { SavedFolderEventType } from '@/app/tracking/eventTypes';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import { Palette } from '@/datastore/records/Palette';
 import { strings } from '@/i18n/strings';
@@ -17,7 +18,13 @@ import { AccountRequired } from './AccountRequired';
 import { PalettesList } from './PalettesList';
 
 /** The user's folders. */
-export function PalettesListPage() {
+export const PalettesListPage = () => (
+  <SavedDataBoundary>
+    <PalettesListContent />
+  </SavedDataBoundary>
+);
+
+function PalettesListContent() {
   const navigation = useNavigation();
   const { isAnonymous } = useCurrentUser();
   const { query, searchField, isSearching, closeSearch } = useListSearch();

@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
@@ -16,7 +17,13 @@ import { useProductPaletteUUIDs } from './useProductPaletteUUIDs';
 import { useSavingFromList } from './useSavingFromList';
 
 /** Shows in which folders a colour lies, and puts it into others or takes it out. */
-export function SaveToPaletteListPage() {
+export const SaveToPaletteListPage = () => (
+  <SavedDataBoundary>
+    <SaveToPaletteList />
+  </SavedDataBoundary>
+);
+
+function SaveToPaletteList() {
   const paletteItem = useNavigationParam<PaletteItem>('paletteItem');
   const { query, searchField } = useListSearch();
   const { palettes, isLoadingPalettes, isRefreshingPalettes, refreshPalettes } = usePalettes({
