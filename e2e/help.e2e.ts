@@ -82,6 +82,7 @@ test('a request for support arrives, also when one of its files does not', async
   await page.route('**/images/_upload', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await submit.click();
   await expect(page.getByText('Support Ticket Created')).toBeVisible();
+  await expect(page.getByText(/could not be uploaded: (first|second)\.txt$/)).toBeVisible();
 
   const requests = await services.call<Request[]>('GET', 'log?service=support&method=POST');
   const { path, body } = requests.at(-1) ?? {};

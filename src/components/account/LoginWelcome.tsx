@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';
 import { useInitialAppLinkURL } from '@/navigation/useInitialAppLinkURL';
@@ -38,7 +39,7 @@ export function LoginWelcome() {
   useInitialAppLinkURL();
   useEffect(() => void openLegacySignIn(), []);
 
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, oneAtATime } = useOneAtATime();
   const proceedSignedIn = useProceedSignedIn();
   const navigation = useNavigation<{ navigate(routeName: string): void; goBack(): void }>();
   const { height } = useAppDims();
@@ -56,16 +57,13 @@ export function LoginWelcome() {
       navigation.goBack();
       return;
     }
-    setBusy(true);
     try {
       await cas.createAnonymousAccount();
     } catch {
-      setBusy(false);
       showNoNetwork();
       return;
     }
     appTracker.newAnonAccount();
-    setBusy(false);
     await proceedSignedIn(false);
   }
 
@@ -84,7 +82,7 @@ export function LoginWelcome() {
           {strings.user_profile.log_in_with_quillet_cloud}
         </SecondarySolidButton>
         <Hideable hidden={[!auth?.allowAnonymousUsers, isBusy]}>
-          <PlainButton {...subtle} onPress={() => void goAnonymous()}>
+          <PlainButton {...subtle} onPress={() => void oneAtATime(goAnonymous)}>
             {strings.user_profile.skip_account_creation}
           </PlainButton>
         </Hideable>

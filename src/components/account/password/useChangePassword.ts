@@ -4,6 +4,7 @@ import { cas } from '@/account/cas';
 import type { PasswordForm } from '@/account/profile';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
 import { passwordChangeFailed } from '../failureTexts';
@@ -14,22 +15,18 @@ const emptyForm: PasswordForm = { old_password: '', password: '', password_2: ''
 export function useChangePassword() {
   const [form, setForm] = useState(emptyForm);
   const [message, setMessage] = useState<string>();
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, oneAtATime } = useOneAtATime();
 
   async function submit() {
-    if (isBusy) return;
     const mistake = findPasswordMistake(form);
     setMessage(mistake);
     if (mistake || !CurrentUser.user) return;
     keyboard.dismiss();
-    setBusy(true);
     try {
       await cas.updatePassword(form);
     } catch (failure) {
       setMessage(passwordChangeFailed(failure));
       return;
-    } finally {
-      setBusy(false);
     }
     appTracker.trackButtonPress('ChangePassword-Success');
     const { change_password, password_change_success } = strings.user_profile;
@@ -47,6 +44,6 @@ export function useChangePassword() {
       setForm((before) => ({ ...before, ...fields }));
       setMessage(undefined);
     },
-    submit: () => void submit(),
+    submit: () => void oneAtATime(submit),
   };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { DataStore } from '@/datastore/DataStore';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -18,7 +19,7 @@ const allItems = 250_000;
 
 /** The ways in which a folder can be shared, with all that lies in it, and how far that is. */
 export function usePaletteSharing({ palette, paletteItems }: SharedPalette) {
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, oneAtATime } = useOneAtATime();
   const [exportProgress, setExportProgress] = useState<number>();
   const [picture, setPicture] = useState<SharedPalette>();
   const [illuminant, observer] = useIlluminantAndObserver();
@@ -27,15 +28,14 @@ export function usePaletteSharing({ palette, paletteItems }: SharedPalette) {
   const loadAllPaletteItems = () =>
     DataStore.paletteItemStore.getAllByPaletteID({ paletteID: palette.uuid, take: allItems });
 
-  async function withAllItems(share: (items: PaletteItem[]) => unknown) {
-    setBusy(true);
-    try {
-      await share(await loadAllPaletteItems());
-    } catch {
-      Alerts.GeneralError.show();
-    }
-    setBusy(false);
-  }
+  const withAllItems = (share: (items: PaletteItem[]) => unknown) =>
+    oneAtATime(async () => {
+      try {
+        await share(await loadAllPaletteItems());
+      } catch {
+        Alerts.GeneralError.show();
+      }
+    });
 
   const shareAsLink = (items: PaletteItem[]) =>
     sharePalette(

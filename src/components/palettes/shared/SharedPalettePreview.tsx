@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { Palette } from '@/datastore/records/Palette';
 import { sharedFolders } from '@/datastore/sync/appData/sharedFolders';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
@@ -47,26 +47,23 @@ function SharedPalette({ palette }: { palette: Palette }) {
 
 function CopyBanner({ palette }: { palette: Palette }) {
   const navigation = useNavigation();
-  const [isCopying, setCopying] = useState(false);
+  const { isBusy, oneAtATime } = useOneAtATime();
 
   async function copy() {
-    if (isCopying) return;
-    setCopying(true);
     try {
       await copySharedPalette(palette);
       goBackIfInFront(navigation);
     } catch {
       Alerts.GeneralError.show();
     }
-    setCopying(false);
   }
 
   return CurrentUser.isAuthed && !CurrentUser.isAnonymous ? (
     <DisclaimerBanner
       disclaimerText="You are viewing a folder shared by another user. Copy this folder to your own collection for later use or to make changes."
       buttonText="Copy to saved folders"
-      buttonOnPress={() => void copy()}
-      isBusy={isCopying}
+      buttonOnPress={() => void oneAtATime(copy)}
+      isBusy={isBusy}
     />
   ) : (
     <DisclaimerBanner

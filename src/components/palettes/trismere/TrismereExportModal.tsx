@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import {
   type OrderLine,
   TRISMERE_COLORS,
@@ -31,7 +32,7 @@ export function TrismereExportModal({ visible, onDismiss, onSubmit }: TrismereEx
   const [purchaseOrder, setPurchaseOrder] = useState('');
   const [notes, setNotes] = useState('');
   const [line, setLine] = useState<OrderLine>({ color: 'White', quantity: '1 Gallon' });
-  const [isSending, setSending] = useState(false);
+  const { isBusy: isSending, oneAtATime } = useOneAtATime();
 
   useEffect(() => {
     if (!visible) return;
@@ -47,7 +48,6 @@ export function TrismereExportModal({ visible, onDismiss, onSubmit }: TrismereEx
       AlertManager.showAlert(trismere.customer_id_required_title, trismere.customer_id_required_message);
       return;
     }
-    setSending(true);
     await onSubmit({
       customerNumber,
       lines: [line],
@@ -55,7 +55,6 @@ export function TrismereExportModal({ visible, onDismiss, onSubmit }: TrismereEx
       notes: notes.trim() || undefined,
     });
     await keyValue.set(customerKey, customerNumber).catch(() => {});
-    setSending(false);
     onDismiss();
   }
 
@@ -116,7 +115,7 @@ export function TrismereExportModal({ visible, onDismiss, onSubmit }: TrismereEx
             <SecondarySolidButton disabled={isSending} onPress={onDismiss} style={styles.button}>
               {buttons.cancel}
             </SecondarySolidButton>
-            <SolidButton disabled={isSending} onPress={() => void submit()} style={styles.button}>
+            <SolidButton disabled={isSending} onPress={() => void oneAtATime(submit)} style={styles.button}>
               {isSending ? common.sending : buttons.submit}
             </SolidButton>
           </View>

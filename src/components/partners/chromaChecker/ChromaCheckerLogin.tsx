@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { settings } from '@/platform/settings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -20,21 +21,17 @@ interface ChromaCheckerLoginProps {
 export function ChromaCheckerLogin({ onAuthSuccess }: ChromaCheckerLoginProps) {
   const [credentials, setCredentials] = useState<ChromaCheckerCredentials>(settings.printQualityDemoLogin);
   const [message, setMessage] = useState('');
-  const [isBusy, setBusy] = useState(false);
+  const { isBusy, oneAtATime } = useOneAtATime();
   const operatorField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
 
   async function logIn() {
-    if (isBusy) return;
-    setBusy(true);
     setMessage('');
-    if (await chromaCheckerClient.testConnection(credentials)) {
-      onAuthSuccess(credentials);
-      return;
-    }
-    setBusy(false);
-    setMessage('Authentication Error.\nPlease check your credentials and try again.');
+    if (await chromaCheckerClient.testConnection(credentials)) onAuthSuccess(credentials);
+    else setMessage('Authentication Error.\nPlease check your credentials and try again.');
   }
+
+  const submit = () => void oneAtATime(logIn);
 
   const fieldOf = (name: keyof ChromaCheckerCredentials) => ({
     value: credentials[name],
@@ -79,10 +76,10 @@ export function ChromaCheckerLogin({ onAuthSuccess }: ChromaCheckerLoginProps) {
             ref={passwordField}
             placeholder="operator password"
             returnKeyType="go"
-            onSubmitEditing={() => void logIn()}
+            onSubmitEditing={submit}
           />
         </Labelled>
-        <Submit loading={isBusy} onPress={() => void logIn()} />
+        <Submit loading={isBusy} onPress={submit} />
       </AppScrollView>
     </OuterWrapper>
   );

@@ -1,7 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { SyncManager } from '@/datastore/sync/SyncManager';
@@ -19,13 +20,10 @@ export function useSaveToPaletteActions() {
   const onComplete = useNavigationParam<() => void>('onComplete');
   const [itemTitle, updateItemTitle] = useState(paletteItem?.itemName ?? '');
   const [itemNotes, updateItemNotes] = useState(paletteItem?.notes ?? '');
-  const [isSaving, setSaving] = useState(false);
-  const isTaken = useRef(false);
+  const { isBusy: isSaving, oneAtATime } = useOneAtATime();
 
   async function saveItem(palette: Palette): Promise<void> {
-    if (!paletteItem || isTaken.current) return;
-    isTaken.current = true;
-    setSaving(true);
+    if (!paletteItem) return;
     try {
       appTracker.productSaved(paletteItem, { saveType: 'save-to-existing-palette' });
       const isNewRecord = operation === 'copy' || operation === 'move';
@@ -34,17 +32,22 @@ export function useSaveToPaletteActions() {
         { uuid: isNewRecord ? undefined : paletteItem.uuid, itemName: itemTitle, notes: itemNotes },
       );
     } catch {
-      isTaken.current = false;
-      setSaving(false);
       Alerts.GeneralError.show();
       return;
     }
-    setTimeout(() => {
-      goBackIfInFront(navigation);
-      SyncManager.Instance.scheduleSync();
-      onComplete?.();
-    }, closingDelayMs);
+    await new Promise((resolve) => setTimeout(resolve, closingDelayMs));
+    goBackIfInFront(navigation);
+    SyncManager.Instance.scheduleSync();
+    onComplete?.();
   }
 
-  return { paletteItem, itemTitle, updateItemTitle, itemNotes, updateItemNotes, isSaving, saveItem };
+  return {
+    paletteItem,
+    itemTitle,
+    updateItemTitle,
+    itemNotes,
+    updateItemNotes,
+    isSaving,
+    saveItem: (palette: Palette) => oneAtATime(() => saveItem(palette)),
+  };
 }
