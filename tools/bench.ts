@@ -1,7 +1,11 @@
 // `npm run bench`: everything that must be fast. `npm run bench -- search` runs what has that word in its name.
+// `npm run bench -- --fill` gives the services of `npm start` an account with the data of three years.
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { readSettings } from '../services/settings';
+import { startServices } from '../services/startServices';
+import { fillAccount } from './bench/account/fillAccount';
 
 /** What takes more to prepare than to do measures its own time. */
 type Measure = { run(): void | Promise<void> } | { ms(): Promise<number> } | { megabytes(): Promise<number> };
@@ -38,7 +42,17 @@ async function measure(benchmark: Measure): Promise<[value: number, unit: string
   return 'ms' in benchmark ? [await benchmark.ms(), 'ms'] : [await benchmark.megabytes(), 'MB'];
 }
 
+async function fill(email = 'veteran@example.com') {
+  const { dataDir, seedPassword } = readSettings();
+  // Also makes the data folder when there is none yet.
+  const services = await startServices({ port: 0 });
+  await fillAccount(dataDir, email);
+  await services.close();
+  console.log(`Sign in as ${email} with the password ${seedPassword}.`);
+}
+
 async function main() {
+  if (wanted === '--fill') return fill(process.argv[3]);
   makeTemporaryFolder();
   for (const file of readdirSync('tools/bench').filter((name) => name.endsWith('.bench.ts'))) {
     const { benchmarks } = (await import(`./bench/${file}`)) as { benchmarks: Benchmark[] };

@@ -4,27 +4,19 @@ import { Lab } from '@/color-science/Lab';
 import { addMembers, setMemberStatus } from '../qualityControl/members';
 import { saveJobDocuments } from '../qualityControl/saveJobDocuments';
 import type { ServiceSet } from '../store/ServiceSet';
+import { partSettings, publishedJob, recordOf } from './jobRecords';
 
 const owner = 'owner@example.com';
 const member = 'member@example.com';
 const jobId = '5eed0000-0000-4000-8000-000000000100';
 
-const published = 1;
+const at = '2026-01-05T09:00:00.000Z';
 const standardIsProduct = 1;
-const conditions = { illuminant: 'D65', observer: 'TEN_DEGREE' };
 
 /** Of the instrument that measures the job. */
 const batches = ['bx1-1', 'bx1-2', 'cz2-0', 'cz2-1', 'cz2-2', 'cz2-3'];
 
-const common = (id: string, sortOrder: number) => ({
-  _id: id,
-  sortOrder,
-  locallyCreatedAt: '2026-01-05T09:00:00.000Z',
-  locallyUpdatedAt: '2026-01-05T09:00:00.000Z',
-  ownerEmail: owner,
-  isDeleted: 0,
-  version: 1,
-});
+const common = (id: string, sortOrder: number) => recordOf({ id, sortOrder, owner, at });
 
 function part(number: number, name: string, L: number, a: number, b: number) {
   const lab = new Lab({ L, a, b });
@@ -43,23 +35,7 @@ function part(number: number, name: string, L: number, a: number, b: number) {
     jobUUID: jobId,
     colorStandardType: standardIsProduct,
     colorStandard: { product: product.toAppDataJSON() },
-    settings: {
-      numberOfSampleScans: 3,
-      ...conditions,
-      measurementMode: 'SCI',
-      perToleranceConditions: true,
-      tolerances: [
-        {
-          id: 'default-de2000-centroid',
-          kind: 'deltaE',
-          metric: 'de_2000',
-          stat: 'centroid',
-          warn: 1.5,
-          fail: 2.25,
-          ...conditions,
-        },
-      ],
-    },
+    settings: partSettings,
   };
 }
 
@@ -67,10 +43,7 @@ const job = {
   ...common(jobId, 0),
   name: 'Garden Furniture',
   notes: 'Three samples of each part',
-  status: published,
-  instrumentFamily: 'brantix3',
-  measurementMode: 'SCI',
-  settings: { colorFormat: 'lab', cmykProfile: null, cmykIntent: null, illuminant: null, observer: null },
+  ...publishedJob,
 };
 const parts = [part(1, 'Table Top', 62, -18, 22), part(2, 'Chair Frame', 30, 2, -8)];
 
