@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useRootState } from '@/app/hooks/useRootState';
 import { loadDeveloperOptions, reloadSettingsAfterSignOut } from '@/app/settings/initAppSettings';
+import { fetchCollections } from '@/app/state/fetchCollections';
+import { store } from '@/app/state/store';
 import { appTracker } from '@/app/tracking/appTracker';
 import { DataStore } from '@/datastore/DataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { navigationService } from '@/navigation/navigationService';
-import { openPages } from '@/navigation/topNavigator';
+import { openPages, whenPagesAllow } from '@/navigation/topNavigator';
+import { themeProvider } from '@/theme/themeManager';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
@@ -28,6 +31,15 @@ async function leaveDatastore(): Promise<void> {
   await SyncManager.Instance.cancelSync();
   await DataStore.closeDB();
 }
+
+/** What nobody needs on the first page, and would delay it. */
+function startTheRest(): void {
+  void AWSPubSub.init(SyncManager.Instance);
+  // The other editions never read the notations.
+  if (themeProvider.options.orvikNavigator) store.dispatch(fetchCollections());
+}
+
+const isStarted = (pages: string[]) => pages.length > 0 && !pages.includes('AuthCheckScreen');
 
 /** Starts what the active package needs, then replaces itself with the first screen. */
 export function AuthCheck() {
@@ -53,7 +65,7 @@ export function AuthCheck() {
   }, [isAuthed, packageId]);
 
   useEffect(() => {
-    void AWSPubSub.init(SyncManager.Instance);
+    whenPagesAllow(isStarted, () => setTimeout(startTheRest));
     const done = isAuthed ? startDatastore() : leaveDatastore();
     // Without its database the app still measures and searches; the next start tries again.
     done.catch((error) => appTracker.captureException(error));
