@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { keepListsDrawing } from '@/platform/keepListsDrawing';
 import { pressWithSpace } from '@/platform/pressWithSpace';
+import { splash } from '@/platform/splash';
 
 /** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
 function chooseRoot(): ComponentType {
@@ -28,6 +29,7 @@ function chooseRoot(): ComponentType {
   return (require('@/start/App') as typeof import('@/start/App')).App;
 }
 
+splash.keep();
 keepListsDrawing();
 pressWithSpace();
 registerRootComponent(chooseRoot());

@@ -7,7 +7,10 @@ import { isDaxmoor } from '@/theme/identity';
 import { AppNavigation } from './AppNavigation';
 import { BannerScreen } from './BannerScreen';
 import { BaseApp } from './BaseApp';
+import { container } from './container';
 import { restoreUser } from './restoreUser';
+
+navigationService.setTopLevelNavigator(container);
 
 const longestWaitMs = 5000;
 

@@ -1,19 +1,10 @@
-import {
-  createNavigationContainerRef,
-  createStaticNavigation,
-  DarkTheme,
-  DefaultTheme,
-  type ParamListBase,
-} from '@react-navigation/native';
+import { createStaticNavigation, DarkTheme, DefaultTheme } from '@react-navigation/native';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { statusBarStyle } from '@/navigation/headerOptions';
-import { navigationService } from '@/navigation/navigationService';
 import { themeProvider } from '@/theme/themeManager';
+import { container } from './container';
 import { DoubleTapShield } from './DoubleTapShield';
 import { RootNavigator } from './RootNavigator';
-
-const container = createNavigationContainerRef<ParamListBase>();
-navigationService.setTopLevelNavigator(container);
 
 const Navigation = createStaticNavigation(RootNavigator);
 

@@ -36,6 +36,12 @@ import { editionViews } from './editionViews';
 import { bequeathGuestData } from './guestData';
 import { initQuilletColor } from './initQuilletColor';
 
+// Modules load when something of them is first used. These have to be there from the start on: they listen, ask the
+// phone, or name what a lost database takes along.
+import '@/platform/backKey';
+import '@/qc/store/qcCollections';
+import '@/ui/header/headerInset';
+
 /**
  * Lower layers state what they need of higher ones. Here each gets it, before anything runs: the entry of the app
  * imports this file first.

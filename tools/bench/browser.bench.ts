@@ -2,12 +2,22 @@ import type { Page } from '@playwright/test';
 import type { Services } from '../../e2e/fixture';
 import { once } from '../../src/color-science/once';
 import { openProfile } from './openProfile';
+import { slowDown, takeLongestPause, watchPauses } from './pauses';
 
 const newUser = once(openProfile);
 
 const signedInUser = once(async () => {
   const user = await openProfile();
   await user.app.openMainPage({}, 'owner@example.com');
+  return user;
+});
+
+/** A known user of a phone as slow as cheap ones are. */
+const slowPhone = once(async () => {
+  const user = await openProfile();
+  await user.app.openMainPage({}, 'member@example.com');
+  await watchPauses(user.page);
+  await slowDown(user.page);
   return user;
 });
 
@@ -90,6 +100,17 @@ export const benchmarks = [
       const { app, page } = await signedInUser();
       await app.open();
       await seeElement(page, '[role=tablist]');
+    },
+  },
+  {
+    name: 'browser: longest pause of a start on a cheap phone (limit: 1000 ms)',
+    ms: async () => {
+      const { app, page } = await slowPhone();
+      await app.open();
+      await seeElement(page, '[role=tablist]');
+      // What waits for the main page comes now.
+      await page.waitForTimeout(3000);
+      return takeLongestPause(page);
     },
   },
   {
