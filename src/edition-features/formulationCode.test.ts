@@ -1,7 +1,7 @@
 import { ColorReading } from '@/color/ColorReading';
 import { Scan } from '@/color/Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
-import { themeManager } from '@/theme/themeManager';
+import { themeProvider } from '@/theme/themeManager';
 import { extractPelmontQRData } from './formulationCode';
 
 provideTestEnvironment();
@@ -23,7 +23,9 @@ const answerWith = (answer: Response | Error) =>
     return answer;
   });
 
-beforeEach(() => jest.replaceProperty(themeManager, 'isPelmont', true));
+beforeEach(() =>
+  jest.replaceProperty(themeProvider, 'options', { ...themeProvider.options, enableFormulations: true }),
+);
 afterEach(() => jest.restoreAllMocks());
 
 it('takes the first item that can be mixed', async () => {

@@ -1,12 +1,12 @@
 import { type ColorItem, extractColorProvider } from '@/app/hooks/extractColorProvider';
 import { getScan } from '@/color/items/getScan';
-import { themeManager } from '@/theme/themeManager';
+import { themeProvider } from '@/theme/themeManager';
 
 // A scan with a curve of the batch "po-2" can be mixed as a custom paint by the partner.
 
-/** The curve that the partner formulates from, in the two editions that offer it. */
+/** The curve that the partner formulates from, in editions that offer it. */
 export function extractPelmontCurve(item: unknown): readonly number[] | undefined {
-  if (!themeManager.isPelmont && !themeManager.isColorZephor) return undefined;
+  if (!themeProvider.options.enableFormulations) return undefined;
   return getScan(item)?.batched_curves?.find(({ batch }) => batch === 'po-2')?.curve;
 }
 

@@ -1,6 +1,6 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { extractPelmontCurve } from '@/edition-features/formulationScan';
-import { themeManager } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ProductSearchResult } from './ProductSearchResult';
 
 // The partner mixes a paint of exactly the scanned colour.
@@ -18,7 +18,7 @@ export function handleExactMatchNavigation(
   navigation: ExactMatchNavigation,
 ): void {
   const source = wrapper?.selectedColor();
-  if (!wrapper || !source || !(themeManager.isPelmont || themeManager.isColorZephor)) return;
+  if (!wrapper || !source || !themeProvider.options.enableFormulations) return;
   wrapper.device_model = source.model;
   navigation.navigate('PelmontExactMatch', { screen: 'PelmontExactMatchMain', params: { wrapper } });
 }

@@ -125,6 +125,21 @@ export interface ThemeOptions {
   /** Host name of the edition's app links. */
   deepLinking?: { domain: string };
 
+  look?: {
+    /** Of buttons, which else are round at their ends. */
+    buttonRadius?: number;
+    /** Titles of menus and sections stand at the left, without a frame, and lines reach from edge to edge. */
+    plainHeadings?: boolean;
+    /** Pages about products stand on the ground of the main pages, not on that of cards. */
+    productsOnPrimaryGround?: boolean;
+  };
+  /** Match pages choose between several libraries, such as Corvane, in a bar that floats over them. */
+  enableLibraryTabs?: boolean;
+  /** Scans can become a formulation that the partner's tills read. */
+  enableFormulations?: boolean;
+  /** Several scans can become one reading, where the build allows it. */
+  enableScanAveraging?: boolean;
+
   /** Take colors from the active package. */
   useCloudTheme?: boolean;
   /** Show the edition's own pictures where the active package's would stand. */

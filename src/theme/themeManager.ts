@@ -109,6 +109,20 @@ class ThemeManager {
     return this.provider.options.useShimmerSkeletons ?? false;
   }
 
+  get buttonRadius(): number {
+    return this.provider.options.look?.buttonRadius ?? 50;
+  }
+
+  get hasPlainHeadings(): boolean {
+    return this.provider.options.look?.plainHeadings ?? false;
+  }
+
+  /** Behind pages about products. */
+  get productGround(): string {
+    const { colors, options } = this.provider;
+    return (options.look?.productsOnPrimaryGround ? colors.primary : colors.card).background;
+  }
+
   get shouldEnableQCFeatures(): boolean {
     return this.provider.options.enableQCFeatures ?? false;
   }

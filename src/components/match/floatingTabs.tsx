@@ -8,7 +8,7 @@ import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { Icons } from '@/res/Images';
 import { ORVIK_BRANTIX_PACKAGE, ralPackageId } from '@/search/filters/libraryFilterSets';
 import { scale, verticalScale } from '@/theme/scaling';
-import { themeManager } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import { getPillBarHeight } from '@/ui/PillBar';
 import type { PillRoute } from '@/ui/PillButton';
 
@@ -42,8 +42,8 @@ const routesOf = (): FloatingTabRoute[] => [
     : { key: SearchResultTabKeys.ral, title: 'RAL', renderIcon: star },
 ];
 
-/** Two editions choose between libraries in a bar that floats over the match page. */
-export const hasFloatingTabBar = themeManager.isColorZephor || themeManager.isBrantix;
+/** Whether a bar that floats over the match page chooses between libraries. */
+export const hasFloatingTabBar = themeProvider.options.enableLibraryTabs ?? false;
 
 const routes = hasFloatingTabBar ? routesOf() : undefined;
 

@@ -14,7 +14,6 @@ export function ParallaxProductScrollView({ animatedValue, ...props }: ParallaxP
   const bannerHeight = useExpandedTopBannerHeight();
   useEffect(() => animatedValue.setValue(0), [animatedValue]);
   const isFixed = themeProvider.options.productDetails?.disableParallax;
-  const { primary, card } = themeProvider.colors;
   return (
     <Animated.ScrollView
       showsVerticalScrollIndicator={false}
@@ -27,7 +26,7 @@ export function ParallaxProductScrollView({ animatedValue, ...props }: ParallaxP
               useNativeDriver: false,
             })
       }
-      style={{ flex: 1, backgroundColor: (themeManager.isQuillet ? primary : card).background }}
+      style={{ flex: 1, backgroundColor: themeManager.productGround }}
       contentContainerStyle={{ paddingTop: isFixed ? 0 : bannerHeight, paddingBottom: scale(100) }}
       {...props}
     />

@@ -84,7 +84,7 @@ export function ScanButtonWithIcon({
         {
           height,
           backgroundColor: themeProvider.colors.primaryButton.background,
-          borderRadius: themeManager.isPelmont ? 4 : 50,
+          borderRadius: themeManager.buttonRadius,
         },
         style,
         disabled && disabledStyle,

@@ -17,7 +17,7 @@ interface ScanButtonWrapperProps extends Omit<PressableProps, 'style' | 'childre
 
 /** The body of the large scan buttons; it darkens under the finger. */
 export function ScanButtonWrapper({ style, children, ...props }: ScanButtonWrapperProps) {
-  const borderRadius = themeManager.isPelmont ? 4 : 50;
+  const borderRadius = themeManager.buttonRadius;
   return (
     <Pressable
       accessibilityRole="button"

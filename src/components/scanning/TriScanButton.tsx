@@ -74,7 +74,7 @@ export function TriScanButton({
         onPress={() => void handleStartScan()}
         style={styles.button}
       >
-        <View style={[styles.content, { borderRadius: themeManager.isPelmont ? 4 : 50 }]}>
+        <View style={[styles.content, { borderRadius: themeManager.buttonRadius }]}>
           {mainOverride ? (
             <View style={styles.main}>{mainOverride}</View>
           ) : (

@@ -1,5 +1,5 @@
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
-import { themeManager } from '@/theme/themeManager';
+import { themeProvider } from '@/theme/themeManager';
 import { assertLongText } from '../assertLongText';
 import { defaultPageSize, type Question } from '../hooks/Question';
 import { useLibraryFilters } from '../hooks/useLibraryFilters';
@@ -11,7 +11,7 @@ import { CorvaneBridgeAPI } from './CorvaneBridgeAPI';
 import { CorvaneFilterSet } from './CorvaneFilterSet';
 import { CorvaneProductSearch } from './CorvaneProductSearch';
 
-const libraryId = themeManager.isColorZephor || themeManager.isBrantix ? 'corvane' : undefined;
+const libraryId = themeProvider.options.enableLibraryTabs ? 'corvane' : undefined;
 
 async function loadFilters(): Promise<CorvaneFilterSet> {
   const filterSet = new CorvaneFilterSet();

@@ -82,6 +82,9 @@ export const pelmont = (): Edition => ({
       return themeEnvironment().TolvaneWelcomeScreen;
     },
     shouldShowPreOnboarding: () => themeEnvironment().shouldShowTolvaneWelcome(),
+    look: { buttonRadius: 4, plainHeadings: true },
+    enableFormulations: true,
+    enableScanAveraging: true,
     showContact: true,
     deepLinking: { domain: partnerSettings.appLinkDomains.pelmont },
     oneSignalAppId: settings.push.appIds.pelmont,

@@ -22,7 +22,9 @@ export const quillet = (): Edition => ({
       brantix: 'Brantix One',
     },
     onlineOnly: true,
+    look: { productsOnPrimaryGround: true },
     enableQCFeatures: true,
+    enableLibraryTabs: true,
     useOnlineSearchForExpensiveMatches: host.os === 'android',
     popularBrands: settings.popularBrands,
     async defaultFilters(filterSet) {

@@ -32,6 +32,7 @@ export const quilletColor = (): Edition => ({
     skipLegacyImport: true,
     productDetails: { showCurves: ShowCurvesMode.ShowWhenUsingBrantixDevice },
     libraryManager: {},
+    look: { productsOnPrimaryGround: true },
     showContact: true,
     deepLinking: { domain: partnerSettings.appLinkDomains.quilletColor },
   },

@@ -15,7 +15,7 @@ export function ActionMenuHeader({
   dividerColor = themeProvider.colors.navigation.border,
   headerTextStyle,
 }: ActionMenuHeaderProps) {
-  const isLeft = themeManager.isPelmont || themeManager.isColorZephor;
+  const isLeft = themeManager.hasPlainHeadings;
   return (
     <View
       style={[styles.row, { borderBottomColor: dividerColor, paddingHorizontal: scale(isLeft ? 20 : 4) }]}

@@ -13,7 +13,7 @@ interface ActionRowProps {
 export function ActionRow({ item, onActionPress, textStyle }: ActionRowProps) {
   const { navigation, primary } = themeProvider.colors;
   const { title, titleColor, subTitle, icon, dividerColor = navigation.border } = item;
-  const hasFullWidthRule = themeManager.isPelmont || themeManager.isColorZephor;
+  const hasFullWidthRule = themeManager.hasPlainHeadings;
   const press = () => {
     if (!item.preventDefaultOnPress) onActionPress?.();
     item.onPress();

@@ -63,7 +63,7 @@ function PillButton({
       textColor={contentColor}
       style={[
         styles.pill,
-        { borderRadius: themeManager.isPelmont ? 4 : 50 },
+        { borderRadius: themeManager.buttonRadius },
         outline ? outlined : fill(color, secondary),
         disabled && styles.disabled,
         style,

@@ -20,7 +20,7 @@ export function SmCircleButton({ onPress, accessibilityLabel, ...glyph }: SmCirc
         styles.button,
         {
           backgroundColor: primaryButton.background,
-          borderRadius: themeManager.isPelmont ? 4 : 50,
+          borderRadius: themeManager.buttonRadius,
           shadowColor: primary.background,
         },
       ]}

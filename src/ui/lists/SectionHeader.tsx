@@ -24,8 +24,7 @@ export function SectionHeader({
   style,
   ...props
 }: SectionHeaderProps) {
-  const { isPelmont, isColorZephor, isBrantix } = themeManager;
-  if (minimal || isPelmont || isColorZephor) {
+  if (minimal || themeManager.hasPlainHeadings) {
     return <MinimalSectionHeader {...props} title={title} style={[styles.minimal, style]} />;
   }
   const rule = {
@@ -39,7 +38,7 @@ export function SectionHeader({
         huge
         bold
         padding={titlePadding}
-        textAlign={align || (isBrantix ? 'left' : 'center')}
+        textAlign={align || (themeManager.isBrantix ? 'left' : 'center')}
         style={styles.title}
       >
         {title}

@@ -14,7 +14,7 @@ import { PaletteDataProvider } from '@/datastore/hooks/PaletteDataProvider';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { initTranslations } from '@/i18n/translate';
-import { themeManager } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ActionItem } from '@/ui/actionMenu/ActionItem';
 import { useProductActions } from './useProductActions';
 
@@ -39,6 +39,8 @@ function titlesIn(edition: Edition, useActions: () => ActionItem[]) {
     jest.replaceProperty(themeManager, other, other === edition);
   }
   jest.replaceProperty(themeManager, 'isQuilletColor', false);
+  const enableFormulations = edition === 'isPelmont' || edition === 'isColorZephor';
+  jest.replaceProperty(themeProvider, 'options', { ...themeProvider.options, enableFormulations });
   return renderHook(useActions, { wrapper: App }).result.current.map(({ title }) => title);
 }
 

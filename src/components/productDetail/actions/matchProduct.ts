@@ -3,15 +3,14 @@ import { isCorvaneProduct } from '@/color/items/productLibrary';
 import { strings } from '@/i18n/strings';
 import { loadIntoColorSearch, loadIntoCorvaneColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { dialogs } from '@/platform/dialogs';
-import { themeManager } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 
 export const matchTitle = (): string =>
   themeManager.isColorZephor ? strings.products.load_into_match : strings.products.matching_products;
 
 /** Looks for similar colours; editions with a tab for Corvane ask where. */
 export function matchProduct(navigation: unknown, wrapper: ColorWrapper): void {
-  const { isPelmont, isBrantix, isColorZephor } = themeManager;
-  const hasCorvaneTab = isPelmont || isBrantix || isColorZephor;
+  const hasCorvaneTab = themeManager.isPelmont || themeProvider.options.enableLibraryTabs;
   const searchCorvane = () => loadIntoCorvaneColorSearch(navigation, wrapper);
   const search = () => void loadIntoColorSearch(navigation, wrapper);
 

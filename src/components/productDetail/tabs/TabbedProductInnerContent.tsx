@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { DudururTabContent } from '@/components/inspirations/DudururTabContent';
 import { verticalScale } from '@/theme/scaling';
-import { themeManager, themeProvider } from '@/theme/themeManager';
+import { themeManager } from '@/theme/themeManager';
 import { ColorCombos } from '../combos/ColorCombos';
 import { OrvikColorCombos } from '../combos/OrvikColorCombos';
 import { DefaultCoordinatingColorsTab } from '../coordinating/DefaultCoordinatingColorsTab';
@@ -49,14 +49,13 @@ interface TabbedProductInnerContentProps extends ShownColorProps {
 /** What a tab shows. So high that the color banner stays where it is when another tab is chosen. */
 export function TabbedProductInnerContent({ activeKey, ...props }: TabbedProductInnerContentProps) {
   const { height } = useAppDims();
-  const { primary, card } = themeProvider.colors;
   const Content = contents[activeKey];
   return (
     <View
       style={{
         width: '100%',
         minHeight: 0.65 * height,
-        backgroundColor: (themeManager.isQuillet ? primary : card).background,
+        backgroundColor: themeManager.productGround,
       }}
     >
       {Content && <Content {...props} />}

@@ -7,7 +7,7 @@ import { SCAN_AVERAGING_ENABLED } from '@/instrument/averaging/scanAveragingEnab
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { ignoreCapWarnings } from '@/instrument/scanning/ignoreCapWarnings';
 import { keyValue } from '@/platform/keyValue';
-import { themeManager } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import { changeSetting } from '../changeSetting';
 import { CheckboxSettingsItem } from '../rows/CheckboxSettingsItem';
 import { Section } from '../rows/itemPrimitives';
@@ -73,9 +73,7 @@ export function InstrumentSection({ stored, onChange }: InstrumentSectionProps) 
         text={helpers.timeInMinutes(keepAliveMins)}
         onPress={chooseKeepAlive}
       />
-      {SCAN_AVERAGING_ENABLED && (themeManager.isColorZephor || themeManager.isPelmont) && (
-        <ScanAveragingItem />
-      )}
+      {SCAN_AVERAGING_ENABLED && themeProvider.options.enableScanAveraging && <ScanAveragingItem />}
       {!themeManager.isPelmont && !themeManager.isDaxmoor && (
         <CheckboxSettingsItem
           title={settings.ignore_shutter_closed_warnings}
