@@ -22,6 +22,8 @@ interface EventArguments {
   qc_downsync_complete: [jobUUIDs: readonly string[]];
   /** Another device has changed a product library. */
   pub_sub_notification: [notice: ProductGroupNotice];
+  /** For a while nobody could tell this device of changes. */
+  notices_missed: [];
   /** Product libraries were synced, or couldn't be. */
   library_sync_ended: [];
 }
@@ -44,6 +46,7 @@ export class DataStoreEventEmitter {
     qc_job_downsynced: new Set(),
     qc_downsync_complete: new Set(),
     pub_sub_notification: new Set(),
+    notices_missed: new Set(),
     library_sync_ended: new Set(),
   };
 

@@ -15,7 +15,7 @@ export class LibraryWork {
   readonly uploadedGroups = new Set<string>();
   /** Products that went up and haven't come back yet: they are no news of others. */
   readonly uploadedProducts = new Set<string>();
-  /** End of the latest pass, in milliseconds since 1970. */
+  /** When the latest pass ended, in milliseconds since 1970; null when the next is due already. */
   endedAt: number | null = null;
 
   private readonly session = currentSession();

@@ -181,8 +181,8 @@ it('uploads what was measured during a pass right after it', async () => {
 
 it("follows the sync of the account's data, on a phone that has libraries", async () => {
   const phone = await start();
-  const follow = (isAnswer: boolean) => phone.librarySync.uploads[0].run({ isAnswer } as SyncPass);
-  await follow(true);
+  const follow = () => phone.librarySync.uploads[0].run({} as SyncPass);
+  await follow();
   expect(await requests('GET', '/qp/*')).toEqual([]);
 
   await phone.sync();
@@ -190,13 +190,14 @@ it("follows the sync of the account's data, on a phone that has libraries", asyn
   await post(url, await signedIn(services.url, member), { composition_details: [{ hex: '#123456' }] });
   const heard = new Promise((hear) => phone.QPSyncMan.Instance.emitter.on('pub_sub_notification', hear));
   await clearLog();
-  await follow(false);
+  await follow();
   expect(await requests('GET', '/qp/*')).toEqual([]);
-  await follow(true);
+  phone.QPSyncMan.Instance.emitter.emit('notices_missed');
+  await follow();
   expect([await heard, await phone.colorOf(product(2))]).toEqual([{ id: group }, '#123456']);
 
   await phone.measure(product(1), 0.2);
-  await follow(false);
+  await follow();
   await until(async () => (await phone.unsynced()).length === 0);
 });
 

@@ -45,6 +45,9 @@ export class QPSyncMan extends BaseSyncManager {
   private constructor() {
     super();
     AWSPubSub.quilletCloudListener = (notice) => this.onQuilletCloudNotification(notice);
+    this.emitter.on('notices_missed', () => {
+      this.work.endedAt = null;
+    });
   }
 
   /** Runs a pass now, unless one runs already. Never fails. */
@@ -63,7 +66,7 @@ export class QPSyncMan extends BaseSyncManager {
     await this.startSync();
   }
 
-  /** Whether the latest pass was so long ago that changes of others may have been missed. */
+  /** Whether changes of others may have been missed since the latest pass. */
   get isDue(): boolean {
     return shouldPeriodicSync(this.work.endedAt, Date.now());
   }

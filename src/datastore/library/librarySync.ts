@@ -1,5 +1,4 @@
 import type { SyncedService } from '../environment';
-import type { SyncPass } from '../sync/SyncPass';
 import { LibraryDataStore } from './LibraryDataStore';
 import { QPSyncMan } from './QPSyncMan';
 
@@ -8,8 +7,8 @@ const hasWaiting = async () => (await LibraryDataStore.getWaitingCounts()).size 
 /** A phone gets its first libraries when the library manager is opened, which not everybody does who could. */
 const hasLibraries = async () => (await LibraryDataStore.getAllProductGroups()).length > 0;
 
-async function followPass({ isAnswer }: SyncPass): Promise<void> {
-  const isWanted = (await hasWaiting()) || ((await hasLibraries()) && (isAnswer || QPSyncMan.Instance.isDue));
+async function followPass(): Promise<void> {
+  const isWanted = (await hasWaiting()) || ((await hasLibraries()) && QPSyncMan.Instance.isDue);
   // The account's own data doesn't wait for it: a library can be large.
   if (isWanted) void QPSyncMan.Instance.catchUp();
 }

@@ -5,6 +5,7 @@ import { getDeviceInfo } from '@/platform/installId';
 import { type JsonRecord, toRecord } from '@/platform/json';
 import { createTurns } from '@/platform/storage/turns';
 import { themeProvider } from '@/theme/themeManager';
+import { dataStoreEventEmitter } from '../../events';
 import { type BrokerConnection, connectToBroker } from './connectToBroker';
 
 const maxReconnects = 10;
@@ -73,8 +74,9 @@ class PubSub {
       const isReconnect = this.reconnectAttempts > 0;
       this.reconnectAttempts = 0;
       this.subscribe();
-      // Notices were lost with the connection.
-      if (isReconnect) syncMan?.scheduleSync({ isNotice: true });
+      if (!isReconnect) return;
+      dataStoreEventEmitter.emit('notices_missed');
+      syncMan?.scheduleSync({ isNotice: true });
     });
   }
 
