@@ -121,6 +121,13 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
     return take > partSize ? this.selectInParts(page, pageValues) : this.select(page, pageValues);
   }
 
+  /** By id the cloud's own times of the records that the phone has as the cloud had them then. */
+  readonly getVersions = async (): Promise<ReadonlyMap<string, string>> => {
+    const sql = `SELECT uuid, json_extract(json, '$.updatedAt') AS updatedAt FROM ${this.table} WHERE isSynced = 1`;
+    const { rows } = await this.dbToWrite.run(sql);
+    return new Map(rows.map(({ uuid, updatedAt }) => [String(uuid), String(updatedAt)]));
+  };
+
   /** Those of the records that wait for the sync, as they are now. */
   readonly getUnsynced = (uuids: readonly string[]): Promise<Item[]> =>
     this.select(`isSynced = 0 AND uuid ${isInList}`, [JSON.stringify(uuids)]);

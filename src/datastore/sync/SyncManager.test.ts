@@ -11,11 +11,14 @@ const start = (edition = 'quillet') => startPhone({ servicesUrl: services.url, e
 interface Logged {
   path: string;
   status: number;
-  body: { limit: number; skip: number; query: { paletteID?: string } };
+  body: { limit: number; skip: number; query: { paletteID?: object } };
 }
 
 const requests = async (path: string): Promise<Logged[]> =>
   (await get(test(`log?path=/appdata/v1/${path}`))).json;
+
+const itemSearches = async () =>
+  (await requests('paletteItems/_search')).map(({ body }) => [body.query.paletteID, body.skip]);
 
 const answer = (path: string, then: object, more: object = {}) =>
   post(test('switches'), appHeaders(), { method: 'POST', path: `/appdata/v1/${path}`, then, ...more });
@@ -170,24 +173,47 @@ describe('folders', () => {
     await phone.signIn(email);
     await send('DELETE', test('log'));
     expect(await phone.sync()).toBe('complete');
-    expect((await requests('palettes/_all')).map(({ body }) => [body.limit, body.skip])).toEqual([
-      [1, 0],
-      [1, 1],
-      [1, 2],
-    ]);
-    const searches = (await requests('paletteItems/_search')).map(({ body }) => [
-      body.query.paletteID,
-      body.skip,
-    ]);
-    expect(searches).toEqual([
-      ['large', 0],
-      ['large', 50],
-      ['large', 100],
-      ['empty', 0],
-      ['small', 0],
+    expect(await requests('palettes/_all')).toHaveLength(1);
+    const all = { $in: ['large', 'empty', 'small'] };
+    expect(await itemSearches()).toEqual([
+      [undefined, 0],
+      [all, 0],
+      [all, 50],
+      [all, 100],
       [undefined, 0],
     ]);
     expect(await phone.DataStore.paletteItemStore.getCount()).toBe(127);
+  });
+
+  it('go on where an interruption has stopped them', async () => {
+    const ids = Array.from({ length: 15 }, (_, index) => `folder-${index}`);
+    const withItem = async (_id: string) => {
+      await upload('paletteItems', { paletteItems: [{ _id: `item of ${_id}`, paletteID: _id }] });
+      await upload('palettes', { palettes: [{ _id, name: _id }] });
+    };
+    for (const id of ids) await withItem(id);
+    const phone = start();
+    await phone.signIn(email);
+    const end = phone.DataStore.eventEmitter.on('palette_added_or_removed', () =>
+      phone.phoneState.set({ network: 'none' }),
+    );
+    const { paletteStore, paletteItemStore } = phone.DataStore;
+    expect([await phone.sync(), await paletteStore.getCount()]).toEqual(['partial', 10]);
+    end();
+    phone.phoneState.set({ network: 'auto' });
+
+    // Meanwhile an item of a folder that has come already is deleted.
+    const [changed] = ids.slice(-1);
+    await upload('paletteItems', {
+      paletteItems: [{ _id: `item of ${changed}`, paletteID: changed, isDeleted: true }],
+    });
+    await send('DELETE', test('log'));
+    expect(await phone.sync()).toBe('complete');
+    expect(await itemSearches()).toEqual([
+      [{ $in: ids.slice(0, 5).reverse() }, 0],
+      [undefined, 0],
+    ]);
+    expect([await paletteStore.getCount(), await paletteItemStore.getCount()]).toEqual([15, 14]);
   });
 
   it('send a picture again that did not arrive, and give up one that is gone', async () => {

@@ -75,14 +75,14 @@ export const searches = {
 
   searchPalettesPaginated: ({ since, ...page }: SortedPage) => searchPalettes(changedAfter(since), page),
 
-  /** All items of a folder, or with `since` the changed ones. */
-  searchPaletteItemsByPaletteId: ({
-    paletteId,
+  /** All items of some folders, or with `since` the changed ones. */
+  searchPaletteItemsByPaletteIds: ({
+    paletteIds,
     since,
     limit = 50,
     ...page
-  }: SortedPage & { paletteId: string }) =>
-    searchItems({ paletteID: paletteId, ...(since && changedAfter(since)) }, { limit, ...page }),
+  }: SortedPage & { paletteIds: readonly string[] }) =>
+    searchItems({ paletteID: { $in: paletteIds }, ...(since && changedAfter(since)) }, { limit, ...page }),
 
   searchPaletteItemsPaginated: ({ since, limit = 20, ...page }: SortedPage) =>
     searchItems(changedAfter(since), { limit, ...page }),

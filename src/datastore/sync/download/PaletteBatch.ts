@@ -13,9 +13,9 @@ export class PaletteBatch {
 
   constructor(private readonly pass: SyncPass) {}
 
-  /** The first folder is saved at once, and with the later ones what has gathered. */
-  async add(palette: CloudDocument, items: readonly CloudDocument[]): Promise<void> {
-    this.palettes.push(palette);
+  /** The first folders are saved at once, and with the later ones what has gathered. */
+  async add(palettes: readonly CloudDocument[], items: readonly CloudDocument[]): Promise<void> {
+    this.palettes.push(...palettes);
     this.items = [...this.items, ...items];
     if (Date.now() - this.savedAt >= saveIntervalMs) await this.save();
   }

@@ -7,14 +7,31 @@ import { PaletteBatch } from './PaletteBatch';
 import { restorePalettes } from './restorePalettes';
 import { announceItems, saveItems } from './saveItems';
 
+const palettesPerPage = 250;
+/** Folders whose items come together: what an interruption makes the phone ask for again. */
+const palettesAtOnce = 10;
 const itemsPerPage = 50;
 const sort = ['updatedAt:-1'];
 
-async function fetchItemsOf(pass: SyncPass, paletteId: string): Promise<CloudDocument[]> {
+/** The changed folders without their items, the latest change first. */
+async function fetchChanged(pass: SyncPass, since: Date): Promise<CloudDocument[]> {
+  const found = new Map<string, CloudDocument>();
+  for (let skip = 0, count = Infinity; skip < count; ) {
+    const page = { since, limit: palettesPerPage, skip, sort };
+    const answer = await pass.wait(appData.searchPalettesPaginated(page));
+    if (answer.palettes.length === 0) break;
+    for (const palette of answer.palettes) found.set(palette.uuid, palette);
+    skip += answer.palettes.length;
+    count = answer.count;
+  }
+  return [...found.values()];
+}
+
+async function fetchItemsOf(pass: SyncPass, paletteIds: readonly string[]): Promise<CloudDocument[]> {
   const found: CloudDocument[] = [];
   for (let count = Infinity; found.length < count; ) {
     const page = { limit: itemsPerPage, skip: found.length, sort };
-    const answer = await pass.wait(appData.searchPaletteItemsByPaletteId({ paletteId, ...page }));
+    const answer = await pass.wait(appData.searchPaletteItemsByPaletteIds({ paletteIds, ...page }));
     if (answer.items.length === 0) break;
     found.push(...answer.items);
     count = answer.count;
@@ -24,30 +41,41 @@ async function fetchItemsOf(pass: SyncPass, paletteId: string): Promise<CloudDoc
 
 /** Brings changed folders with all their items. Gives the ids of the folders. */
 async function downsyncPalettes(pass: SyncPass, changedItems: ChangedItems): Promise<string[]> {
+  const { paletteStore } = pass.stores;
   const isNewPhone = !(await pass.wait(SyncKey.Palettes.hasSyncedBefore()));
-  const since = await pass.wait(SyncKey.Palettes.lastSyncDate());
+  const changed = await fetchChanged(pass, await pass.wait(SyncKey.Palettes.lastSyncDate()));
+  const versions = changed.length > 0 ? await pass.wait(paletteStore.getVersions()) : new Map();
+  // An earlier download may have been interrupted.
+  const missing = changed.filter(({ uuid, updatedAt }) => !updatedAt || versions.get(uuid) !== updatedAt);
   const batch = new PaletteBatch(pass);
-  const uuids: string[] = [];
-  let latest = since;
-  for (let count = Infinity; uuids.length < count; ) {
-    const page = { since, limit: 1, skip: uuids.length, sort };
-    const answer = await pass.wait(appData.searchPalettesPaginated(page));
-    const [palette] = answer.palettes;
-    if (!palette) break;
-    const items = await fetchItemsOf(pass, palette.uuid);
+  for (let start = 0; start < missing.length; start += palettesAtOnce) {
+    const palettes = missing.slice(start, start + palettesAtOnce);
+    const items = await fetchItemsOf(
+      pass,
+      palettes.map(({ uuid }) => uuid),
+    );
     changedItems.add(items);
-    await batch.add(palette, items);
-    uuids.push(palette.uuid);
-    const updatedAt = await SyncKey.Palettes.findLatestUpdatedAt([palette]);
-    if (updatedAt > latest) latest = updatedAt;
-    count = answer.count;
+    await batch.add(palettes, items);
   }
   await batch.save();
+  const uuids = changed.map(({ uuid }) => uuid);
   // Colors in deleted folders that a new phone finds were left there long ago.
   if (!isNewPhone) await restorePalettes(pass, uuids);
   // The latest change came first, so the cursor may move only when all folders are there.
-  await pass.wait(SyncKey.Palettes.setSyncDate(latest));
+  await pass.wait(SyncKey.Palettes.setSyncDate(await SyncKey.Palettes.findLatestUpdatedAt(changed)));
   return uuids;
+}
+
+/**
+ * The folders of a new phone come with all their items, so that only items are missing then which change from now on.
+ * When the download is interrupted, this holds for the rest of it too.
+ */
+async function skipItemsOfNewPhone(pass: SyncPass): Promise<void> {
+  for (const cursor of [SyncKey.Palettes, SyncKey.PaletteItems]) {
+    if (await pass.wait(cursor.hasSyncedBefore())) return;
+  }
+  const { items } = await pass.wait(appData.searchPaletteItemsPaginated({ limit: 1, sort }));
+  await pass.wait(SyncKey.PaletteItems.setSyncDate(await SyncKey.PaletteItems.findLatestUpdatedAt(items)));
 }
 
 /**
@@ -77,6 +105,7 @@ async function downsyncOrphanedPaletteItems(pass: SyncPass, changedItems: Change
 }
 
 export async function downsyncPalettesAndItems(pass: SyncPass): Promise<boolean> {
+  await skipItemsOfNewPhone(pass);
   const changedItems = new ChangedItems(await pass.wait(SyncKey.PaletteItems.lastSyncDate()));
   const changed = await downsyncPalettes(pass, changedItems);
   changed.push(...(await downsyncOrphanedPaletteItems(pass, changedItems)));
