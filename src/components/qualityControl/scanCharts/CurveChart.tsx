@@ -8,6 +8,7 @@ import { ChartWrapperWithGestureTooltip } from '@/ui/charts/frame/ChartWrapperWi
 import { BrantixGradientAxisLabel } from '@/ui/charts/spectral/BrantixGradient';
 import { curveFrame } from '@/ui/charts/spectral/curveFrame';
 import type { CurvePoint } from '@/ui/charts/spectral/curveOf';
+import { curveInWords } from '@/ui/charts/spectral/describeCurves';
 import { ChartTitle } from './ChartTitle';
 
 const { white, green, yellow } = brantixColorDefs;
@@ -56,6 +57,7 @@ export function CurveChart({ data, selectedScanIndex, title, centroidCurveData }
       domain={{ x: reach(points.map(({ x }) => x)), y: reflectanceReach(points.map(({ y }) => y)) }}
       enableGestures={false}
       TitleComponent={<ChartTitle title={title} />}
+      description={[title, ...curveInWords(selected ?? centroidCurveData ?? data.at(-1) ?? [])]}
     >
       <BottomAxis
         title="Wavelength (nm)"

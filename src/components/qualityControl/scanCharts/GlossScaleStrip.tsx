@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Polygon, Rect, Stop } from 'react-native-svg';
+import { strings } from '@/i18n/strings';
 import type { GlossStripWindow } from '@/qc/analysis/glossStripWindow';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { pictureOf } from '@/ui/pictureOf';
 import { Text } from '@/ui/text/Text';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { useDrawingId } from '@/ui/useDrawingId';
@@ -16,6 +18,8 @@ const trackTop = verticalScale(7);
 const endRadius = trackHeight / 2;
 const markerWidth = scale(8);
 const labelReach = scale(20);
+
+const inUnits = (value: number) => `${value.toFixed(0)} ${strings.quality_control.gloss_delta_unit}`;
 
 interface GlossScaleStripProps {
   /** Of the scans, in gloss units. */
@@ -35,7 +39,7 @@ export function GlossScaleStrip({ values, mean, window }: GlossScaleStripProps) 
     ((Math.min(max, Math.max(min, value)) - min) / Math.max(max - min, 1)) *
       Math.max(width - 2 * endRadius, 0);
   return (
-    <View style={styles.strip}>
+    <View {...pictureOf([`x̄ = ${inUnits(mean)}`, ...values.map(inUnits)])} style={styles.strip}>
       <View onLayout={onLayout}>
         {width > 0 && (
           <>

@@ -53,6 +53,7 @@ export function ScanBarChart({
   levels,
 }: ScanBarChartProps) {
   const [highlight, setHighlight] = useState<TickHighlight | null>(null);
+  const textOf = ({ name, value }: Level) => `${name} = ${value.toFixed(decimals)}`;
   const selected = data.filter(({ x }) => x - 1 === selectedScanIndex);
   const touched = data.filter(({ x }) => x - 1 === highlight?.tickIndex);
   return (
@@ -63,6 +64,11 @@ export function ScanBarChart({
       enableGestures={data.length > 1}
       onTickHighlight={setHighlight}
       TitleComponent={<ChartTitle title={title} />}
+      description={[
+        title,
+        ...data.map(({ x, y }) => `scan ${x} ${y.toFixed(decimals)} ${unit}`),
+        ...levels.map(textOf),
+      ]}
       ToolTipComponent={
         highlight &&
         touched[0] && (
@@ -98,7 +104,7 @@ export function ScanBarChart({
       <Bars points={touched} color={blue} />
       <RightAxis
         ticks={levels.map(({ value }) => value)}
-        format={(value, index) => `${levels[index].name} = ${value.toFixed(decimals)}`}
+        format={(_, index) => textOf(levels[index])}
         labelColor={white}
       />
     </ChartWrapperWithGestureTooltip>

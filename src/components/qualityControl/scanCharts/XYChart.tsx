@@ -76,6 +76,7 @@ export function XYChart<Datum extends ScatterDatum>({
 }: XYChartProps<Datum>) {
   const dots = data.map((datum, index) => ({ order: index, datum }));
   const selected = selectedScanIndex === undefined ? undefined : data[selectedScanIndex];
+  const figure = tickFormat ?? ((value: number) => value.toFixed(2));
   const axis = { format: tickFormat, labelSize: moderateScale(12), titleSize: moderateScale(14) };
   return (
     <ChartWrapperWithGestureTooltip
@@ -94,6 +95,12 @@ export function XYChart<Datum extends ScatterDatum>({
         })
       }
       TitleComponent={<ChartTitle title={title} />}
+      description={[
+        title,
+        ...data.map((datum, index) =>
+          [index + 1, xAxisTitle, figure(datum.x), yAxisTitle, figure(datum.y)].join(' '),
+        ),
+      ]}
     >
       <BottomAxis {...axis} title={xAxisTitle} tickCount={xTickCount} />
       <LeftAxis {...axis} title={yAxisTitle} />

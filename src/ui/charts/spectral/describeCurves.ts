@@ -8,9 +8,12 @@ import type { SpectralCurves } from './spectralCurves';
 /** Near enough to tell a shape from, and few enough to listen to. */
 const stepNm = 50;
 
+export const curveInWords = (curve: readonly CurvePoint[]): string[] =>
+  curve.filter(({ x }) => x % stepNm === 0).map(({ x, y }) => `${x} nm ${Math.round(100 * y)}%`);
+
 const describe = (wrapper: ColorWrapper | null | undefined, curve: CurvePoint[] | null, fallback: string) => [
   (wrapper && sourceName(wrapper)) || fallback,
-  ...(curve ?? []).filter(({ x }) => x % stepNm === 0).map(({ x, y }) => `${x} nm ${Math.round(100 * y)}%`),
+  ...curveInWords(curve ?? []),
 ];
 
 /** The curves in words. */

@@ -11,6 +11,7 @@ import type { ChartDims } from '@/ui/charts/frame/sharedDims';
 import type { TickHighlight } from '@/ui/charts/frame/tickAt';
 import { CenteringToolTip } from '../../scanCharts/CenteringToolTip';
 import { RunDeltaTooltipText, type RunPoint } from '../../scanCharts/RunDeltaTooltipText';
+import { runPointName } from '../../scanCharts/runPointName';
 import { ChartBanner, type ChartBannerProps } from './ChartBanner';
 
 const { blue, white } = brantixColorDefs;
@@ -53,6 +54,12 @@ export function DeltaChart({
       domain={{ x: points.length > 1 ? [1, points.length] : [0, 2], y: [0, top] }}
       onTickHighlight={setHighlight}
       TitleComponent={<ChartBanner {...banner} />}
+      description={[
+        banner.title,
+        ...data.map(
+          (point) => `${runPointName(point)} ${point.y.toFixed(digits)} ${tooltipUnit ?? yAxisLabel}`,
+        ),
+      ]}
       ToolTipComponent={
         highlight && (
           <CenteringToolTip highlightEvent={highlight}>
