@@ -1,3 +1,4 @@
+import { ColorReading } from '@/color/ColorReading';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { QCJob } from '../records/QCJob';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
@@ -9,6 +10,7 @@ import { buildJobCsv } from './csv/buildJobCsv';
 import { collectJobCsvInput } from './csv/collectJobCsvInput';
 import { buildColorQualityV3, buildTechnicalColorQualityV3 } from './report/colorQualityReport';
 import { reportInputV3 } from './report/reportInputV3';
+import { hasAllCurves } from './report/shareReport';
 
 beforeAll(() => provideTestEnvironment());
 
@@ -141,6 +143,21 @@ describe('a report', () => {
       },
     ]);
     expect([gloss_target, color_name]).toEqual([40, 'Scanned Color']);
+  });
+
+  it('can be technical only where each standard and each scan has a curve', () => {
+    const part = createPart('A');
+    const { serial, model, batch } = greyScan(0.2);
+    const lab = { L: 50, a: 0, b: 0 };
+    const withoutCurve = ColorReading.fromJSON({ serial, model, batch, adjusted_lab: lab });
+    const measured = measure(run, part, [0.2, 0.2]);
+    const partly = measured.with({ colorSampleScans: [greyScan(0.2), withoutCurve] });
+    const against = measure(run, part.with({ colorStandardScans: [withoutCurve] }), [0.2]);
+    expect([measured, partly, against].map((runStep) => hasAllCurves([runStep]))).toEqual([
+      true,
+      false,
+      false,
+    ]);
   });
 
   it('has curves only in its technical form, and needs the part of each sample', () => {

@@ -12,6 +12,7 @@ import { type QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';
 import { PartResultSquares } from './PartResultSquares';
 
@@ -49,13 +50,8 @@ export function QCJobRunRow(props: QCJobRunRowProps) {
   const { primary } = themeProvider.colors;
   const { part_detail_header, part_summary_header } = strings.quality_control;
   return (
-    <Pressable
-      // Screen readers and keyboards get the buttons in it, each by itself.
-      accessible={false}
-      tabIndex={-1}
-      onPress={onPress}
-      style={[styles.row, style]}
-    >
+    // Each of the buttons in it can be reached by itself.
+    <TapArea onPress={onPress} style={[styles.row, style]}>
       <View style={styles.line}>
         <Pressable role="button" hitSlop={verticalScale(12)} onPress={onPress}>
           <Text primary bold large>{`Run ${jobRun.runNumber}`}</Text>
@@ -100,7 +96,7 @@ export function QCJobRunRow(props: QCJobRunRowProps) {
         flattened={flattened}
         onPartPress={onPartPress}
       />
-    </Pressable>
+    </TapArea>
   );
 }
 

@@ -1,8 +1,9 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, type TextInputInstance } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField } from '@/ui/inputs/TextField';
+import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';
 
 interface ToleranceNumberFieldProps {
@@ -25,8 +26,7 @@ export function ToleranceNumberField({
   const before = useRef('');
   const { navigation, primary } = themeProvider.colors;
   return (
-    <Pressable
-      accessible={false}
+    <TapArea
       onPress={() => field.current?.focus()}
       style={[styles.box, { backgroundColor: navigation.background, borderColor: primary.border }]}
     >
@@ -49,7 +49,7 @@ export function ToleranceNumberField({
         }}
         style={[styles.field, { color: primary.content, fontSize: themeProvider.textSizes.huge }]}
       />
-    </Pressable>
+    </TapArea>
   );
 }
 
