@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
+import { easeKeyboardUse } from '@/platform/easeKeyboardUse';
 import { keepListsDrawing } from '@/platform/keepListsDrawing';
-import { pressWithSpace } from '@/platform/pressWithSpace';
 import { splash } from '@/platform/splash';
 
 /** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
@@ -31,5 +31,5 @@ function chooseRoot(): ComponentType {
 
 splash.keep();
 keepListsDrawing();
-pressWithSpace();
+easeKeyboardUse();
 registerRootComponent(chooseRoot());

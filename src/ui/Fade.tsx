@@ -8,7 +8,7 @@ export function Fade() {
   const id = useDrawingId();
   const { background } = themeProvider.colors.primary;
   return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} pointerEvents="none">
+    <Svg aria-hidden width="100%" height="100%" style={StyleSheet.absoluteFill} pointerEvents="none">
       <Defs>
         <LinearGradient id={id} x1="0" x2="0" y1="0" y2="1">
           <Stop offset="0" stopColor={background} stopOpacity={0} />

@@ -60,6 +60,7 @@ export function InspirationsScreen() {
   return (
     <OuterWrapper withHeaderInset>
       {filterSet && <FilterBarChooser hideMoreFilters filterSet={filterSet} onUpdate={updateFilters} />}
+      <TriScanButton {...scanSteps} noTabBar showDeviceIcon={false} loading={isScanning} />
       <LoadMoreFlatList
         data={shown}
         numColumns={2}
@@ -69,7 +70,6 @@ export function InspirationsScreen() {
         ListEmptyComponent={isScanning ? undefined : <SearchStatus outcome={outcome} onRetry={retry} />}
         contentContainerStyle={styles.grid}
       />
-      <TriScanButton {...scanSteps} noTabBar showDeviceIcon={false} loading={isScanning} />
     </OuterWrapper>
   );
 }

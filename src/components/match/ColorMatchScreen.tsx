@@ -116,6 +116,16 @@ export function ColorMatchScreen() {
   const page = (
     <View style={[styles.page, { backgroundColor: card.underlay ?? card.background }]}>
       {textSearch.searchField}
+      {/* Before the results, which never end for a keyboard. */}
+      {!textSearch.isOpen && flow.phase === 'setup' && (
+        <TriScanButton
+          {...scanSteps}
+          loading={isScanning}
+          leftAccessory={showAveraging && <ScanAveragingSetupControl />}
+          handleClear={hasSideIcons ? () => setSearchWrapper(null) : undefined}
+          handleDetailPress={hasSideIcons ? showDetails : undefined}
+        />
+      )}
       {isMeasuring ? (
         <MeasureTabContent
           searchWrapper={searchWrapper}
@@ -144,15 +154,6 @@ export function ColorMatchScreen() {
           onShowDetails={showDetails}
         />
       )}
-      {!textSearch.isOpen && flow.phase === 'setup' && (
-        <TriScanButton
-          {...scanSteps}
-          loading={isScanning}
-          leftAccessory={showAveraging && <ScanAveragingSetupControl />}
-          handleClear={hasSideIcons ? () => setSearchWrapper(null) : undefined}
-          handleDetailPress={hasSideIcons ? showDetails : undefined}
-        />
-      )}
       <NpsSurveyDialog />
       <NotificationPromptDialog />
     </View>
@@ -160,6 +161,16 @@ export function ColorMatchScreen() {
 
   return (
     <View style={styles.page}>
+      {floatingBar && !textSearch.isOpen && (
+        <FloatingTabBar
+          routes={floatingBar.routes}
+          activeRoute={activeSearchTab}
+          onRouteChange={({ key }) => {
+            SessionNavTracker.trackTabPress(key);
+            setActiveSearchTab(key);
+          }}
+        />
+      )}
       <DeviceConnectionHints
         {...scanSteps}
         hide={!showsHints}
@@ -171,16 +182,6 @@ export function ColorMatchScreen() {
         {themeManager.useShimmerSkeletons ? <LazyShimmerProvider>{page}</LazyShimmerProvider> : page}
       </DeviceConnectionHints>
       <ScanAveragingOverlays flow={flow} scanning={scanSteps} />
-      {floatingBar && !textSearch.isOpen && (
-        <FloatingTabBar
-          routes={floatingBar.routes}
-          activeRoute={activeSearchTab}
-          onRouteChange={({ key }) => {
-            SessionNavTracker.trackTabPress(key);
-            setActiveSearchTab(key);
-          }}
-        />
-      )}
     </View>
   );
 }

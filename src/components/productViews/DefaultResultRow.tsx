@@ -47,15 +47,16 @@ export const DefaultResultRow = ({
           <FontAwesome name="angle-right" size={scale(18)} color={themeProvider.colors.card.content} />
         )}
       </View>
-      <MatchDetails searchResult={searchResult} searchWrapper={searchWrapper} />
+      <MatchDetails title={title} searchResult={searchResult} searchWrapper={searchWrapper} />
     </ContentColumn>
   </ProductSearchResultWrapper>
 );
 
 function MatchDetails({
+  title,
   searchResult,
   searchWrapper,
-}: Pick<ResultRowProps, 'searchResult' | 'searchWrapper'>) {
+}: Pick<ResultRowProps, 'title' | 'searchResult' | 'searchWrapper'>) {
   const { delta_e, match_details } = searchResult;
   if (typeof delta_e !== 'number') return null;
   const quality = new SimpleDeltaHelper(delta_e);
@@ -71,6 +72,7 @@ function MatchDetails({
         </>
       )}
       <DeltaContainer
+        title={title}
         underlineColor={quality.legendColor}
         isUnderlined={!matchResults?.hideDeltaEColorOnStarRating}
         onPress={() => dialogs.alert('', quality.descriptiveText)}

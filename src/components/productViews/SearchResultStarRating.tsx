@@ -5,6 +5,7 @@ import { scale } from '@/theme/scaling';
 import { ColorMatchRatingStyle } from '@/theme/Theme';
 import { themeProvider } from '@/theme/themeManager';
 import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
+import { pictureOf } from '@/ui/pictureOf';
 import { Text } from '@/ui/text/Text';
 
 interface SearchResultStarRatingProps {
@@ -45,7 +46,7 @@ interface RatingDisplayProps {
 }
 
 const RatingDisplay = ({ rating, glyphs: [filled, empty], color }: RatingDisplayProps) => (
-  <View accessible accessibilityLabel={`${rating} / 5`} style={styles.row}>
+  <View {...pictureOf([`${rating} / 5`])} style={styles.row}>
     {[0, 1, 2, 3, 4].map((place) => (
       <FontAwesome
         key={place}

@@ -32,6 +32,7 @@ export function ThreeColumnResultRow({ searchResult, search, title, subtitles, o
           <Title>{title}</Title>
           {quality && (
             <DeltaContainer
+              title={title}
               underlineColor={quality.legendColor}
               isUnderlined={hideDeltaEColorOnStarRating}
               onPress={matchDescriptionOnTap ? () => dialogs.alert('', quality.descriptiveText) : undefined}

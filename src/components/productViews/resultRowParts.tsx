@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
+import { ColorMatchRatingStyle } from '@/theme/Theme';
 import { themeProvider } from '@/theme/themeManager';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { TextProps } from '@/ui/text/themedText';
+import { ratingStyle } from './SearchResultStarRating';
 
 // What the three forms of a result row are made of.
 
@@ -59,6 +61,8 @@ export const MatchQualityHeaderText = ({ style, ...props }: TextProps) => (
 );
 
 interface DeltaContainerProps {
+  /** The product's name: where a bar tells the rating, the line itself has no words. */
+  title?: string;
   underlineColor: string;
   isUnderlined?: boolean;
   onPress?: () => void;
@@ -66,10 +70,17 @@ interface DeltaContainerProps {
 }
 
 /** A rating over a line in the colour that stands for it. */
-export const DeltaContainer = ({ underlineColor, isUnderlined, onPress, children }: DeltaContainerProps) => (
+export const DeltaContainer = ({
+  title,
+  underlineColor,
+  isUnderlined,
+  onPress,
+  children,
+}: DeltaContainerProps) => (
   <Pressable
     // The row around it is a button, in which there can't be another.
     accessibilityRole={onPress && 'link'}
+    accessibilityLabel={ratingStyle() === ColorMatchRatingStyle.AccuracyIndicator ? title : undefined}
     disabled={!onPress}
     onPress={onPress}
     hitSlop={scale(8)}

@@ -1,0 +1,2 @@
+/** Phones leave nothing to add. */
+export function easeKeyboardUse(): void {}

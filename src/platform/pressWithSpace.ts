@@ -1,2 +1,0 @@
-/** Phones leave nothing to add. */
-export function pressWithSpace(): void {}
