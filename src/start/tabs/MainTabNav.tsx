@@ -10,7 +10,7 @@ import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { DaxmoorStack } from '@/components/match/routes';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/text/Text';
+import { UncutText } from '@/ui/text/UncutText';
 import { mainTabs } from './mainTabs';
 import { tabLayout } from './tabLayout';
 
@@ -84,16 +84,13 @@ function Tabs() {
           options={{
             title,
             tabBarLabel: ({ focused, color }) => (
-              <Text
-                numberOfLines={1}
-                style={{
-                  color,
-                  fontSize: focused ? medium * 0.95 : medium,
-                  fontWeight: focused ? '600' : 'normal',
-                }}
+              <UncutText
+                color={color}
+                fontSize={focused ? medium * 0.95 : medium}
+                fontWeight={focused ? '600' : 'normal'}
               >
                 {title}
-              </Text>
+              </UncutText>
             ),
             tabBarIcon: ({ color }) => (
               <Image source={icon} tintColor={color} resizeMode="contain" style={styles.icon} />

@@ -34,6 +34,6 @@ export const SettingsItem = ({ title, text, desc, onPress, show = true }: Settin
   ) : null;
 
 const styles = StyleSheet.create({
-  value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  value: { maxWidth: '65%', flexDirection: 'row', alignItems: 'center' },
   text: { flexShrink: 1 },
 });

@@ -56,6 +56,11 @@ const styles = StyleSheet.create({
   segment: { flex: 1 },
   bar: { borderRadius: 2 },
   name: { marginTop: moderateScale(2), fontSize: moderateScale(8), fontWeight: 'normal' },
-  activeName: { marginTop: moderateScale(4), fontSize: moderateScale(10), fontWeight: 'bold' },
-  longName: { fontSize: moderateScale(8), marginHorizontal: scale(-6) },
+  activeName: {
+    marginTop: moderateScale(4),
+    marginHorizontal: scale(-6),
+    fontSize: moderateScale(10),
+    fontWeight: 'bold',
+  },
+  longName: { fontSize: moderateScale(8) },
 });

@@ -3,7 +3,9 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { isBrantix3Scan, isColorZephor3Scan } from '@/color/items/scanModel';
 import { moderateScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { pictureOf } from '../../pictureOf';
 import { Text } from '../../text/Text';
+import type { TextProps } from '../../text/themedText';
 import { centeredAt } from './centeredAt';
 import { computeActiveGlossSegment } from './computeActiveGlossSegment';
 import { GlossSegments } from './GlossSegments';
@@ -23,82 +25,82 @@ interface LinearGlossGaugeProps {
   showGU?: boolean;
 }
 
-const sizes = {
-  compact: { bar: moderateScale(4), circle: moderateScale(12), above: moderateScale(4) },
-  plain: { bar: moderateScale(6), circle: moderateScale(17), above: moderateScale(6) },
-  withUnits: { bar: moderateScale(6), circle: moderateScale(17), above: moderateScale(20) },
-};
-
 const keepWithin = (position: number, margin: number) => Math.min(1 - margin, Math.max(margin, position));
+
+const barHeight = { compact: moderateScale(4), plain: moderateScale(6) };
+const markerSize = { compact: moderateScale(12), plain: moderateScale(17) };
 
 /** A strip of the five finishes with a marker at the gloss of a color; nothing for a color without one. */
 export function LinearGlossGauge({ wrapper, tintColor, fillColor, compact, showGU }: LinearGlossGaugeProps) {
   const gloss = glossOf(wrapper);
   if (gloss === undefined) return null;
   const { activeIndex, activeName, xPos } = computeActiveGlossSegment(wrapper);
-  const units = glossUnits(gloss);
+  const isMeasuredWell = isColorZephor3Scan(wrapper?.product) || isBrantix3Scan(wrapper?.product);
+  const withUnits = themeManager.isPelmont ? showGU : !compact && (showGU ?? isMeasuredWell);
+  const units = withUnits ? glossUnits(gloss) : undefined;
+  const content = pictureOf([activeName, units]);
   if (themeManager.isPelmont) {
-    return <PelmontGlossGauge activeIndex={activeIndex} position={xPos} title={showGU ? units : undefined} />;
+    return (
+      <View {...content} style={styles.strip}>
+        <PelmontGlossGauge activeIndex={activeIndex} position={xPos} title={units} />
+      </View>
+    );
   }
 
-  const { content, background } = themeProvider.colors.primary;
-  const withUnits =
-    !compact && (showGU ?? (isColorZephor3Scan(wrapper?.product) || isBrantix3Scan(wrapper?.product)));
-  const { bar, circle, above } = sizes[compact ? 'compact' : withUnits ? 'withUnits' : 'plain'];
-  const circleTop = above + (bar - circle) / 2;
-  const textColor = tintColor ?? content;
+  const { primary } = themeProvider.colors;
+  const form = compact ? 'compact' : 'plain';
+  const bar = barHeight[form];
+  const marker = markerSize[form];
+  const textColor = tintColor ?? primary.content;
   return (
-    <View style={[styles.strip, { paddingTop: above }, compact && styles.compactStrip]}>
-      <GlossSegments activeIndex={activeIndex} barHeight={bar} tintColor={tintColor} withNames={!compact} />
-      <View
-        style={[
-          centeredAt(xPos, circle),
-          styles.circle,
-          {
-            top: circleTop,
-            height: circle,
-            borderRadius: circle / 2,
-            backgroundColor: tintColor ?? activeSegmentColor(),
-            borderColor: fillColor ?? background,
-          },
-        ]}
-      />
-      {compact && (
-        <Text
-          center
-          numberOfLines={1}
-          color={textColor}
-          style={[
-            styles.compactName,
-            centeredAt(keepWithin(xPos, 0.15), moderateScale(100)),
-            { top: circleTop + circle + moderateScale(1) },
-          ]}
-        >
-          {activeName}
-        </Text>
-      )}
-      {withUnits && (
-        <Text
-          center
-          color={textColor}
-          style={[
-            styles.units,
-            centeredAt(keepWithin(xPos, 0.08), moderateScale(60)),
-            { top: circleTop - moderateScale(14) },
-          ]}
-        >
+    <View {...content} style={styles.strip}>
+      {units && (
+        <TextAtMarker position={keepWithin(xPos, 0.08)} color={textColor} style={styles.units}>
           {units}
-        </Text>
+        </TextAtMarker>
+      )}
+      <View style={{ paddingTop: (marker - bar) / 2, paddingBottom: compact ? (marker - bar) / 2 : 0 }}>
+        <GlossSegments activeIndex={activeIndex} barHeight={bar} tintColor={tintColor} withNames={!compact} />
+        <View
+          style={[
+            centeredAt(xPos, marker),
+            styles.circle,
+            {
+              height: marker,
+              borderRadius: marker / 2,
+              backgroundColor: tintColor ?? activeSegmentColor(),
+              borderColor: fillColor ?? primary.background,
+            },
+          ]}
+        />
+      </View>
+      {compact && (
+        <TextAtMarker position={keepWithin(xPos, 0.15)} color={textColor} style={styles.compactName}>
+          {activeName}
+        </TextAtMarker>
       )}
     </View>
   );
 }
 
+interface TextAtMarkerProps extends TextProps {
+  position: number;
+}
+
+const TextAtMarker = ({ position, style, ...props }: TextAtMarkerProps) => (
+  <Text
+    center
+    numberOfLines={1}
+    {...props}
+    style={[centeredAt(position, moderateScale(120)), styles.textAtMarker, style]}
+  />
+);
+
 const styles = StyleSheet.create({
   strip: { width: '100%' },
-  // Room for the name under the marker.
-  compactStrip: { paddingBottom: moderateScale(16) },
-  circle: { borderWidth: 2 },
+  circle: { top: 0, borderWidth: 2 },
+  // It takes its height from the strip, however large letters are.
+  textAtMarker: { position: 'relative' },
   compactName: { fontSize: moderateScale(8), fontWeight: '600' },
   units: { fontSize: moderateScale(11), fontWeight: '400' },
 });
