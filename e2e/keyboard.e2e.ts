@@ -28,24 +28,33 @@ test('a colour is scanned, saved and compared without a mouse', async ({ app, pa
   const email = `${randomUUID()}@example.com`;
   await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
   await app.searchOnline();
-  await app.open({ edition: 'colorZephor' });
+  await app.open({ edition: 'quillet' });
   await app.bench('speed', 5);
 
   await press('Log In');
   await type('Email', email);
   await type('Password', settings.seedPassword);
   await page.keyboard.press('Enter');
+  await press('Close');
   await reach(page, page.getByRole('checkbox'));
   await page.keyboard.press('Space');
   await press('Agree');
-  await expect(page.getByRole('heading', { name: 'Select Brands' })).toBeVisible();
-  await press('Continue');
   await expect(page.getByRole('heading', { name: 'Getting Started' })).toBeVisible();
   await press('Continue');
 
   await press('Connect Device');
-  await press('Color Zephor 3');
-  await press('sim-16.2');
+  await press('Brantix 3');
+  await press('sim-17.0');
   await press('Scan Now');
-  await press(/^Search$/);
+  await press(/^Scanned Color/);
+  await press('Save to folder');
+  await press('Save');
+  await press('Done');
+  await expect(page.getByRole('button', { name: 'Save to folder', pressed: true })).toBeVisible();
+  await press('Load into Compare');
+  await press('As standard');
+
+  await app.bench('surface', 0.5);
+  await press('Scan Sample');
+  await expect(page.getByRole('img', { name: 'Different colors' })).toBeVisible();
 });

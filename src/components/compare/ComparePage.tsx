@@ -6,6 +6,7 @@ import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { loadIntoColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { verticalScale } from '@/theme/scaling';
+import { LeastHeight } from '@/ui/LeastHeight';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { AccountPrompt } from './AccountPrompt';
 import { ComparedValues } from './cards/ComparedValues';
@@ -17,6 +18,9 @@ import { DeltaECircleVisual } from './ring/DeltaECircleVisual';
 import { ScanButtons } from './ScanButtons';
 import { spectralPairOf } from './spectralPairOf';
 import { useHelpers } from './useHelpers';
+
+const valuesHeight = verticalScale(160);
+const leastPicture = 270;
 
 interface ComparePageProps {
   /** Whether the header lies over the page on iOS. */
@@ -39,7 +43,7 @@ function Comparison() {
   const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType });
   const spectralPair = showsCurves ? spectralPairOf(standard, sample, targetBatch) : undefined;
   return (
-    <>
+    <LeastHeight height={valuesHeight + verticalScale(70) + leastPicture}>
       <View style={styles.pictures}>
         <ComparedPictures spectralPair={spectralPair}>
           <DeltaECircleVisual
@@ -56,11 +60,11 @@ function Comparison() {
       </View>
       <ScanButtons hasStandard={standard !== undefined} />
       <InspectionActions inspection={inspection} />
-    </>
+    </LeastHeight>
   );
 }
 
 const styles = StyleSheet.create({
   pictures: { flex: 1, width: '100%' },
-  values: { width: '100%', height: verticalScale(160) },
+  values: { width: '100%', height: valuesHeight },
 });

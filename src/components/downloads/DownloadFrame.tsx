@@ -4,6 +4,7 @@ import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { BannerLogo } from '@/ui/BannerLogo';
 import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
+import { LeastHeight } from '@/ui/LeastHeight';
 import { ProgressBar } from '@/ui/ProgressBar';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
@@ -11,8 +12,10 @@ import { Text } from '@/ui/text/Text';
 /** A logo over whatever the download has to say. */
 export const DownloadFrame = ({ children }: PropsWithChildren) => (
   <OuterWrapper withHeaderInset>
-    <BannerLogo useSplashColor style={styles.logo} />
-    <View style={styles.content}>{children}</View>
+    <LeastHeight height={verticalScale(450)}>
+      <BannerLogo useSplashColor style={styles.logo} />
+      <View style={styles.content}>{children}</View>
+    </LeastHeight>
   </OuterWrapper>
 );
 

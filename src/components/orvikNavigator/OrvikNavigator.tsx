@@ -10,6 +10,7 @@ import { strings } from '@/i18n/strings';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { LeastHeight } from '@/ui/LeastHeight';
 import { ownGestures } from '@/ui/ownGestures';
 import { ColorNotationComponent } from './ColorNotationComponent';
 import { headHeight, SelectedNotationHead } from './SelectedNotationHead';
@@ -41,25 +42,27 @@ export function OrvikNavigator() {
   };
   useDeviceButtonScanning(scanSteps);
   return (
-    <View
-      style={[
-        styles.page,
-        { marginBottom: bottom, backgroundColor: themeProvider.colors.primary.background },
-      ]}
-    >
-      <SelectedNotationHead />
-      <View style={[styles.wheel, ownGestures]}>
-        <ConnectedColorWheel />
-      </View>
-      <View style={styles.scanButton}>
-        <TriScanButton {...scanSteps} loading={isLoading} />
-      </View>
-      {preview && (
-        <View pointerEvents="none" style={styles.preview}>
-          <ColorNotationComponent colorNotation={preview} style={styles.previewSwatch} />
+    <LeastHeight height={verticalScale(430)}>
+      <View
+        style={[
+          styles.page,
+          { marginBottom: bottom, backgroundColor: themeProvider.colors.primary.background },
+        ]}
+      >
+        <SelectedNotationHead />
+        <View style={[styles.wheel, ownGestures]}>
+          <ConnectedColorWheel />
         </View>
-      )}
-    </View>
+        <View style={styles.scanButton}>
+          <TriScanButton {...scanSteps} loading={isLoading} />
+        </View>
+        {preview && (
+          <View pointerEvents="none" style={styles.preview}>
+            <ColorNotationComponent colorNotation={preview} style={styles.previewSwatch} />
+          </View>
+        )}
+      </View>
+    </LeastHeight>
   );
 }
 

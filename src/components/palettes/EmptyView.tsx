@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 
@@ -18,6 +19,7 @@ export const EmptyView = ({ title, description }: { title: string; description: 
 );
 
 const styles = StyleSheet.create({
-  content: { padding: '10%', paddingTop: '25%' },
+  // The buttons of the page float over its end.
+  content: { paddingHorizontal: '10%', paddingTop: verticalScale(78), paddingBottom: verticalScale(130) },
   title: { marginBottom: 12 },
 });

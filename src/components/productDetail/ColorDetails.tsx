@@ -15,6 +15,7 @@ import { BottomContent } from './tabs/BottomContent';
 import { TabBar } from './tabs/TabBar';
 import { useTabRoutes } from './tabs/useTabRoutes';
 import { useDynamicNavHeaderForProductColor } from './useDynamicNavHeaderForProductColor';
+import { BannerContentHeight } from './useExpandedTopBannerHeight';
 import { useShownMatch } from './useShownMatch';
 import { useStandardWrapperWithSelectedColor } from './useStandardWrapperWithSelectedColor';
 
@@ -55,6 +56,7 @@ function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: Ch
   const { width } = useAppDims();
   const [scrollOffset] = useState(() => new Animated.Value(0));
   useDynamicNavHeaderForProductColor(standardWrapper);
+  const [bannerContentHeight, setBannerContentHeight] = useState(0);
   const [isSharing, setSharing] = useState(false);
   const shareMenuRef = useRef<ShareActionsHandle>(null);
   const tabBar = activeRoute && routes.length > 1 && !themeManager.usePelmontStyleTabbedProductView && (
@@ -66,26 +68,29 @@ function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: Ch
     />
   );
   return (
-    <OuterWrapper>
-      <AnimatedProductHeader
-        {...shown}
-        shareMenuRef={shareMenuRef}
-        animatedValue={scrollOffset}
-        selectedColorIndex={selectedColorIndex}
-        onColorSelected={setSelectedColorIndex}
-        tabBarContent={tabBar}
-      />
-      <BottomContent
-        {...shown}
-        shareMenuRef={shareMenuRef}
-        routes={routes}
-        activeRoute={activeRoute}
-        onRouteChanged={setActiveRoute}
-        scrollOffset={scrollOffset}
-      />
-      <GenericActionMenu standardWrapper={standardWrapper} shareMenuRef={shareMenuRef} />
-      <ProductShareActionsMenu ref={shareMenuRef} {...shown} onLoading={setSharing} />
-      {isSharing && <BusyLayer />}
-    </OuterWrapper>
+    <BannerContentHeight value={bannerContentHeight}>
+      <OuterWrapper>
+        <AnimatedProductHeader
+          {...shown}
+          onContentHeight={setBannerContentHeight}
+          shareMenuRef={shareMenuRef}
+          animatedValue={scrollOffset}
+          selectedColorIndex={selectedColorIndex}
+          onColorSelected={setSelectedColorIndex}
+          tabBarContent={tabBar}
+        />
+        <BottomContent
+          {...shown}
+          shareMenuRef={shareMenuRef}
+          routes={routes}
+          activeRoute={activeRoute}
+          onRouteChanged={setActiveRoute}
+          scrollOffset={scrollOffset}
+        />
+        <GenericActionMenu standardWrapper={standardWrapper} shareMenuRef={shareMenuRef} />
+        <ProductShareActionsMenu ref={shareMenuRef} {...shown} onLoading={setSharing} />
+        {isSharing && <BusyLayer />}
+      </OuterWrapper>
+    </BannerContentHeight>
   );
 }

@@ -1,11 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type TextStyle, View } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
 import { FittedText } from './FittedText';
 
 interface UncutTextProps {
   color: string;
   fontSize: number;
-  fontWeight?: 'normal' | '600';
+  fontWeight?: TextStyle['fontWeight'];
+  textTransform?: TextStyle['textTransform'];
   children: string;
 }
 

@@ -93,6 +93,7 @@ const styles = StyleSheet.create({
     flex: 1,
     width: '95%',
     flexDirection: 'row',
+    gap: scale(4),
     alignItems: 'center',
     justifyContent: 'center',
   },

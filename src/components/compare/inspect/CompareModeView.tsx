@@ -1,7 +1,9 @@
 import { useCompareMode } from '@/app/hooks/storeHooks';
 import { CompareViewMode } from '@/app/state/slices/compare';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
+import { LeastHeight } from '@/ui/LeastHeight';
 import { AdvancedColorDifferenceContainer } from './AdvancedColorDifferenceContainer';
 import { BasicColorDifferenceContainer } from './BasicColorDifferenceContainer';
 import { InspectScanButtons } from './InspectScanButtons';
@@ -16,13 +18,13 @@ export function CompareModeView({ standard, sample }: ColorDifferenceProps) {
   const isBasic = useCompareMode() === CompareViewMode.Basic;
   const Container = isBasic ? BasicColorDifferenceContainer : AdvancedColorDifferenceContainer;
   return (
-    <>
+    <LeastHeight height={verticalScale(450)}>
       <Container standard={standard} sample={sample} />
       <InspectScanButtons
         hasStandard={standard !== undefined}
         modes={isBasic ? ['color-1', 'color-2'] : themeManager.compareButtonModes}
         restWithInstrument={isBasic}
       />
-    </>
+    </LeastHeight>
   );
 }

@@ -6,6 +6,7 @@ import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { LeastHeight } from '@/ui/LeastHeight';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
 import { useDiscoveryInFront } from '../hooks/useDiscovery';
@@ -48,14 +49,14 @@ function Discovery() {
     });
   };
   return (
-    <>
+    <LeastHeight height={verticalScale(450)}>
       {selected ? (
         <Gen3Instructions targetDevice={selected} />
       ) : (
         <ChooseDeviceInstructionPath onDeviceSelected={select} />
       )}
       <DiscoveryStatus selectedHardware={isOnlyOne ? undefined : selected} />
-    </>
+    </LeastHeight>
   );
 }
 

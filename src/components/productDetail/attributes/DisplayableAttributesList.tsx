@@ -139,6 +139,7 @@ const styles = StyleSheet.create({
   // Libraries write their keys as they like.
   keyText: { flex: 1.2, textTransform: 'capitalize' },
   value: { flex: 2, textAlign: 'right' },
-  column: { flex: 0.75, alignItems: 'flex-end', gap: verticalScale(2) },
+  // Never narrower than its digits.
+  column: { flex: 0.75, minWidth: 'auto', alignItems: 'flex-end', gap: verticalScale(2) },
   divider: { alignSelf: 'center', width: '90%', height: 1, opacity: 0.2 },
 });

@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useEffect, useEffectEvent } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
@@ -7,7 +7,7 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { useComponentHeight } from '@/ui/useComponentHeight';
-import { useExpandedTopBannerHeight } from '../useExpandedTopBannerHeight';
+import { useExpandedTopBannerHeight, useIsBannerCrowded } from '../useExpandedTopBannerHeight';
 import { ProductHeader, type ProductHeaderProps } from './ProductHeader';
 import { TopBannerActions } from './TopBannerActions';
 
@@ -20,6 +20,8 @@ interface AnimatedProductHeaderProps
   animatedValue: Animated.Value;
   tabBarContent?: ReactNode;
   shareMenuRef?: RefObject<ShareActionsHandle | null>;
+  /** Hears how high the banner must be for all that it holds. */
+  onContentHeight(height: number): void;
 }
 
 /** The colour banner of a page. It gives way while the details are scrolled, where the edition lets it. */
@@ -33,28 +35,41 @@ export const AnimatedProductHeader = (props: AnimatedProductHeaderProps) =>
 /** Pulled down, the banner grows by so much at most. */
 const stretch = 800;
 
-function Collapsing({ animatedValue, tabBarContent, shareMenuRef, ...header }: AnimatedProductHeaderProps) {
+function Collapsing({
+  animatedValue,
+  tabBarContent,
+  shareMenuRef,
+  onContentHeight,
+  ...header
+}: AnimatedProductHeaderProps) {
   const { hex } = useProductColor(header.standardWrapper);
   const [headerHeight, onHeaderLayout] = useComponentHeight();
   const [stripHeight, onStripLayout] = useComponentHeight();
   const expanded = useExpandedTopBannerHeight();
+  const isCrowded = useIsBannerCrowded();
+  const headerOverPage = useHeaderOverPage();
+  const contentHeight = headerHeight && headerHeight + stripHeight;
+  const reportContentHeight = useEffectEvent(onContentHeight);
+  useEffect(() => reportContentHeight(contentHeight), [contentHeight]);
+  // Where it leaves the details no room it scrolls away, but for the tabs.
+  const least = isCrowded ? headerOverPage + stripHeight : contentHeight;
   // Unmeasured, it keeps its full height. An input range must rise.
-  const collapsed = headerHeight ? Math.min(headerHeight + (stripHeight ?? 0), expanded - 1) : expanded - 1;
+  const collapsed = contentHeight ? Math.min(least, expanded - 1) : expanded - 1;
   const height = animatedValue.interpolate({
     inputRange: [-stretch, expanded - collapsed],
     outputRange: [expanded + stretch, collapsed],
     extrapolate: 'clamp',
   });
   return (
-    <Animated.View style={[styles.over, { height, backgroundColor: hex }]}>
-      <View onLayout={onHeaderLayout} style={{ marginBottom: stripHeight ?? 0 }}>
+    <Animated.View style={[styles.over, isCrowded && styles.crowded, { height, backgroundColor: hex }]}>
+      <View onLayout={onHeaderLayout} style={{ paddingTop: headerOverPage, marginBottom: stripHeight }}>
         <ProductHeader {...header} />
       </View>
       {header.standardWrapper && (
         <TopBannerActions
           wrapper={header.standardWrapper}
           shareMenuRef={shareMenuRef}
-          containerStyle={{ bottom: (stripHeight ?? 0) + verticalScale(16) }}
+          containerStyle={{ bottom: stripHeight + verticalScale(16) }}
         />
       )}
       {tabBarContent && (
@@ -69,7 +84,8 @@ function Collapsing({ animatedValue, tabBarContent, shareMenuRef, ...header }: A
 function FixedHeader({
   tabBarContent,
   shareMenuRef,
-  animatedValue: _,
+  animatedValue: _scroll,
+  onContentHeight: _report,
   ...header
 }: AnimatedProductHeaderProps) {
   const { hex } = useProductColor(header.standardWrapper);
@@ -103,6 +119,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
+  crowded: { justifyContent: 'flex-end' },
   strip: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   fixed: { width: '100%' },
   belowText: { marginTop: 'auto', paddingBottom: verticalScale(12) },

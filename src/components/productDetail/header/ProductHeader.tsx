@@ -17,6 +17,7 @@ import { ColorNotationManipulator } from '@/ui/color/ColorNotationManipulator';
 import { ColorText } from '@/ui/color/ColorText';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
 import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
+import { Text } from '@/ui/text/Text';
 import {
   ColorTextWrapper,
   FirstLineWrapper,
@@ -120,7 +121,7 @@ function Banner({
   return (
     <TopSection color={hex} {...props}>
       <FirstLineWrapper>
-        <TitleText numberOfLines={1} color={conHex} style={[styles.title, pelmontTitle]}>
+        <TitleText color={conHex} style={pelmontTitle}>
           {title}
         </TitleText>
         <TitleQrButton wrapper={wrapper} color={conHex} />
@@ -149,13 +150,16 @@ function Banner({
           <FirstLineWrapper>
             <Productflair wrapper={wrapper} deltaE={deltaE ?? undefined} />
           </FirstLineWrapper>
-          {!isKelvor && !compact && <View style={styles.strip} />}
+          {!isKelvor && !compact && <RoomForActions />}
         </>
       )}
       {selector}
     </TopSection>
   );
 }
+
+/** As high as the glyphs of the buttons over it, which a browser may enlarge like texts. */
+const RoomForActions = () => <Text textSize={scale(32)}> </Text>;
 
 interface SubtitleProps {
   children: string;
@@ -188,10 +192,8 @@ function ColorDetails({ wrapper }: { wrapper: ColorWrapper }) {
 }
 
 const styles = StyleSheet.create({
-  title: { flexShrink: 1 },
   pelmontSubtitle: { paddingLeft: scale(2) },
   mode: { marginTop: verticalScale(8), marginLeft: '7.5%' },
   gloss: { width: '100%', paddingHorizontal: '7.5%' },
-  strip: { height: verticalScale(30) },
   notation: { paddingTop: scale(24), paddingBottom: scale(28) },
 });

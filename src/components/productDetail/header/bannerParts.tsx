@@ -1,6 +1,7 @@
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { FittedText } from '@/ui/text/FittedText';
 import { Text } from '@/ui/text/Text';
 import type { TextProps } from '@/ui/text/themedText';
 
@@ -18,8 +19,24 @@ export const FirstLineWrapper = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.firstLine, style]} />
 );
 
-export const TitleText = ({ style, ...props }: TextProps) => (
-  <Text bold textSize={themeProvider.textSizes.massive_plus} {...props} style={[styles.title, style]} />
+interface TitleTextProps {
+  color: string;
+  style?: StyleProp<TextStyle>;
+  children?: string;
+}
+
+/** In one line, and smaller rather than cut. */
+export const TitleText = ({ color, style, children }: TitleTextProps) => (
+  <View style={styles.title}>
+    <FittedText
+      balance={false}
+      maxLines={1}
+      minFontSize={themeProvider.textSizes.large}
+      style={[styles.titleText, { color }, style]}
+    >
+      {children}
+    </FittedText>
+  </View>
 );
 
 export const SubTitleText = ({ style, ...props }: TextProps) => (
@@ -48,7 +65,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingLeft: '7.5%',
   },
-  title: { maxWidth: '85%' },
+  title: { flexShrink: 1, maxWidth: '85%' },
+  titleText: { fontSize: themeProvider.textSizes.massive_plus, fontWeight: 'bold' },
   indented: { marginLeft: '7.5%', marginRight: scale(12) },
   notes: { marginTop: verticalScale(6), fontStyle: 'italic' },
 });

@@ -53,7 +53,7 @@ export function SharedPaletteItemTabs({ wrapper, onColorSelected }: SharedPalett
         />
       ) : (
         <TopSection color={background}>
-          <TitleText numberOfLines={1} color={content} style={styles.title}>
+          <TitleText color={content} style={styles.title}>
             {paletteItem.name()}
           </TitleText>
         </TopSection>

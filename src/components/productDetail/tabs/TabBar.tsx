@@ -3,7 +3,7 @@ import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 
 import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/text/Text';
+import { UncutText } from '@/ui/text/UncutText';
 import type { TabRoute } from './TabRoute';
 
 interface TabBarProps {
@@ -79,9 +79,13 @@ const Tab = ({ route, isSelected, width, onPress, onMeasured }: TabProps) => (
     style={[styles.tab, width !== null && { width, paddingHorizontal: scale(4) }]}
   >
     {route.showWarning && <Image source={Icons.metIcon} resizeMode="contain" style={styles.warning} />}
-    <Text medium numberOfLines={1} color={themeProvider.colors.navigation.content} style={styles.title}>
+    <UncutText
+      color={themeProvider.colors.navigation.content}
+      fontSize={themeProvider.textSizes.medium}
+      textTransform="capitalize"
+    >
       {route.title}
-    </Text>
+    </UncutText>
   </TouchableOpacity>
 );
 
@@ -106,7 +110,6 @@ function Indicator({ color, left, width }: IndicatorProps) {
 
 const styles = StyleSheet.create({
   tab: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(16) },
-  title: { textTransform: 'capitalize' },
   warning: { width: scale(14), height: scale(14) },
   indicator: { position: 'absolute', bottom: 0, height: 2 },
 });
