@@ -127,13 +127,19 @@ it('asks for each page once, again after a failure, and for none after a short o
   expect(asked.map(({ skip }) => skip)).toEqual([0, 2, 2]);
 });
 
-it('searches a colour again under other conditions', async () => {
+it('searches a colour again under other conditions, and with the other search', async () => {
   await open({ searchWrapper: scanOf(50) });
   await asked[0].answer(['a']);
   act(() => storeActions.setIlluminant('A'));
   await waitFor(() => expect(asked).toHaveLength(2));
   expect(asked[1].color_search_opts.illuminant).toBe('A');
-  act(() => storeActions.setIlluminant('D50'));
+  await asked[1].answer(['a']);
+  act(() => storeActions.setUseSQLiteSearch(true));
+  await waitFor(() => expect(asked).toHaveLength(3));
+  act(() => {
+    storeActions.setIlluminant('D50');
+    storeActions.setUseSQLiteSearch(false);
+  });
 });
 
 it('searches without filters that could not be loaded, and loads them with the next search', async () => {
