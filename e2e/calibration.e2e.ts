@@ -87,8 +87,8 @@ test('a tester scans the factory tiles of an instrument, and sends in how far of
   await page.getByText('Spot Check Calibration Tiles').click();
   await app.bench('surface', 0.51);
   await page.getByRole('button', { name: 'Scan Now' }).filter({ visible: true }).click();
-  const differences = page.getByText(/ ∆E$/).filter({ visible: true });
-  await expect(differences).toHaveText(['0.44 ∆E', '12.54 ∆E']);
+  const differences = page.getByText(/ ΔE₀₀$/).filter({ visible: true });
+  await expect(differences).toHaveText(['0.44 ΔE₀₀', '12.54 ΔE₀₀']);
   await page.goBack();
 
   await page.getByText('Start Tile Verification').click();

@@ -66,7 +66,7 @@ test('a print is judged by its track and sent in, without a press of the instrum
   const scan = page.getByRole('button', { name: 'Scan Now' }).filter({ visible: true });
   await scan.click();
   await expect(page.getByText('PASS')).toBeVisible({ timeout: 20_000 });
-  await expect(page.getByText('< 2.0 ∆E')).toBeVisible();
+  await expect(page.getByText('< 2.0 ΔE₀₀')).toBeVisible();
   await page.getByRole('button', { name: 'Upload' }).click();
   await page.getByText('Ok', { exact: true }).click();
   await scan.click();

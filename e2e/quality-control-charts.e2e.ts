@@ -35,9 +35,9 @@ test('the scans of a standard are compared in a table and in charts', async ({ a
   await page.mouse.move(bar.x + bar.width / 2, bar.y + bar.height / 2);
   await page.mouse.down();
   await expect(text('scan 3')).toBeVisible();
-  await expect(text('2.26 ∆E')).toBeVisible();
+  await expect(text('2.26 ΔE₀₀')).toBeVisible();
   await page.mouse.up();
-  await expect(text('scan # vs ∆E')).toBeVisible();
+  await expect(text('scan # vs ΔE₀₀')).toBeVisible();
 
   // The newest scan is marked until another one is chosen.
   await text('Scans').click();

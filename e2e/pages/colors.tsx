@@ -118,7 +118,7 @@ function Swatch({ scan }: { scan: ColorReading }) {
 
 const Difference = ({ delta }: { delta: SimpleDeltaHelper }) => (
   <Text style={{ color: delta.legendColor }}>
-    {`${delta.deltaText} ${'★'.repeat(delta.starRating)} ${delta.titleText}, ${delta.approximateDeltaText}`}
+    {`${delta.deltaE} ${'★'.repeat(delta.starRating)} ${delta.titleText}, ${delta.approximateDeltaText}`}
   </Text>
 );
 

@@ -50,13 +50,13 @@ const okLab: Difference = (sample, standard) => {
 };
 
 const formulas = {
-  de_2000: { name: '∆E 2000', difference: ciede2000 },
-  de_76: { name: '∆E 1976', difference: cie76 },
-  de_94_gfx: { name: '∆E 1994 Graphic Arts', difference: cie94(1, 0.045, 0.015) },
-  de_94_textiles: { name: '∆E 1994 Textiles', difference: cie94(2, 0.048, 0.014) },
-  de_cmc_11: { name: '∆E CMC 1:1', difference: cmc(1) },
-  de_cmc_21: { name: '∆E CMC 2:1', difference: cmc(2) },
-  de_ok: { name: '∆E OKLab', difference: okLab },
+  de_2000: { name: '∆E 2000', symbol: 'ΔE₀₀', difference: ciede2000 },
+  de_76: { name: '∆E 1976', symbol: 'ΔE₇₆', difference: cie76 },
+  de_94_gfx: { name: '∆E 1994 Graphic Arts', symbol: 'ΔE₉₄g', difference: cie94(1, 0.045, 0.015) },
+  de_94_textiles: { name: '∆E 1994 Textiles', symbol: 'ΔE₉₄t', difference: cie94(2, 0.048, 0.014) },
+  de_cmc_11: { name: '∆E CMC 1:1', symbol: 'ΔECMC₁', difference: cmc(1) },
+  de_cmc_21: { name: '∆E CMC 2:1', symbol: 'ΔECMC₂', difference: cmc(2) },
+  de_ok: { name: '∆E OKLab', symbol: 'ΔEok', difference: okLab },
 };
 
 export type DeltaFormula = keyof typeof formulas;
@@ -71,6 +71,8 @@ function translate(formula: string): DeltaFormula {
 export const ColorDelta = {
   translate,
   displayName: (formula: string): string => formulas[translate(formula)].name,
+  /** Short enough to stand behind each figure. */
+  symbol: (formula: string): string => formulas[translate(formula)].symbol,
   compare: (formula: string, sample: LabCoordinates, standard: LabCoordinates): number =>
     formulas[translate(formula)].difference(sample, standard),
   cie2000Lab: ciede2000,

@@ -14,6 +14,7 @@ import { fromPolar, toChromaAndHue, toPolar } from './polar';
 import { Rgb } from './Rgb';
 import { type RgbSpace, rgbToXyz, rgbWhite, xyzToRgb } from './rgbSpaces';
 import { toFinite } from './toFinite';
+import { toFixedText } from './toFixedText';
 import { whitePoint } from './whitePoint';
 
 export interface Lch extends Conditions {
@@ -162,7 +163,7 @@ export class Lab implements LabValues {
   }
 
   toString(): string {
-    const values = [this.L, this.a, this.b].map((value) => value.toFixed(2)).join(', ');
+    const values = [this.L, this.a, this.b].map((value) => toFixedText(value, 2)).join(', ');
     return `${values} (${this.illuminant}/${observerText(this.observer)})`;
   }
 }

@@ -106,6 +106,11 @@ export class ColorReading implements ColorProvider, ColorSearchTerm, ColorContai
     if (source.batched_curves) this.batched_curves = readCurves(toList(source.batched_curves), this.model);
   }
 
+  /** The same reading under another title, for a place that has one for it. */
+  withTitle(titleOverride: () => string): ColorReading {
+    return Object.assign(Object.create(ColorReading.prototype), this, { titleOverride });
+  }
+
   /** Reads an instrument's answer, or what `toJSON` wrote. */
   static fromJSON(json: unknown): ColorReading {
     const source = toRecord(json);

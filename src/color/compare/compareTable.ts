@@ -1,3 +1,4 @@
+import { toFixedText } from '@/color-science/toFixedText';
 import { type ColumnTable, columnsOf, noValue } from './columnTable';
 import { comparedNotation } from './comparedNotation';
 
@@ -31,12 +32,9 @@ export function differenceOf({ standard, sample }: ComparedValues, mode: string)
   );
 }
 
-/** What rounds to zero has no sign: "-0.00" would read as a difference. */
-const toText = (value: number, decimals = 2) => value.toFixed(decimals).replace(/^-(?=[0.]+$)/, '');
-
 /** With 2 decimals unless `decimals` says otherwise of a component. */
 export const toTexts = (components: string[], values?: number[], decimals: number[] = []): string[] =>
-  components.map((_, index) => (values ? toText(values[index], decimals[index]) : noValue));
+  components.map((_, index) => (values ? toFixedText(values[index], decimals[index] ?? 2) : noValue));
 
 export function toCompareTable(
   mode: string,

@@ -1,6 +1,7 @@
 import type { Lab } from '@/color-science/Lab';
 import type { OkLab, OkLch } from '@/color-science/oklab';
 import type { Rgb } from '@/color-science/Rgb';
+import { toFixedText } from '@/color-science/toFixedText';
 import { type ColorFormat, isColorFormat } from './colorFormats';
 
 export interface ReadoutRow {
@@ -21,9 +22,8 @@ export interface ReadoutInput extends DerivedValues {
   lab: Lab;
 }
 
-/** A small negative number keeps its sign, as in "-0.00". */
 const rows = (decimals: number, channels: Record<string, number>): ReadoutRow[] =>
-  Object.entries(channels).map(([label, value]) => ({ label, value: value.toFixed(decimals) }));
+  Object.entries(channels).map(([label, value]) => ({ label, value: toFixedText(value, decimals) }));
 
 const rgbRows = ({ r, g, b }: Rgb) => rows(1, { R: r, G: g, B: b });
 

@@ -6,6 +6,7 @@ import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
 import { once } from '@/color-science/once';
+import { toFixedText } from '@/color-science/toFixedText';
 import { InspectionResult } from '@/datastore/records/InspectionResult';
 import { strings } from '@/i18n/strings';
 import { themeProvider } from '@/theme/themeManager';
@@ -61,7 +62,7 @@ export class CompareDeltaHelper {
 
   /** Null as long as a side is missing. */
   get result(): string | null {
-    return this.isComplete ? this.deltaE.toFixed(2) : null;
+    return this.isComplete ? toFixedText(this.deltaE, 2) : null;
   }
 
   get resultContainerColor(): string {

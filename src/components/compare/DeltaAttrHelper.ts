@@ -24,6 +24,7 @@ import { type Conditions, type Illuminant, type Observer, observerText } from '@
 import type { Lab } from '@/color-science/Lab';
 import { once } from '@/color-science/once';
 import type { DensityStatus } from '@/color-science/printDensity';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { themeManager } from '@/theme/themeManager';
@@ -42,7 +43,7 @@ export interface DeltaAttrParams {
   matchDetails?: { input_lab: Lab; matching_lab: Lab } | null;
 }
 
-const glossUnits = (gloss?: number) => (gloss === undefined ? noValue : (100 * gloss).toFixed(0));
+const glossUnits = (gloss?: number) => (gloss === undefined ? noValue : toFixedText(100 * gloss, 0));
 
 /** The values of a standard and a sample, and their difference (sample − standard), as texts in every notation. */
 export class DeltaAttrHelper {

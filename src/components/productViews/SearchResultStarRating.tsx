@@ -1,5 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, View } from 'react-native';
+import { useDeltaEType } from '@/app/hooks/storeHooks';
+import { differenceText } from '@/color/delta/differenceText';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { scale } from '@/theme/scaling';
 import { ColorMatchRatingStyle } from '@/theme/Theme';
@@ -21,13 +23,14 @@ export function SearchResultStarRating({
   searchResult: { delta_e },
   starColor = themeProvider.colors.card.content,
 }: SearchResultStarRatingProps) {
+  const formula = useDeltaEType();
   if (typeof delta_e !== 'number') return null;
-  const { deltaText, starRating } = new SimpleDeltaHelper(delta_e);
+  const { starRating } = new SimpleDeltaHelper(delta_e);
   switch (ratingStyle()) {
     case ColorMatchRatingStyle.DeltaE:
       return (
         <Text bold huge style={{ color: starColor }}>
-          {deltaText}
+          {differenceText(formula, delta_e)}
         </Text>
       );
     case ColorMatchRatingStyle.Stars:

@@ -2,6 +2,7 @@ import type { BatchedLabColor } from '@/color/BatchedLabColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { Illuminant, Observer } from '@/color-science/conditions';
+import { toFixedText } from '@/color-science/toFixedText';
 import { extractGloss } from '@/edition-features/formulationScan';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
@@ -44,8 +45,8 @@ function labCells(lab: BatchedLabColor): string[] {
   const rgb = [r, g, b];
   return [
     modeText(lab.batch),
-    ...[lab.L, lab.a, lab.b].map((value) => value.toFixed(4)),
-    ...(rgb.every(Number.isFinite) ? [...rgb.map((value) => value.toFixed(1)), lab.hex()] : black),
+    ...[lab.L, lab.a, lab.b].map((value) => toFixedText(value, 4)),
+    ...(rgb.every(Number.isFinite) ? [...rgb.map((value) => toFixedText(value, 1)), lab.hex()] : black),
   ];
 }
 

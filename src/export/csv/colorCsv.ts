@@ -1,3 +1,4 @@
+import { ColorReading } from '@/color/ColorReading';
 import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { attributesText, type ExportedRecord, onOneLine } from '../ExportedRecord';
 import type { ExportOpts } from '../ExportOpts';
@@ -60,7 +61,8 @@ export function collectColorCsvInput(
     if (!record) return [];
     const datetime = timeOf(record);
     const attrs = attributesText(record);
-    const notes = onOneLine(record.colorReading?.extra_data.notes || getPropForObject('notes', record));
+    const reading = record instanceof ColorReading ? record : record.colorReading;
+    const notes = onOneLine(reading?.extra_data.notes || getPropForObject('notes', record));
     return record.colors().map((_, index) => {
       const { block, lab, displayValues } = collectColor(new ProductWithSelectedColor(record, index), opts);
       return { conditions: conditionsOf(lab ?? opts), datetime, attrs, notes, color: block, displayValues };

@@ -1,3 +1,5 @@
+import { toFixedText } from '@/color-science/toFixedText';
+
 const quoted = (text: string) => `"${text.replaceAll('"', '""')}"`;
 
 const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text));
@@ -21,6 +23,6 @@ export const toCsvLine = (cells: readonly string[]): string => cells.map(escapeC
 
 /** Empty for what is no number. A small negative number keeps its sign, as in "-0.00". */
 export const fixed = (value: number | undefined, decimals: number): string =>
-  value !== undefined && Number.isFinite(value) ? value.toFixed(decimals) : '';
+  value !== undefined && Number.isFinite(value) ? toFixedText(value, decimals) : '';
 
 export const emptyCells = (count: number): string[] => Array(count).fill('');

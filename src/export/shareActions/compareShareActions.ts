@@ -1,7 +1,6 @@
 import { appTracker } from '@/app/tracking/appTracker';
-import type { ColorWrapper } from '@/color/ColorWrapper';
 import { nowISO } from '@/i18n/dates';
-import { buildComparisonCsv, collectComparisonCsvInput } from '../csv/comparisonCsv';
+import { buildComparisonCsv, collectComparisonCsvInput, type ExportedComparison } from '../csv/comparisonCsv';
 import { recordOf } from '../ExportedRecord';
 import { canExportWrapperAsCSV } from './exportRules';
 import {
@@ -14,20 +13,20 @@ import {
   writeCsv,
 } from './handlers';
 
-interface ComparedColors {
-  standardWrapper?: ColorWrapper | null;
-  sampleWrapper?: ColorWrapper | null;
+interface ComparedColors extends ExportedComparison {
   /** The stored comparison. */
   inspection?: object | null;
 }
 
-/** Two colours as they stand side by side on a screen. */
+/** Two colours as they stand side by side on a screen; a stored comparison has its own time. */
 export async function writeComparisonCsv(
-  { standardWrapper, sampleWrapper }: ComparedColors,
+  compared: ExportedComparison,
   onProgress?: OnExportProgress,
 ): Promise<void> {
-  const comparison = { standardWrapper, sampleWrapper, locallyCreatedAt: nowISO() };
-  const input = await collectInSlices([comparison], collectComparisonCsvInput);
+  const input = await collectInSlices(
+    [{ locallyCreatedAt: nowISO(), ...compared }],
+    collectComparisonCsvInput,
+  );
   await writeCsv(buildComparisonCsv(input), 'inspections', onProgress);
 }
 

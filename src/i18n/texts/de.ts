@@ -1216,7 +1216,7 @@ export const german: Texts = {
     result_details_hide: 'Details ausblenden',
     result_color_agreement: 'Farbübereinstimmung',
     result_gloss_agreement: 'Glanz',
-    result_range_de: '{{min}}–{{max}} ΔE',
+    result_range_de: '{{min}}–{{max}} ΔE₀₀',
     result_range_gu: '{{min}}–{{max}} ΔGU',
     result_close_a11y: 'Schließen',
     count_progress: 'Erfasste Messungen',

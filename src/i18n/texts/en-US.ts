@@ -1187,7 +1187,7 @@ export const americanEnglish = {
     result_details_hide: 'Hide details',
     result_color_agreement: 'Color agreement',
     result_gloss_agreement: 'Gloss',
-    result_range_de: '{{min}}–{{max}} ΔE',
+    result_range_de: '{{min}}–{{max}} ΔE₀₀',
     result_range_gu: '{{min}}–{{max}} ΔGU',
     result_close_a11y: 'Dismiss',
     count_progress: 'Scans captured',

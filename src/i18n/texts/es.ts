@@ -1204,7 +1204,7 @@ export const spanish: Texts = {
     result_details_hide: 'Ocultar detalles',
     result_color_agreement: 'Concordancia del color',
     result_gloss_agreement: 'Brillo',
-    result_range_de: '{{min}}–{{max}} ΔE',
+    result_range_de: '{{min}}–{{max}} ΔE₀₀',
     result_range_gu: '{{min}}–{{max}} ΔGU',
     result_close_a11y: 'Cerrar',
     count_progress: 'Escaneos hechos',

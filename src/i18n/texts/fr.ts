@@ -1209,7 +1209,7 @@ export const french: Texts = {
     result_details_hide: 'Masquer les détails',
     result_color_agreement: 'Concordance des couleurs',
     result_gloss_agreement: 'Brillance',
-    result_range_de: '{{min}}–{{max}} ΔE',
+    result_range_de: '{{min}}–{{max}} ΔE₀₀',
     result_range_gu: '{{min}}–{{max}} ΔGU',
     result_close_a11y: 'Fermer',
     count_progress: 'Mesures effectuées',

@@ -5,7 +5,7 @@ import { cachedLabColor, cachedOKLabColor, cachedOKLChColor } from '@/color/cach
 import { compareLab } from '@/color/delta/compareLab';
 import { okLabComponents, okLabDistance } from '@/color/delta/okLabDelta';
 import { formatColorReadout, type ReadoutRow } from '@/color/readout/formatColorReadout';
-import type { DeltaFormula } from '@/color-science/ColorDelta';
+import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { componentDifferences } from '@/color-science/componentDifferences';
 import type { Conditions } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
@@ -152,6 +152,8 @@ export function standardScanData(input: StandardScanInput) {
     unit: chartSpaceUnit(space),
     scanChannelLabels: rows[0]?.channels.map(({ label }) => label) ?? [],
     rows,
+    /** Of the formula in which the scans differ from their average. */
+    deltaSymbol: ColorDelta.symbol(reader.metric),
     deltaData: deltas ? numbered(deltas) : undefined,
     dB_dA_data: components.map(({ da, db }, i): ScanDifference => ({ x: da, y: db, i })),
     dL_dC_data: components.map(({ dC, dL }, i): ScanDifference => ({ x: dC, y: dL, i })),

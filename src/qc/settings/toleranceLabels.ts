@@ -1,5 +1,5 @@
 import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
-import type { DeltaFormula } from '@/color-science/ColorDelta';
+import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { observerText } from '@/color-science/conditions';
 import { strings } from '@/i18n/strings';
 import { isOKLab } from './conditions';
@@ -12,20 +12,20 @@ interface LabelOptions {
 
 const separator = ' · ';
 
-const metricLabels: Record<DeltaFormula, { label: string; short: string }> = {
-  de_2000: { label: 'ΔE 2000', short: 'ΔE₀₀' },
-  de_76: { label: 'ΔE 76', short: 'ΔE₇₆' },
-  de_94_gfx: { label: 'ΔE 94 (Graphics)', short: 'ΔE₉₄g' },
-  de_94_textiles: { label: 'ΔE 94 (Textiles)', short: 'ΔE₉₄t' },
-  de_cmc_11: { label: 'ΔE CMC 1:1', short: 'ΔECMC₁' },
-  de_cmc_21: { label: 'ΔE CMC 2:1', short: 'ΔECMC₂' },
-  de_ok: { label: 'ΔE OKLab', short: 'ΔEok' },
+const metricLabels: Record<DeltaFormula, string> = {
+  de_2000: 'ΔE 2000',
+  de_76: 'ΔE 76',
+  de_94_gfx: 'ΔE 94 (Graphics)',
+  de_94_textiles: 'ΔE 94 (Textiles)',
+  de_cmc_11: 'ΔE CMC 1:1',
+  de_cmc_21: 'ΔE CMC 2:1',
+  de_ok: 'ΔE OKLab',
 };
 
 export function toleranceTypeLabel(entry: ToleranceType): string {
   switch (entry.kind) {
     case 'deltaE':
-      return metricLabels[entry.metric].label;
+      return metricLabels[entry.metric];
     case 'component':
       return `Δ${entry.channel}${isOKLab(entry) ? '' : '*'}`;
     case 'cmyk':
@@ -75,7 +75,7 @@ export const toleranceRowLabel = (entry: ToleranceEntry, { singleScan }: LabelOp
     .join(separator);
 
 export function toleranceRowLabelShort(entry: ToleranceEntry): string {
-  const type = entry.kind === 'deltaE' ? metricLabels[entry.metric].short : toleranceTypeLabel(entry);
+  const type = entry.kind === 'deltaE' ? ColorDelta.symbol(entry.metric) : toleranceTypeLabel(entry);
   return `${type} ${entry.stat === 'centroid' ? 'x̄' : 'max'}${conditionsSuffix(entry)}`;
 }
 

@@ -3,6 +3,7 @@ import Svg from 'react-native-svg';
 import { useDeltaEType, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { differenceText } from '@/color/delta/differenceText';
 import { metamerism, metamerismIlluminants } from '@/color/delta/metamerism';
 import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
@@ -32,7 +33,7 @@ export function MetamerismViz({ standardWrapper, sampleWrapper }: MetamerismVizP
     <View
       {...pictureOf([
         strings.color_sensor.metamerism,
-        ...data.map(({ illuminant, difference }) => `${illuminant} ${difference.toFixed(2)} ∆E`),
+        ...data.map(({ illuminant, difference }) => `${illuminant} ${differenceText(formula, difference)}`),
       ])}
       style={styles.container}
     >
@@ -40,7 +41,7 @@ export function MetamerismViz({ standardWrapper, sampleWrapper }: MetamerismVizP
         <GraphBars {...bars} />
         <RadarLines numSides={metamerismIlluminants.length} radius={radius} center={center} steps={6} />
         <OuterLabels data={data} radius={radius} center={center} />
-        <RangeLabels {...bars} />
+        <RangeLabels {...bars} formula={formula} />
       </Svg>
     </View>
   );

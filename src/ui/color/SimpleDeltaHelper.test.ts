@@ -7,15 +7,15 @@ beforeAll(initTranslations);
 afterEach(() => jest.restoreAllMocks());
 
 it.each([
-  [0, '#29EB84', 5, '< 1.0 ∆E', 'EXCELLENT MATCH', '0.00 ∆E'],
-  [1, '#91EA2A', 4, '1.0 to 1.5 ∆E', 'GOOD MATCH', '1.00 ∆E'],
-  [1.5, '#C4E82D', 3, '1.5 to 2.0 ∆E', 'FAIR MATCH', '1.50 ∆E'],
-  [2, '#EACA2A', 2, '2.0 to 3.0 ∆E', 'FAIR MATCH', '2.00 ∆E'],
-  [3.999, '#E8862A', 1, '3.0 to 4.0 ∆E', 'POOR MATCH', '4.00 ∆E'],
-  [4, '#EA2A4A', 0, '> 4.0 ∆E', 'POOR MATCH', '4.00 ∆E'],
-  [Number.NaN, '#EA2A4A', 0, '> 4.0 ∆E', 'POOR MATCH', 'NaN ∆E'],
-])('∆E %s', (deltaE, legendColor, starRating, approximateDeltaText, titleText, deltaText) => {
-  const expected = { legendColor, starRating, approximateDeltaText, titleText, deltaText };
+  [0, '#29EB84', 5, '< 1.0 ∆E', 'EXCELLENT MATCH'],
+  [1, '#91EA2A', 4, '1.0 to 1.5 ∆E', 'GOOD MATCH'],
+  [1.5, '#C4E82D', 3, '1.5 to 2.0 ∆E', 'FAIR MATCH'],
+  [2, '#EACA2A', 2, '2.0 to 3.0 ∆E', 'FAIR MATCH'],
+  [3.999, '#E8862A', 1, '3.0 to 4.0 ∆E', 'POOR MATCH'],
+  [4, '#EA2A4A', 0, '> 4.0 ∆E', 'POOR MATCH'],
+  [Number.NaN, '#EA2A4A', 0, '> 4.0 ∆E', 'POOR MATCH'],
+])('∆E %s', (deltaE, legendColor, starRating, approximateDeltaText, titleText) => {
+  const expected = { legendColor, starRating, approximateDeltaText, titleText };
   expect(new SimpleDeltaHelper(deltaE)).toMatchObject(expected);
 });
 

@@ -37,10 +37,6 @@ export class SimpleDeltaHelper {
     );
   }
 
-  get deltaText(): string {
-    return `${this.deltaE.toFixed(2)} ∆E`;
-  }
-
   /** The Norvette edition has words for it. */
   get approximateDeltaText(): string {
     return themeManager.isNorvette ? this.titleText : deltaBand(this.deltaE).range;

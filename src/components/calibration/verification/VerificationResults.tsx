@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { VerificationScanResult } from '@/instrument/Colorimeter';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -43,7 +44,7 @@ export function VerificationResults({ result }: VerificationResultsProps) {
 function TileRow({ name, result }: { name: string; result?: VerificationScanResult }) {
   const de = result?.de;
   const isKnown = typeof de === 'number';
-  return <Row cells={[name, isKnown ? de.toFixed(2) : '-', isKnown && de < passBelow ? '✅' : '❌']} />;
+  return <Row cells={[name, isKnown ? toFixedText(de, 2) : '-', isKnown && de < passBelow ? '✅' : '❌']} />;
 }
 
 const Row = ({ cells }: { cells: [label: string, difference: string, result: string] }) => (

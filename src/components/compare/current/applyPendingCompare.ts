@@ -20,19 +20,23 @@ function followBatchesOf(wrapper: ColorWrapper): void {
   }
 }
 
+/** A scan that nobody has named is named by its side, and stays as it is everywhere else. */
+function namedBySide(role: CompareRole, wrapper: ColorWrapper): ColorWrapper {
+  const { product } = wrapper;
+  return product instanceof ColorReading && unnamedTitles().includes(product.title())
+    ? product.withTitle(sides[role].scanTitle).asWrapper()
+    : wrapper;
+}
+
 /** Answers whether the other side could stay. */
 function takeColor(role: CompareRole, wrapper: ColorWrapper, otherWrapper?: ColorWrapper): boolean {
-  const { product } = wrapper;
-  if (product instanceof ColorReading && unnamedTitles().includes(product.title())) {
-    product.titleOverride = sides[role].scanTitle;
-  }
   followBatchesOf(wrapper);
   const other = sides[otherRole(role)];
   const fits = haveCommonBatches({
     standardWrapper: wrapper,
     sampleWrapper: otherWrapper ?? other.read(),
   });
-  sides[role].set(wrapper);
+  sides[role].set(namedBySide(role, wrapper));
   if (!fits) other.set(undefined);
   return fits;
 }

@@ -6,8 +6,7 @@ import { type CompareRole, otherRole, sides } from './sides';
 
 /** Puts a scan on its side of the comparison. One that can't be compared with the other side empties both. */
 export function takeReading(role: CompareRole, reading: ColorReading): void {
-  reading.titleOverride = sides[role].scanTitle;
-  const wrapper = reading.asWrapper();
+  const wrapper = reading.withTitle(sides[role].scanTitle).asWrapper();
   const other = sides[otherRole(role)];
   if (haveCommonBatches({ standardWrapper: wrapper, sampleWrapper: other.read() })) {
     storeActions.setCurrentCompareInspection(undefined);

@@ -78,27 +78,32 @@ it('shows a stored comparison with both of its colors', () => {
 });
 
 it('names a scan by its side, unless the user has named it', () => {
-  start();
+  const current = start();
+  const titles = () =>
+    [current.current.standard, current.current.sample].map((side) => side?.product?.title());
   const unnamed = labScan(lab);
   const named = labScan(lab, ['95'], { extra_data: { color_name: 'Kitchen' } });
   send({ standardWrapper: unnamed, sampleWrapper: named });
-  expect([unnamed, named].map(({ product }) => product.title())).toEqual(['Scanned Standard', 'Kitchen']);
+  expect(titles()).toEqual(['Scanned Standard', 'Kitchen']);
+  send({ sampleWrapper: unnamed });
+  expect(titles()).toEqual(['Scanned Standard', 'Scanned Sample']);
+  expect(unnamed.product.title()).toBe('Scanned Color');
 });
 
 it('knows a fresh scan by its title in the language of the user', () => {
-  start();
+  const current = start();
   const fresh = labScan(lab);
   fresh.product.titleOverride = () => strings.color_sensor.color_scan_title;
   expect(fresh.product.title()).toBe('Scanned Colour');
   send({ sampleWrapper: fresh });
-  expect(fresh.product.title()).toBe('Scanned Sample');
+  expect(current.current.sample?.product?.title()).toBe('Scanned Sample');
 });
 
 it('puts scans on their side, and empties both when they have no common batch', () => {
   const current = start();
   act(() => takeReading('sample', rose.product));
   act(() => takeReading('standard', brick.product));
-  expect(current.current.standard?.product).toBe(brick.product);
+  expect(current.current.standard?.product?.title()).toBe('Scanned Standard');
   expect(current.current.sample?.product?.title()).toBe('Scanned Sample');
   act(() => takeReading('standard', loner.product));
   expect(current.current).toMatchObject({ standard: undefined, sample: undefined });

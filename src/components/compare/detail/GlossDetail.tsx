@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -18,7 +19,7 @@ export function GlossDetail({ standard, sample }: GlossDetailProps) {
   const ofSample = glossOf(sample);
   if (ofStandard === undefined || ofSample === undefined) return null;
   const { border, content } = themeProvider.colors.card;
-  const units = [ofStandard, ofSample, ofSample - ofStandard].map((gloss) => (100 * gloss).toFixed(0));
+  const units = [ofStandard, ofSample, ofSample - ofStandard].map((gloss) => toFixedText(100 * gloss, 0));
   const rows = [
     ['', strings.pelmont.color_1, strings.pelmont.color_2, '∆'],
     ['Gloss Units', ...units],

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { observerText } from '@/color-science/conditions';
+import { toFixedText } from '@/color-science/toFixedText';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { AccuracyIndicator } from '@/ui/accuracy/AccuracyIndicator';
@@ -33,7 +34,7 @@ export function AdvancedColorDifferenceContainer({ standard, sample }: ColorDiff
           ∆E
         </Text>
         <Text center fontWeight="600" textSize={textSizes.massive_plus} color={content}>
-          {deltaE.toFixed(2)}
+          {toFixedText(deltaE, 2)}
         </Text>
         <AccuracyIndicator asColorMatch deltaE={deltaE} />
       </ComparedSwatches>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useHideScanValues } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
+import { toFixedText } from '@/color-science/toFixedText';
 import { ArrivingPicture } from '@/components/shareImage/ArrivingPicture';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
@@ -24,7 +25,7 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
   const picture = paletteItem.hasImage() ? paletteItem.previewImageUri() : undefined;
   const [title, ...lines] = ThemedAttrHelper.paletteItemDisplayStrings(paletteItem);
   if (paletteItem.scan && lab && !areScanValuesHidden) {
-    lines.push(`L: ${lab.L.toFixed(2)} a: ${lab.a.toFixed(2)} b: ${lab.b.toFixed(2)}`);
+    lines.push(`L: ${toFixedText(lab.L, 2)} a: ${toFixedText(lab.a, 2)} b: ${toFixedText(lab.b, 2)}`);
   }
   const shownNotes = notes.length > maxNotesLength ? `${notes.slice(0, maxNotesLength - 1)}…` : notes;
   return (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { contrastingHex } from '@/color/contrastingHex';
+import { differenceText } from '@/color/delta/differenceText';
 import { DeltaECircleVisual } from '@/components/compare/ring/DeltaECircleVisual';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -26,7 +27,7 @@ export function JudgementCard({ deltaHelper, limit, hasPassed }: Judgement) {
           {hasPassed ? 'PASS' : 'FAIL'}
         </Text>
         <Text center color={color} textSize={large}>
-          {`${hasPassed ? '<' : '>'} ${limit.toFixed(1)} ∆E`}
+          {`${hasPassed ? '<' : '>'} ${differenceText(deltaHelper.deltaEType, limit, 1)}`}
         </Text>
       </View>
     </View>

@@ -6,6 +6,7 @@ import { IllObsString } from '@/color/IllObsString';
 import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
+import { toFixedText } from '@/color-science/toFixedText';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 
 /** A row of numbers, each under its own letter. */
@@ -17,7 +18,7 @@ const group = (
   k,
   vals: Object.entries(values).map(([name, value], index) => ({
     k: name,
-    v: value.toFixed(decimals[index] ?? 1),
+    v: toFixedText(value, decimals[index] ?? 1),
   })),
 });
 

@@ -2,6 +2,7 @@ import { useCMYKProfileAndIntent } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { toFixedText } from '@/color-science/toFixedText';
 import { useCmykValues } from '@/ui/color/useCmykValues';
 
 const inks = ['C', 'M', 'Y', 'K'];
@@ -16,5 +17,5 @@ export function useCMYK(color?: ColorProvider | null): FilterDescriptor | null {
   const [profile, intent] = useCMYKProfileAndIntent();
   const batch = useTargetBatch();
   const cmyk = useCmykValues(color?.labColor('D50', 'TWO_DEGREE', { batch }), profile, intent);
-  return cmyk ? cmykRow(cmyk.map((value) => value.toFixed(2))) : null;
+  return cmyk ? cmykRow(cmyk.map((value) => toFixedText(value, 2))) : null;
 }

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useSearchResultContext } from '@/app/hooks/SearchResultProvider';
+import { useDeltaEType } from '@/app/hooks/storeHooks';
 import { contrastingHex } from '@/color/contrastingHex';
+import { differenceText } from '@/color/delta/differenceText';
 import { DirectionIndicators } from '@/components/productViews/DirectionIndicators';
 import { SearchResultStarRating } from '@/components/productViews/SearchResultStarRating';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -32,12 +34,13 @@ export function MatchResultDetails({ deltaE }: { deltaE: number }) {
 function NorvetteBand({ deltaE }: { deltaE: number }) {
   const { legendColor, approximateDeltaText, descriptiveText } = new SimpleDeltaHelper(deltaE);
   const { matchingLab, inputLab } = useSearchResultContext();
+  const formula = useDeltaEType();
   const color = contrastingHex(legendColor);
   return (
     <>
       <View style={[styles.frame, { backgroundColor: legendColor }]}>
         <Text bold center color={color} textSize={themeProvider.textSizes.massive_plus * 1.2}>
-          {`${deltaE.toFixed(2)} ΔE`}
+          {differenceText(formula, deltaE)}
         </Text>
         <Text medium center color={color}>
           {approximateDeltaText}

@@ -8,6 +8,7 @@ import {
 } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { differenceText } from '@/color/delta/differenceText';
 import { type MetamerismDifference, metamerismWarnings } from '@/color/delta/metamerism';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import { DeltaAttrHelper } from '@/components/compare/DeltaAttrHelper';
@@ -90,10 +91,10 @@ const descriptions: Record<string, () => string> = {
   F7: () => strings.color_sensor.illumninant_desc_F7,
 };
 
-function toAttribute({ illuminant, difference }: MetamerismDifference) {
+function toAttribute({ illuminant, difference }: MetamerismDifference, formula: string) {
   const description = descriptions[illuminant]?.();
   const name = description ? `${illuminant} (${description})` : illuminant;
-  const value = `${difference.toFixed(2)} ∆E`;
+  const value = differenceText(formula, difference);
   return { k: name, kt: name, v: value, vt: value };
 }
 
@@ -128,7 +129,7 @@ function Metamerism({ standardWrapper, sampleWrapper }: PairProps) {
         </Text>
       </View>
       <View style={styles.indented}>
-        <DisplayableAttributesList attributes={warnings.map(toAttribute)} />
+        <DisplayableAttributesList attributes={warnings.map((warning) => toAttribute(warning, formula))} />
       </View>
       <Text primary medium center style={styles.footer}>
         {metamerism_footer_1}

@@ -3,6 +3,7 @@ import type { EmailMessage } from '@/account/cas';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { compareLab } from '@/color/delta/compareLab';
 import { observerText } from '@/color-science/conditions';
+import { toFixedText } from '@/color-science/toFixedText';
 import { escapeHtml } from '@/export/escapeHtml';
 import { settings } from '@/platform/settings';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
@@ -12,7 +13,7 @@ import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 const labOf = (wrapper?: ColorWrapper | null) =>
   wrapper?.selectedColor()?.labColor('D50', 'TWO_DEGREE', { batch: '95' });
 
-const decimals = (value: number) => value.toFixed(2);
+const decimals = (value: number) => toFixedText(value, 2);
 
 const row = (cell: 'th' | 'td', texts: readonly string[]) =>
   `<tr>${texts.map((text) => `<${cell}>${escapeHtml(text)}</${cell}>`).join('')}</tr>`;

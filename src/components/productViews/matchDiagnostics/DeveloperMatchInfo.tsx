@@ -4,6 +4,7 @@ import { useDeltaEType, useDevFeatures } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { BATCH_ADJUSTED, type BatchedLabColor } from '@/color/BatchedLabColor';
 import { observerText } from '@/color-science/conditions';
+import { toFixedText } from '@/color-science/toFixedText';
 import { toNumber } from '@/platform/json';
 import type { ChainEntry, ProductSearchResult } from '@/search/ProductSearchResult';
 import { scale } from '@/theme/scaling';
@@ -75,7 +76,7 @@ function MatchInfo({
   return (
     <Box>
       <Header color={faults.length === 0 ? green : red}>
-        <Value bold text={`∆E ${deltaE.toFixed(3)}`} />
+        <Value bold text={`∆E ${toFixedText(deltaE, 3)}`} />
         <Value text="·" />
         {input_lab.batch === BATCH_ADJUSTED ? (
           <Badge color={purple} text="ADJUSTED" />
@@ -146,7 +147,7 @@ function LabRow({ label, lab }: { label: string; lab: BatchedLabColor }) {
     <View>
       <View style={styles.line}>
         <Value bold color={contentSubtle} text={label} />
-        <Value text={[L, a, b].map((value) => value.toFixed(1).padStart(5)).join('  ')} />
+        <Value text={[L, a, b].map((value) => toFixedText(value, 1).padStart(5)).join('  ')} />
       </View>
       <View style={styles.line}>
         {pills.map((text) => (

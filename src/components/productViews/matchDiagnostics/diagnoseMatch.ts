@@ -1,6 +1,7 @@
 import { BATCH_ADJUSTED, type BatchedLabColor } from '@/color/BatchedLabColor';
 import type { ColorSearchTerm } from '@/color/ColorProvider';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
+import { toFixedText } from '@/color-science/toFixedText';
 import type { ProductSearch } from '@/search/ProductSearch';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { getPriorityConfig, type MatchPriorities, validatePriorityUsed } from './validatePriority';
@@ -47,7 +48,7 @@ export function diagnoseMatch({ search, searchResult, details, priority, matrix,
   const faults = [
     ...(difference < tolerance
       ? []
-      : [`∆E mismatch: calc ${recomputed.toFixed(3)} (diff ${difference.toFixed(3)})`]),
+      : [`∆E mismatch: calc ${toFixedText(recomputed, 3)} (diff ${toFixedText(difference, 3)})`]),
     ...(!valid && reason ? [reason] : []),
   ];
   return { deltaE, expectedPriority, faults };

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ReadoutRow } from '@/color/readout/formatColorReadout';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -35,7 +36,7 @@ export const StandardReadout = ({ channels, glossGU, textColor, style }: Standar
     {glossGU !== undefined && (
       <ReadoutValue
         label={strings.quality_control.gloss_delta_unit}
-        value={glossGU.toFixed(0)}
+        value={toFixedText(glossGU, 0)}
         color={textColor}
       />
     )}

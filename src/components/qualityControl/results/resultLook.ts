@@ -1,3 +1,4 @@
+import { toFixedText } from '@/color-science/toFixedText';
 import { colorAndTextForQCResult } from '@/qc/judging/colorAndTextForQCResult';
 import { QCResultType } from '@/qc/records/QCResultType';
 
@@ -13,4 +14,4 @@ export const withResult = (name: string, result?: QCResultType): string =>
   result === undefined ? name : `${name}, ${colorAndTextForQCResult(result)[1]}`;
 
 export const formatToleranceValue = (value?: number | null, digits = 2): string =>
-  value === null || value === undefined ? '—' : value.toFixed(digits);
+  value === null || value === undefined ? '—' : toFixedText(value, digits);

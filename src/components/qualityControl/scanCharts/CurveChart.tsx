@@ -1,3 +1,4 @@
+import { toFixedText } from '@/color-science/toFixedText';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale, verticalScale } from '@/theme/scaling';
 import { BottomAxis, LeftAxis } from '@/ui/charts/drawing/Axis';
@@ -64,7 +65,7 @@ export function CurveChart({ data, selectedScanIndex, title, centroidCurveData }
         titleSize={moderateScale(10)}
         TitleComponent={BrantixGradientAxisLabel}
       />
-      <LeftAxis title="Reflectance (%)" decimals={2} format={(value) => (100 * value).toFixed(0)} />
+      <LeftAxis title="Reflectance (%)" decimals={2} format={(value) => toFixedText(100 * value, 0)} />
       <PlotArea>
         {curves.map(({ scan, ...curve }) => (
           <Curve key={scan} {...curve} width={2} />

@@ -1,4 +1,5 @@
 import { mean, standardDeviation } from '@/color-science/statistics';
+import { toFixedText } from '@/color-science/toFixedText';
 import type { ScanValue } from '@/qc/analysis/standardScanData';
 import { trimmedNumber } from '@/qc/analysis/trimmedNumber';
 import { ScanBarChart } from './ScanBarChart';
@@ -6,12 +7,13 @@ import { ScanBarChart } from './ScanBarChart';
 interface DeltaBarChartProps {
   data?: readonly ScanValue[];
   selectedScanIndex?: number;
-  title: string;
+  /** Says by which formula the scans differ. */
+  unit: string;
   digits?: number;
 }
 
 /** The color difference of each scan, with their mean, and with enough of them the reach of normal scatter. */
-export function DeltaBarChart({ data, digits = 2, ...chart }: DeltaBarChartProps) {
+export function DeltaBarChart({ data, digits = 2, unit, ...chart }: DeltaBarChartProps) {
   if (!data) return null;
   const values = data.map(({ y }) => y);
   const average = mean(values);
@@ -26,8 +28,9 @@ export function DeltaBarChart({ data, digits = 2, ...chart }: DeltaBarChartProps
       // Differences that can't be told from none are not blown up to full height.
       top={Math.max(1.1 * highest, 10 / 10 ** digits)}
       decimals={digits}
-      format={(value) => (digits >= 4 ? trimmedNumber(value, digits) : value.toFixed(2))}
-      unit="∆E"
+      format={(value) => (digits >= 4 ? trimmedNumber(value, digits) : toFixedText(value, 2))}
+      title={`scan # vs ${unit}`}
+      unit={unit}
       levels={levels}
     />
   );

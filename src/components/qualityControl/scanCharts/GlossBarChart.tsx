@@ -1,3 +1,4 @@
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { ScanValue } from '@/qc/analysis/standardScanData';
 import { ScanBarChart } from './ScanBarChart';
@@ -24,7 +25,7 @@ export function GlossBarChart({
       data={data}
       top={1.1 * Math.max(mean, ...data.map(({ y }) => y)) || 1}
       decimals={0}
-      format={(value) => value.toFixed(0)}
+      format={(value) => toFixedText(value, 0)}
       unit={yAxisLabel}
       levels={[{ name: 'x̄', value: mean, dashes: [1, 3] }]}
     />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Polygon, Rect, Stop } from 'react-native-svg';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { GlossStripWindow } from '@/qc/analysis/glossStripWindow';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
@@ -19,7 +20,7 @@ const endRadius = trackHeight / 2;
 const markerWidth = scale(8);
 const labelReach = scale(20);
 
-const inUnits = (value: number) => `${value.toFixed(0)} ${strings.quality_control.gloss_delta_unit}`;
+const inUnits = (value: number) => `${toFixedText(value, 0)} ${strings.quality_control.gloss_delta_unit}`;
 
 interface GlossScaleStripProps {
   /** Of the scans, in gloss units. */
@@ -139,7 +140,7 @@ function Labels({ window, width, placeOf }: LabelsProps) {
 
 const Label = ({ value }: { value: number }) => (
   <Text textSize={themeProvider.textSizes.mini} color={themeProvider.colors.primary.contentSubtle}>
-    {value.toFixed(0)}
+    {toFixedText(value, 0)}
   </Text>
 );
 

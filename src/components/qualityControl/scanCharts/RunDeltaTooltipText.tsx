@@ -1,3 +1,4 @@
+import { toFixedText } from '@/color-science/toFixedText';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { TickHighlight } from '@/ui/charts/frame/tickAt';
 import { runPointName } from './runPointName';
@@ -27,5 +28,5 @@ export function RunDeltaTooltipText({
 }: RunDeltaTooltipTextProps) {
   const point = data?.[highlightEvent.tickIndex];
   if (!point) return null;
-  return <ToolTipLines label={runPointName(point)} value={`${point.y.toFixed(digits)} ${valueUnit}`} />;
+  return <ToolTipLines label={runPointName(point)} value={`${toFixedText(point.y, digits)} ${valueUnit}`} />;
 }

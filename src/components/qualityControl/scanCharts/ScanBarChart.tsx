@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { toFixedText } from '@/color-science/toFixedText';
 import type { ScanValue } from '@/qc/analysis/standardScanData';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale, verticalScale } from '@/theme/scaling';
@@ -53,7 +54,7 @@ export function ScanBarChart({
   levels,
 }: ScanBarChartProps) {
   const [highlight, setHighlight] = useState<TickHighlight | null>(null);
-  const textOf = ({ name, value }: Level) => `${name} = ${value.toFixed(decimals)}`;
+  const textOf = ({ name, value }: Level) => `${name} = ${toFixedText(value, decimals)}`;
   const selected = data.filter(({ x }) => x - 1 === selectedScanIndex);
   const touched = data.filter(({ x }) => x - 1 === highlight?.tickIndex);
   return (
@@ -66,7 +67,7 @@ export function ScanBarChart({
       TitleComponent={<ChartTitle title={title} />}
       description={[
         title,
-        ...data.map(({ x, y }) => `scan ${x} ${y.toFixed(decimals)} ${unit}`),
+        ...data.map(({ x, y }) => `scan ${x} ${toFixedText(y, decimals)} ${unit}`),
         ...levels.map(textOf),
       ]}
       ToolTipComponent={
@@ -75,7 +76,7 @@ export function ScanBarChart({
           <CenteringToolTip highlightEvent={highlight}>
             <ToolTipLines
               label={`scan ${touched[0].x}`}
-              value={`${touched[0].y.toFixed(decimals)} ${unit}`}
+              value={`${toFixedText(touched[0].y, decimals)} ${unit}`}
               valueSize={themeProvider.textSizes.massive}
             />
           </CenteringToolTip>

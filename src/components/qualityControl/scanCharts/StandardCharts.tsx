@@ -103,7 +103,7 @@ function ColorCharts({ data, selectedScanIndex, centroidName }: ScanChartsProps 
           <DeltaBarChart
             data={data.deltaData}
             selectedScanIndex={selectedScanIndex}
-            title="scan # vs ∆E"
+            unit={data.deltaSymbol}
             digits={isOKLab ? 4 : 2}
           />
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ColorReading } from '@/color/ColorReading';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { StandardScanData } from '@/qc/analysis/standardScanData';
 import type { QCJob } from '@/qc/records/QCJob';
@@ -52,7 +53,7 @@ function GlossStatCard({ label, value }: { label: string; value: number }) {
         {label}
       </Text>
       <Text primary huge fontWeight="700" style={styles.value}>
-        {`${value.toFixed(0)} ${strings.quality_control.gloss_delta_unit}`}
+        {`${toFixedText(value, 0)} ${strings.quality_control.gloss_delta_unit}`}
       </Text>
     </View>
   );

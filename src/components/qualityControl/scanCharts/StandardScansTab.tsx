@@ -1,10 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { ScanRow as ScanRowData, StandardScanData } from '@/qc/analysis/standardScanData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { TabScrollView } from '../kit/TabScrollView';
+import { formatToleranceValue } from '../results/resultLook';
 
 interface StandardScansTabProps {
   scanData: StandardScanData;
@@ -14,7 +16,7 @@ interface StandardScansTabProps {
 
 /** The values of each scan, and how far it lies from their average. */
 export function StandardScansTab({ scanData, selectedScanIndex, onSelectScan }: StandardScansTabProps) {
-  const { rows, hasGloss, scanChannelLabels, space } = scanData;
+  const { rows, hasGloss, scanChannelLabels, space, deltaSymbol } = scanData;
   const columns = { hasGloss, channelWidth: channelWidthOf(scanData) };
   return (
     <TabScrollView>
@@ -24,7 +26,7 @@ export function StandardScansTab({ scanData, selectedScanIndex, onSelectScan }: 
         </Text>
       ) : (
         <>
-          <HeaderRow {...columns} labels={scanChannelLabels} />
+          <HeaderRow {...columns} labels={scanChannelLabels} deltaSymbol={deltaSymbol} />
           {rows.map((row) => (
             <ScanRow
               key={row.index}
@@ -72,7 +74,12 @@ const Cell = ({ text, width, color, bold = false, isLeft = false }: CellProps) =
   </Text>
 );
 
-function HeaderRow({ hasGloss, channelWidth, labels }: Columns & { labels: readonly string[] }) {
+interface HeaderRowProps extends Columns {
+  labels: readonly string[];
+  deltaSymbol: string;
+}
+
+function HeaderRow({ hasGloss, channelWidth, labels, deltaSymbol }: HeaderRowProps) {
   const look = { bold: true, color: themeProvider.colors.primary.contentSubtle };
   return (
     <View style={styles.row}>
@@ -82,7 +89,7 @@ function HeaderRow({ hasGloss, channelWidth, labels }: Columns & { labels: reado
         <Cell key={label} {...look} text={label} width={channelWidth} />
       ))}
       <View style={styles.gap} />
-      <Cell {...look} text="∆E" width={valueWidth} />
+      <Cell {...look} text={deltaSymbol} width={valueWidth} />
       {hasGloss && <Cell {...look} text={strings.quality_control.gloss_column_header} width={valueWidth} />}
     </View>
   );
@@ -119,8 +126,10 @@ function ScanRow({ row, decimals, isSelected, hasGloss, channelWidth, onPress }:
       ))}
       {channels.length === 0 && <Cell isLeft text="—" width={channelWidth} color={primary.content} />}
       <View style={styles.gap} />
-      <Cell bold text={deltaToCentroid.toFixed(decimals)} width={valueWidth} color={primary.content} />
-      {hasGloss && <Cell text={gloss?.toFixed(0) ?? '—'} width={valueWidth} color={primary.contentSubtle} />}
+      <Cell bold text={toFixedText(deltaToCentroid, decimals)} width={valueWidth} color={primary.content} />
+      {hasGloss && (
+        <Cell text={formatToleranceValue(gloss, 0)} width={valueWidth} color={primary.contentSubtle} />
+      )}
     </Pressable>
   );
 }

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Polygon } from 'react-native-svg';
 import { contrastingHex } from '@/color/contrastingHex';
+import { toFixedText } from '@/color-science/toFixedText';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale, verticalScale } from '@/theme/scaling';
 import { BottomAxis, LeftAxis } from '@/ui/charts/drawing/Axis';
@@ -76,7 +77,7 @@ export function XYChart<Datum extends ScatterDatum>({
 }: XYChartProps<Datum>) {
   const dots = data.map((datum, index) => ({ order: index, datum }));
   const selected = selectedScanIndex === undefined ? undefined : data[selectedScanIndex];
-  const figure = tickFormat ?? ((value: number) => value.toFixed(2));
+  const figure = tickFormat ?? ((value: number) => toFixedText(value, 2));
   const axis = { format: tickFormat, labelSize: moderateScale(12), titleSize: moderateScale(14) };
   return (
     <ChartWrapperWithGestureTooltip

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { ScanAgreement } from '@/instrument/averaging/computeAgreement';
 import { AgreementBar } from './AgreementBar';
@@ -21,7 +22,7 @@ export function AgreementNumberLines({ color, gloss }: Metrics) {
       <AgreementNumberLine
         metric={color}
         title={texts.result_color_agreement}
-        rangeLabel={texts.result_range_de({ min: color.min.toFixed(2), max: color.max.toFixed(2) })}
+        rangeLabel={texts.result_range_de({ min: toFixedText(color.min, 2), max: toFixedText(color.max, 2) })}
         rangeColor={zoneColors[color.zone]}
         domainMin={0}
         domainMax={2}

@@ -35,7 +35,7 @@ it('stays once it has been touched, and shows each scan on request', () => {
   fireEvent.press(screen.getByText('Details ›'));
   pass(60_000);
   expect(onDismiss).not.toHaveBeenCalled();
-  for (const text of ['0.23–1.50 ΔE', '12–14 ΔGU', '11', '13', '15']) {
+  for (const text of ['0.23–1.50 ΔE₀₀', '12–14 ΔGU', '11', '13', '15']) {
     expect(screen.getByText(text)).toBeTruthy();
   }
   fireEvent.press(screen.getByLabelText('Dismiss'));

@@ -1,5 +1,6 @@
 import { contrastingHex } from '@/color/contrastingHex';
 import { Lab } from '@/color-science/Lab';
+import { toFixedText } from '@/color-science/toFixedText';
 
 const bandCount = 25;
 const stopsPerBand = 11;
@@ -32,7 +33,7 @@ export class LabPlotHelper {
       sampleY: sample ? 1 - (sample.L - bottom) / (2 * range) : 0,
       standardLabCrossColor: crossColor(standard),
       sampleLabCrossColor: crossColor(sample ?? standard),
-      labelText: { top: `L: ${top.toFixed(0)}`, bottom: `L: ${bottom.toFixed(0)}` },
+      labelText: { top: `L: ${toFixedText(top, 0)}`, bottom: `L: ${toFixedText(bottom, 0)}` },
     };
   }
 
@@ -52,10 +53,10 @@ export class LabPlotHelper {
         : null,
       axisColor: crossColor(standard),
       labelText: {
-        top: `b: ${(standard.b + radius).toFixed(1)}`,
-        bottom: `b: ${bottom.toFixed(1)}`,
-        left: `a: ${left.toFixed(1)}`,
-        right: `a: ${(standard.a + radius).toFixed(1)}`,
+        top: `b: ${toFixedText(standard.b + radius, 1)}`,
+        bottom: `b: ${toFixedText(bottom, 1)}`,
+        left: `a: ${toFixedText(left, 1)}`,
+        right: `a: ${toFixedText(standard.a + radius, 1)}`,
       },
     };
   }

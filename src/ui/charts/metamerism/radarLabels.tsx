@@ -1,4 +1,5 @@
 import type { TextProps } from 'react-native-svg';
+import { differenceText } from '@/color/delta/differenceText';
 import { themeProvider } from '@/theme/themeManager';
 import { SvgText } from '@/ui/text/SvgText';
 import { type RadarLayerProps, wedgeLength } from './GraphBars';
@@ -46,10 +47,10 @@ function anchorAt(angle: number): TextProps['textAnchor'] {
 const leastDistance = 40;
 
 /** The difference under each illuminant, beyond its wedge. */
-export function RangeLabels(props: RadarLayerProps) {
+export function RangeLabels({ formula, ...props }: RadarLayerProps & { formula: string }) {
   return middles(props).map(({ illuminant, difference, angle, shortening }) => {
     const radius = Math.max(leastDistance, wedgeLength(difference, props) * shortening + 14);
-    const text = `${difference.toFixed(2)} ∆E`;
+    const text = differenceText(formula, difference);
     return (
       <RadarText
         key={illuminant}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { sourceName } from '@/color/items/sourceName';
+import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -78,7 +79,7 @@ const Entry = ({ title, color, value, narrow = false, dashed = false }: EntryPro
     </Svg>
     {value !== undefined && (
       <Text center medium numberOfLines={1} color={themeProvider.colors.primary.content}>
-        {`${(100 * value).toFixed(2)}%`}
+        {`${toFixedText(100 * value, 2)}%`}
       </Text>
     )}
   </View>

@@ -1,5 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useDeltaEType } from '@/app/hooks/storeHooks';
+import { differenceText } from '@/color/delta/differenceText';
 import { formatColorReadout } from '@/color/readout/formatColorReadout';
 import { observerText } from '@/color-science/conditions';
 import { ColorPreviewSquare } from '@/components/productViews/PreviewSquare';
@@ -37,7 +39,8 @@ export const SearchResultList = ({ results, header }: SearchResultListProps) => 
 function TileRow({ tile }: { tile: CloseTile }) {
   const { name, code, standard, delta } = tile;
   const { colors, options, textSizes } = themeProvider;
-  const { deltaText, legendColor } = new SimpleDeltaHelper(delta);
+  const formula = useDeltaEType();
+  const { legendColor } = new SimpleDeltaHelper(delta);
   const values = formatColorReadout({ format: 'lab', lab: standard }).map(({ value }) => value);
   return (
     <View style={[getShadowedCardStyle(), styles.row, { backgroundColor: colors.card.background }]}>
@@ -59,7 +62,7 @@ function TileRow({ tile }: { tile: CloseTile }) {
           isUnderlined={!options.matchResults?.hideDeltaEColorOnStarRating}
         >
           <Text bold large color={colors.card.content}>
-            {deltaText}
+            {differenceText(formula, delta)}
           </Text>
         </DeltaContainer>
       </View>

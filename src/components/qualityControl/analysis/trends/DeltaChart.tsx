@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { toFixedText } from '@/color-science/toFixedText';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale } from '@/theme/scaling';
 import { Area } from '@/ui/charts/drawing/Area';
@@ -57,7 +58,7 @@ export function DeltaChart({
       description={[
         banner.title,
         ...data.map(
-          (point) => `${runPointName(point)} ${point.y.toFixed(digits)} ${tooltipUnit ?? yAxisLabel}`,
+          (point) => `${runPointName(point)} ${toFixedText(point.y, digits)} ${tooltipUnit ?? yAxisLabel}`,
         ),
       ]}
       ToolTipComponent={

@@ -1,3 +1,4 @@
+import { toFixedText } from '@/color-science/toFixedText';
 import { driftLevels } from '@/qc/analysis/driftLevels';
 import { trimmedNumber } from '@/qc/analysis/trimmedNumber';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
@@ -64,7 +65,7 @@ export function DriftDetailChart({
     >
       <RightAxis
         ticks={named.map(({ value }) => value)}
-        format={(value, index) => `${named[index].name} = ${value.toFixed(digits)}`}
+        format={(value, index) => `${named[index].name} = ${toFixedText(value, digits)}`}
         labelColor={white}
       />
       <LevelLine y={warnLevel} color={`${yellow}99`} />
