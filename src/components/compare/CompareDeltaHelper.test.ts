@@ -1,4 +1,6 @@
+import { ColorReading } from '@/color/ColorReading';
 import { labScan } from '@/color/testing/labScan';
+import { curveForHex } from '@/color-science/curveForColor';
 import { initTranslations } from '@/i18n/translate';
 import { editions } from '@/theme/editions/editions';
 import { themeProvider } from '@/theme/themeManager';
@@ -36,6 +38,19 @@ it('weighs the difference by the standard', () => {
     compare({ standardWrapper, sampleWrapper, deltaEType: 'de_cmc_21' }).result;
   expect(compareBy(brick, rose)).toBe('1.66');
   expect(compareBy(rose, brick)).not.toBe('1.66');
+});
+
+it('shows both colors under the conditions of their difference', () => {
+  const curve = curveForHex('#5c7d3a');
+  const sampleWrapper = ColorReading.fromJSON({
+    ...curve.toJSON(),
+    model: '11.0',
+    batch: 'bx1-1',
+  }).asWrapper();
+  const standardWrapper = labScan(curve.toLab('D50', 'TWO_DEGREE'), ['bx1-1']);
+  const helper = compare({ standardWrapper, sampleWrapper, observerMode: 'TEN_DEGREE' });
+  expect(helper).toMatchObject({ result: '0.00', conditionsText: '∆E 2000 • D50 • 2°' });
+  expect(helper.sampleHex).toBe(helper.standardHex);
 });
 
 it('has no result for one side, nor for none', () => {

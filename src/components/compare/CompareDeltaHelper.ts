@@ -130,9 +130,10 @@ export class CompareDeltaHelper {
     return this.standardLab ?? this.sampleLab;
   }
 
-  /** As the color looks by itself, which the other side doesn't change. */
+  /** Under the conditions of the difference: else two colors without one could look different. */
   private hexOf(wrapper: ComparedPair['sampleWrapper']): string | undefined {
-    const { illuminantMode, observerMode, targetBatch: batch } = this.params;
+    const { illuminantMode, observerMode } = this;
+    const { targetBatch: batch } = this.params;
     return wrapper?.selectedColor()?.labColor(illuminantMode, observerMode, { batch }).hex();
   }
 }

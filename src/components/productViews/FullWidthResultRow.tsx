@@ -19,8 +19,8 @@ import { SearchResultStarRating } from './SearchResultStarRating';
 
 /** The whole row is painted in the product's colour. */
 export function FullWidthResultRow({ searchResult, search, title, subtitles, onPress }: ResultRowProps) {
-  const { delta_e, match_details, productWithSelectedColor } = searchResult;
-  const { hex } = useProductColor(productWithSelectedColor);
+  const { delta_e, match_details, matching_lab: matchedLab, productWithSelectedColor } = searchResult;
+  const { hex } = useProductColor(productWithSelectedColor, { matchedLab });
   const { darkBackground, card } = themeProvider.colors;
   const color = (isDarkColor(hex) ? darkBackground : card).content;
   return (

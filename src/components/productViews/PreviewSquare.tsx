@@ -23,8 +23,8 @@ interface PreviewSquareProps {
 
 /** The picture of a product, else its colour with a mark when it is saved. */
 export function PreviewSquare({ searchResult, children }: PreviewSquareProps) {
-  const { productWithSelectedColor: wrapper } = searchResult;
-  const { hex, conHex } = useProductColor(wrapper);
+  const { productWithSelectedColor: wrapper, matching_lab: matchedLab } = searchResult;
+  const { hex, conHex } = useProductColor(wrapper, { matchedLab });
   const isSaved = useIsSaved(searchResult);
   const [picture] = wrapper.product.images();
   return (

@@ -96,7 +96,7 @@ export function BrantixGraph({
             </PlotArea>
             <BottomAxis
               labelColor={held === undefined ? undefined : 'transparent'}
-              title={renderForViewShot ? undefined : 'Wavelength (nm)'}
+              title={renderForViewShot ? '' : 'Wavelength (nm)'}
               TitleComponent={BrantixGradientAxisLabel}
             />
             <LeftAxis

@@ -42,8 +42,8 @@ export function ShareCompareAsImage({ inspection, onShared }: ShareCompareAsImag
       <View style={styles.cards}>
         {standard && sample && (
           <PictureCard title={products.details_section_header} perRow={perRow}>
-            <StandardSampleCard wrapper={standard} mode="standard" />
-            <StandardSampleCard wrapper={sample} mode="sample" />
+            <StandardSampleCard wrapper={standard} hex={cdh.standardHex} mode="standard" />
+            <StandardSampleCard wrapper={sample} hex={cdh.sampleHex} mode="sample" />
           </PictureCard>
         )}
         <PictureCard title={cdh.deltaTypeText} perRow={perRow}>

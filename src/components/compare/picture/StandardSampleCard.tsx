@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useProductColor } from '@/app/hooks/useProductColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 import { ArrivingPicture } from '@/components/shareImage/ArrivingPicture';
@@ -10,12 +9,12 @@ import type { CompareRole } from '../current/sides';
 
 interface StandardSampleCardProps {
   wrapper: ColorWrapper;
+  hex: string;
   mode: CompareRole;
 }
 
 /** One of the compared colors, with what it is called. */
-export function StandardSampleCard({ wrapper, mode }: StandardSampleCardProps) {
-  const { hex } = useProductColor(wrapper);
+export function StandardSampleCard({ wrapper, hex, mode }: StandardSampleCardProps) {
   const { product } = wrapper;
   const { content } = themeProvider.colors.card;
   const lines = [

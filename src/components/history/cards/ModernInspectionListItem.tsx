@@ -22,13 +22,13 @@ export const ModernInspectionListItem = memo(function ModernInspectionListItem(
   props: HistoryCardProps<InspectionResult>,
 ) {
   const { standardWrapper, sampleWrapper, deltaE, extra_data } = props.item;
-  const standard = useProductColor(standardWrapper);
-  const sample = useProductColor(sampleWrapper);
   const { cdh } = useHelpers({
     standard: standardWrapper,
     sample: sampleWrapper,
     deltaEType: deltaE.type,
   });
+  const standard = useProductColor(standardWrapper, { matchedLab: cdh.standardLab });
+  const sample = useProductColor(sampleWrapper, { matchedLab: cdh.sampleLab });
   if (!standardWrapper?.selectedColor() || !sampleWrapper?.selectedColor()) return null;
 
   const { pelmont, inspection } = strings;

@@ -39,6 +39,7 @@ interface AxisProps {
 interface BottomAxisProps extends AxisProps {
   /** The tick whose label always shows, in full color. */
   litTick?: number;
+  /** Drawn for an empty title too, when it has more than the title. */
   TitleComponent?: ComponentType<AxisTitleProps>;
 }
 
@@ -81,7 +82,9 @@ export function BottomAxis(props: BottomAxisProps) {
         </G>
       ))}
       <Line x1={left} x2={right} y1={bottom} y2={bottom} stroke={colors.line} />
-      {title && <TitleComponent text={title} y={bottom + titleDistance} style={titleStyle(props)} />}
+      {title !== undefined && (
+        <TitleComponent text={title} y={bottom + titleDistance} style={titleStyle(props)} />
+      )}
     </G>
   );
 }
