@@ -75,10 +75,16 @@ it('lists a strip of the stores in its order', async () => {
   expect(await pelmontColorLookup.fetchColorStripColors({ wrapper: paint('PO 1001') })).toBeNull();
 });
 
-it('knows a paint by its name where the code is another', async () => {
-  const rows = await pelmontProductAttrs(paint('XY 1', 'Color 1000'));
-  expect(rows.map(({ k, v }) => `${k}: ${v}`)).toEqual([
-    'Availability: Interior / Exterior',
-    'Locator Number: 12-C3',
-  ]);
+it.each([
+  [
+    'a paint by its name where the code is another',
+    'XY 1',
+    'Color 1000',
+    'Availability: Interior / Exterior, Locator Number: 12-C3',
+  ],
+  ['the line of a paint that is sold elsewhere only', 'RC 77', 'Unheard of', 'Collection: Retail Collection'],
+  ['no more than the library of any other', 'XY 1', 'Unheard of', 'code: XY 1, name: Unheard of'],
+])('knows %s', async (_, code, name, expected) => {
+  const rows = await pelmontProductAttrs(paint(code, name));
+  expect(rows.map(({ k, v }) => `${k}: ${v}`).join(', ')).toBe(expected);
 });

@@ -5,11 +5,14 @@ import { allColorSpecsFragments, colorSpecKeyForModelAndMode } from './colorSpec
 import { createSpectralExport } from './createSpectralExport';
 import { difference2000 } from './difference2000';
 import type { ComparedCurve, Exportable, ExportableItem, ExportedCurve } from './exportables';
+import { modeOfCurve } from './geometries';
 import { JobAsExportables } from './jobAsExportables';
 import { uniqueNames } from './uniqueNames';
 import { element, toXml, type XmlElement } from './xml';
 
 const namespace = 'http://colorexchangeformat.com/CxF3-core';
+
+const measurementOf = (color: ExportedCurve) => ({ model: color.model, mode: modeOfCurve(color) });
 
 function colorObject(
   type: 'Standard' | 'Sample',
@@ -19,7 +22,7 @@ function colorObject(
 ): XmlElement {
   const curve = element('ReflectanceSpectrum', color.spectrum.join(' '), {
     StartWL: '400',
-    ColorSpecification: colorSpecKeyForModelAndMode(color),
+    ColorSpecification: colorSpecKeyForModelAndMode(measurementOf(color)),
   });
   const content = [
     element('CreationDate', formatISO(color.createdAt)),
@@ -33,7 +36,7 @@ function differenceOf(sample: Exportable | ComparedCurve, standard: Exportable, 
   const difference = 'dE2000' in sample ? sample.dE2000 : difference2000(sample, standard, batch);
   return element('ColorDifferenceValues', [
     element('DeltaCIELab', [element('dE2000', String(difference), { LRatio: '1.0' })], {
-      ColorSpecification: colorSpecKeyForModelAndMode(sample),
+      ColorSpecification: colorSpecKeyForModelAndMode(measurementOf(sample)),
       StandardRef: standard.uuid,
     }),
   ]);
@@ -51,12 +54,17 @@ function objectsOf({ standard, samples = [] }: ExportableItem, name: string, bat
   ];
 }
 
+/** Uuids can begin with a digit, which ids of XML can't. */
+const toXmlId = (uuid: string): string =>
+  /^[a-z_][\w.-]*$/i.test(uuid) ? uuid : `id-${uuid.replace(/[^\w.-]/g, '-')}`;
+
 /** A colour can come several times, in a folder or in comparisons, but an Id stands for one object. */
 function withOwnIds(items: readonly ExportableItem[]): ExportableItem[] {
   const taken = new Set<string>();
   const withOwnId = <Color extends ExportedCurve>(color?: Color): Color | undefined => {
     if (!color) return undefined;
-    const uuid = taken.has(color.uuid) ? CreateUUID() : color.uuid;
+    const ownId = toXmlId(color.uuid);
+    const uuid = taken.has(ownId) ? toXmlId(CreateUUID()) : ownId;
     taken.add(uuid);
     return { ...color, uuid };
   };
@@ -68,6 +76,9 @@ function withOwnIds(items: readonly ExportableItem[]): ExportableItem[] {
 
 function documentOf(items: readonly ExportableItem[], batch: string): string {
   const names = uniqueNames(items.map(({ standard }) => standard?.name));
+  const objects = withOwnIds(items).flatMap((item, index) => objectsOf(item, names[index], batch));
+  const curves = items.flatMap(({ standard, samples = [] }) => [standard, ...samples]);
+  const measurements = curves.flatMap((color) => (color ? measurementOf(color) : []));
   const creator = themeProvider.name;
   return toXml(
     element(
@@ -79,11 +90,9 @@ function documentOf(items: readonly ExportableItem[], batch: string): string {
           element('Description', `Exported from ${creator}`),
         ]),
         element('Resources', [
-          element(
-            'ObjectCollection',
-            withOwnIds(items).flatMap((item, index) => objectsOf(item, names[index], batch)),
-          ),
-          element('ColorSpecificationCollection', allColorSpecsFragments()),
+          // May not be empty.
+          ...(objects.length > 0 ? [element('ObjectCollection', objects)] : []),
+          element('ColorSpecificationCollection', allColorSpecsFragments(measurements)),
         ]),
       ],
       {

@@ -1,15 +1,12 @@
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { createSpectralExport } from './createSpectralExport';
 import type { ExportedCurve } from './exportables';
+import { geometries, geometryOf, modeOfCurve } from './geometries';
 import { uniqueNames } from './uniqueNames';
 
-/** Geometry, aperture and light by the instrument's model; empty for an unknown one. */
-export function viewingStringForModelAndMode(model: string, mode = 'M2'): string {
-  if (model === '11.0') return '%R SAV  SCE d/0 UV Exc';
-  if (model === '11.1') return '%R SAV  SCI d/0 UV Exc';
-  if (model !== '13.0') return '';
-  return { M1: '%R USAV  45/0 UV Inc', M2: '%R USAV  45/0 UV Exc' }[mode] ?? '';
-}
+/** Geometry, aperture and light of a measurement. */
+export const viewingStringForModelAndMode = (model: string, mode = 'M2'): string =>
+  geometries[geometryOf(model, mode)].viewing;
 
 /** A value runs to the end of its line, and nothing can be quoted. */
 const onOneLine = (name: string) => name.replace(/\r\n|\n|\r/g, ' ');
@@ -25,7 +22,7 @@ const measuredLines = (prefix: 'STD' | 'BAT', color: ExportedCurve) => [
   `${prefix}_REFLPOINTS=31`,
   `${prefix}_REFLINTERVAL=10`,
   `${prefix}_REFLLOW=400`,
-  `${prefix}_VIEWING=${viewingStringForModelAndMode(color.model)}`,
+  `${prefix}_VIEWING=${viewingStringForModelAndMode(color.model, modeOfCurve(color))}`,
   `${prefix}_R=${color.spectrum.map((value) => value * 100).join(',')}`,
 ];
 

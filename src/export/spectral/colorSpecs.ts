@@ -1,54 +1,22 @@
+import { ModelDetector } from '@/color-science/ModelDetector';
+import { type GeometryName, geometries, geometryOf } from './geometries';
 import { element, type XmlElement } from './xml';
 
 interface ColorSpec {
-  model: string;
-  /** Any, where it is missing. */
-  mode?: string;
-  geometry: XmlElement;
-  aperture: string;
+  id: string;
   device: string;
-  illumination: string;
+  geometry: GeometryName;
 }
 
-const sphere = (specular: string) => element('SphereGeometry', specular);
-const ring45 = element('SingleAngle', [
-  element('SingleAngleConfiguration', 'Annular'),
-  element('IlluminationAngle', '45'),
-  element('MeasurementAngle', '0'),
-]);
+const specsOf = (id: string, device: string, names: readonly GeometryName[]): ColorSpec[] =>
+  names.map((geometry) => ({ id: `${id}_${geometry.toLowerCase()}`, device, geometry }));
 
-/** How the maker's spectral instruments measure, by the ids under which curves refer to it. */
-const colorSpecs: Readonly<Record<string, ColorSpec>> = {
-  brantix1_sce: {
-    model: '11.0',
-    geometry: sphere('Specular_Excluded'),
-    aperture: 'SAV',
-    device: 'Brantix 1',
-    illumination: 'UVExcluded',
-  },
-  brantix1_sci: {
-    model: '11.1',
-    geometry: sphere('Specular_Included'),
-    aperture: 'SAV',
-    device: 'Brantix 1 SCI',
-    illumination: 'UVExcluded',
-  },
-  brantix2_m1: {
-    model: '13.0',
-    mode: 'M1',
-    geometry: ring45,
-    aperture: 'USAV',
-    device: 'Brantix 2',
-    illumination: 'M1_Daylight',
-  },
-  brantix2_m2: {
-    model: '13.0',
-    mode: 'M2',
-    geometry: ring45,
-    aperture: 'USAV',
-    device: 'Brantix 2',
-    illumination: 'M2_UVExcluded',
-  },
+/** How the maker's spectral instruments measure, by model. */
+const specsOfModel: Readonly<Record<string, readonly ColorSpec[]>> = {
+  '11.0': specsOf('brantix1', 'Brantix 1', ['SCE']),
+  '11.1': specsOf('brantix1', 'Brantix 1 SCI', ['SCI']),
+  '13.0': specsOf('brantix2', 'Brantix 2', ['M1', 'M2']),
+  '17.0': specsOf('brantix3', 'Brantix 3', ['SCE', 'SCI', 'M0', 'M1', 'M2', 'M3']),
 };
 
 interface Measurement {
@@ -56,14 +24,28 @@ interface Measurement {
   mode?: string;
 }
 
-/** Empty for an instrument without a specification. */
-export const colorSpecKeyForModelAndMode = ({ model, mode = 'M2' }: Measurement): string =>
-  Object.keys(colorSpecs).find(
-    (id) => colorSpecs[id].model === model && (colorSpecs[id].mode ?? mode) === mode,
-  ) ?? '';
+/** Libraries have curves of other instruments too. */
+function specOf({ model, mode = 'M2' }: Measurement): ColorSpec {
+  const geometry = geometryOf(model, mode);
+  const id = `instrument${model.replace(/\W/g, '_')}`;
+  const [other] = specsOf(id, ModelDetector.modelName(model) || 'Unknown', [geometry]);
+  return specsOfModel[model]?.find((spec) => spec.geometry === geometry) ?? other;
+}
 
-const colorSpecElement = (id: string, { geometry, aperture, device, illumination }: ColorSpec): XmlElement =>
-  element(
+export const colorSpecKeyForModelAndMode = (measurement: Measurement): string => specOf(measurement).id;
+
+function geometryElement({ angles }: (typeof geometries)[GeometryName]): XmlElement {
+  if ('specular' in angles) return element('SphereGeometry', angles.specular);
+  return element('SingleAngle', [
+    element('SingleAngleConfiguration', 'Annular'),
+    element('IlluminationAngle', String(angles.illumination)),
+    element('MeasurementAngle', String(angles.measurement)),
+  ]);
+}
+
+function colorSpecElement({ id, device, geometry: name }: ColorSpec): XmlElement {
+  const geometry = geometries[name];
+  return element(
     'ColorSpecification',
     [
       element('TristimulusSpec', [
@@ -73,22 +55,26 @@ const colorSpecElement = (id: string, { geometry, aperture, device, illumination
       ]),
       element('MeasurementSpec', [
         element('MeasurementType', 'Spectrum_Reflectance'),
-        element('GeometryChoice', [geometry]),
+        element('GeometryChoice', [geometryElement(geometry)]),
         element('WavelengthRange', '', { StartWL: '400', Increment: '10' }),
         element('CalibrationStandard', 'Ceramic'),
-        element('Aperture', aperture),
+        element('Aperture', geometry.aperture),
         element('Device', [
           element('Manufacturer', 'Quillet, Inc.'),
           element('Model', device),
           element('DeviceClass', 'DeviceClass_Spot'),
           element('DeviceFilter', 'Filter_None'),
-          element('DeviceIllumination', illumination),
-          element('DevicePolarization', 'false'),
+          element('DeviceIllumination', geometry.light),
+          element('DevicePolarization', String(geometry.isPolarized ?? false)),
         ]),
       ]),
     ],
     { Id: id },
   );
+}
 
-export const allColorSpecsFragments = (): XmlElement[] =>
-  Object.entries(colorSpecs).map(([id, spec]) => colorSpecElement(id, spec));
+/** Those of the maker's spectral instruments, and whatever else the measurements need. */
+export function allColorSpecsFragments(measurements: readonly Measurement[] = []): XmlElement[] {
+  const specs = [...Object.values(specsOfModel).flat(), ...measurements.map(specOf)];
+  return [...new Map(specs.map((spec) => [spec.id, spec])).values()].map(colorSpecElement);
+}

@@ -59,9 +59,14 @@ const exportableOf = (color: ColorProvider, { curve, model, batch }: BatchedSpec
   selectedColor: () => color,
 });
 
-/** A saved comparison holds the reading of a saved scan without the record around it. */
-const idOf = (reading: Scan | ColorReading): string | undefined =>
-  reading.extra_data_scan_id || (reading instanceof Scan ? reading.uuid : undefined);
+/**
+ * A saved comparison holds the reading of a scan without the record around it. One that was never saved by itself has
+ * no id, and is known by its instrument, time and curve.
+ */
+function idOf(reading: Scan | ColorReading, { curve }: BatchedSpectrum): string {
+  const { serial, created_at } = reading instanceof Scan ? reading.colorReading : reading;
+  return reading.extra_data_scan_id || [serial, created_at, curve[0]].join('-');
+}
 
 /** Nothing when the curve may not leave the app. */
 export function spectralReadingToExportable(
@@ -77,7 +82,7 @@ export function spectralReadingToExportable(
     name: reading.name(),
     serial: reading.serial ?? '',
     model: exportable.model || (reading.model ?? ''),
-    uuid: uuid ?? idOf(reading) ?? CreateUUID(),
+    uuid: uuid ?? idOf(reading, curve),
   };
 }
 

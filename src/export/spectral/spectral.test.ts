@@ -1,4 +1,5 @@
 import { joinApp } from '@/app/testing/joinApp';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { Scan } from '@/color/Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
@@ -6,6 +7,7 @@ import { InspectionResult } from '@/datastore/records/InspectionResult';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { files } from '@/platform/files';
 import { cleanExportsDir, EXPORTS_DIRECTORY } from '../exportFiles';
+import { cxfFaults } from '../testing/cxfFaults';
 import { greyProduct, greyScan } from '../testing/records';
 import { CxFExport } from './CxFExport';
 import { wrappersToExportables } from './exportables';
@@ -23,15 +25,12 @@ async function written(writer?: { doExport(): Promise<void> }): Promise<string> 
   return files.readText(`${EXPORTS_DIRECTORY}/${name}`);
 }
 
-/** As the history reads a comparison of two saved scans. */
-const compared = (standard: Scan, sample: Scan) => {
-  const { standardWrapper, sampleWrapper } = InspectionResult.fromDbJSONString(
-    new InspectionResult({
-      standardWrapper: standard.toWrapper(),
-      sampleWrapper: sample.toWrapper(),
-    }).toDbJSONString(),
+/** As the history reads a comparison. */
+const compared = (standardWrapper: ColorWrapper, sampleWrapper: ColorWrapper) => {
+  const stored = InspectionResult.fromDbJSONString(
+    new InspectionResult({ standardWrapper, sampleWrapper }).toDbJSONString(),
   );
-  return { standard: standardWrapper, sample: sampleWrapper };
+  return { standard: stored.standardWrapper, sample: stored.sampleWrapper };
 };
 const colorZephor3 = { model: '16.2', batch: 'cz2-2' };
 
@@ -46,7 +45,7 @@ const inFolder = (scan: Scan, name: string) =>
 it('writes a folder as QTX', async () => {
   const items = [
     inFolder(greyScan(0.07, 's1'), 'Door\r\n[STANDARD_DATA 7]'),
-    inFolder(greyScan(0.5, 's2', { model: '17.0' }), 'Wall'),
+    inFolder(greyScan(0.5, 's2', { model: '17.0', batch: 'cz2-1' }), 'Wall'),
   ];
   const text = await written(QTXExport.withPaletteItems(items));
   expect(text).toBe(
@@ -67,7 +66,7 @@ it('writes a folder as QTX', async () => {
       'STD_REFLPOINTS=31',
       'STD_REFLINTERVAL=10',
       'STD_REFLLOW=400',
-      'STD_VIEWING=',
+      'STD_VIEWING=%R USAV  45/0 UV Inc',
       `STD_R=${values('50', ',')}`,
       '',
     ].join('\n'),
@@ -83,7 +82,7 @@ it('gives each color of a folder an id of its own in CxF, also when it lies ther
 it('writes what was compared with one saved scan as one standard with its samples', async () => {
   const [standard, near, far] = [greyScan(0.2, 's1'), greyScan(0.21, 's2'), greyScan(0.5, 's3')];
   const refused = greyScan(0.3, 's4', colorZephor3);
-  const wrappers = [near, far, refused].map((sample) => compared(standard, sample));
+  const wrappers = [near, far, refused].map((sample) => compared(standard.toWrapper(), sample.toWrapper()));
 
   const qtx = await written(QTXExport.withWrappers({ wrappers }));
   const sections = qtx.split('\n\n').map((section) => section.split('\n'));
@@ -101,6 +100,14 @@ it('writes what was compared with one saved scan as one standard with its sample
   );
   expect(objects).toEqual(['Standard s1', 'Sample s2', 'Sample s3']);
   expect(cxf).toContain('<DeltaCIELab ColorSpecification="brantix1_sce" StandardRef="s1">');
+  expect(cxfFaults(cxf)).toEqual([]);
+});
+
+it('writes a standard once that was never saved by itself', () => {
+  const { colorReading } = greyScan(0.2, 's1');
+  colorReading.extra_data = {};
+  const pairs = ['s2', 's3'].map((id) => compared(colorReading.asWrapper(), greyScan(0.3, id).toWrapper()));
+  expect(wrappersToExportables(pairs)).toMatchObject([{ samples: [{ uuid: 's2' }, { uuid: 's3' }] }]);
 });
 
 it('writes a folder as CxF3', async () => {
@@ -108,7 +115,7 @@ it('writes a folder as CxF3', async () => {
   const items = [inFolder(greyScan(0.07, 's1'), 'Door & <Wall>\u0007')];
   const text = await written(CxFExport.withPaletteItems(items));
   jest.useRealTimers();
-  expect(text).toMatchInlineSnapshot(`
+  expect(text.slice(0, text.indexOf('      <ColorSpecification Id="brantix1_sci"'))).toMatchInlineSnapshot(`
 "<?xml version="1.0" encoding="UTF-8"?>
 <CxF xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance" xmlns="http://colorexchangeformat.com/CxF3-core" xsi:schemaLocation="http://colorexchangeformat.com/CxF3-core CxF3_Core.xsd">
   <FileInformation>
@@ -145,95 +152,25 @@ it('writes a folder as CxF3', async () => {
             <Model>Brantix 1</Model>
             <DeviceClass>DeviceClass_Spot</DeviceClass>
             <DeviceFilter>Filter_None</DeviceFilter>
-            <DeviceIllumination>UVExcluded</DeviceIllumination>
-            <DevicePolarization>false</DevicePolarization>
-          </Device>
-        </MeasurementSpec>
-      </ColorSpecification>
-      <ColorSpecification Id="brantix1_sci">
-        <TristimulusSpec>
-          <Illuminant>D50</Illuminant>
-          <Observer>2_Degree</Observer>
-          <Method>E308_Table5</Method>
-        </TristimulusSpec>
-        <MeasurementSpec>
-          <MeasurementType>Spectrum_Reflectance</MeasurementType>
-          <GeometryChoice>
-            <SphereGeometry>Specular_Included</SphereGeometry>
-          </GeometryChoice>
-          <WavelengthRange StartWL="400" Increment="10"/>
-          <CalibrationStandard>Ceramic</CalibrationStandard>
-          <Aperture>SAV</Aperture>
-          <Device>
-            <Manufacturer>Quillet, Inc.</Manufacturer>
-            <Model>Brantix 1 SCI</Model>
-            <DeviceClass>DeviceClass_Spot</DeviceClass>
-            <DeviceFilter>Filter_None</DeviceFilter>
-            <DeviceIllumination>UVExcluded</DeviceIllumination>
-            <DevicePolarization>false</DevicePolarization>
-          </Device>
-        </MeasurementSpec>
-      </ColorSpecification>
-      <ColorSpecification Id="brantix2_m1">
-        <TristimulusSpec>
-          <Illuminant>D50</Illuminant>
-          <Observer>2_Degree</Observer>
-          <Method>E308_Table5</Method>
-        </TristimulusSpec>
-        <MeasurementSpec>
-          <MeasurementType>Spectrum_Reflectance</MeasurementType>
-          <GeometryChoice>
-            <SingleAngle>
-              <SingleAngleConfiguration>Annular</SingleAngleConfiguration>
-              <IlluminationAngle>45</IlluminationAngle>
-              <MeasurementAngle>0</MeasurementAngle>
-            </SingleAngle>
-          </GeometryChoice>
-          <WavelengthRange StartWL="400" Increment="10"/>
-          <CalibrationStandard>Ceramic</CalibrationStandard>
-          <Aperture>USAV</Aperture>
-          <Device>
-            <Manufacturer>Quillet, Inc.</Manufacturer>
-            <Model>Brantix 2</Model>
-            <DeviceClass>DeviceClass_Spot</DeviceClass>
-            <DeviceFilter>Filter_None</DeviceFilter>
-            <DeviceIllumination>M1_Daylight</DeviceIllumination>
-            <DevicePolarization>false</DevicePolarization>
-          </Device>
-        </MeasurementSpec>
-      </ColorSpecification>
-      <ColorSpecification Id="brantix2_m2">
-        <TristimulusSpec>
-          <Illuminant>D50</Illuminant>
-          <Observer>2_Degree</Observer>
-          <Method>E308_Table5</Method>
-        </TristimulusSpec>
-        <MeasurementSpec>
-          <MeasurementType>Spectrum_Reflectance</MeasurementType>
-          <GeometryChoice>
-            <SingleAngle>
-              <SingleAngleConfiguration>Annular</SingleAngleConfiguration>
-              <IlluminationAngle>45</IlluminationAngle>
-              <MeasurementAngle>0</MeasurementAngle>
-            </SingleAngle>
-          </GeometryChoice>
-          <WavelengthRange StartWL="400" Increment="10"/>
-          <CalibrationStandard>Ceramic</CalibrationStandard>
-          <Aperture>USAV</Aperture>
-          <Device>
-            <Manufacturer>Quillet, Inc.</Manufacturer>
-            <Model>Brantix 2</Model>
-            <DeviceClass>DeviceClass_Spot</DeviceClass>
-            <DeviceFilter>Filter_None</DeviceFilter>
             <DeviceIllumination>M2_UVExcluded</DeviceIllumination>
             <DevicePolarization>false</DevicePolarization>
           </Device>
         </MeasurementSpec>
       </ColorSpecification>
-    </ColorSpecificationCollection>
-  </Resources>
-</CxF>"
+"
 `);
+});
+
+it.each([
+  ['17.0', 'cz2-0', 'brantix3_m0'],
+  ['17.0', 'cz2-3', 'brantix3_m3'],
+  ['13.0', 'cz2-1', 'brantix2_m1'],
+  ['16.0', 'cz2-2', 'instrument16_0_m2'],
+])('says in CxF how model %s measures in batch %s', async (model, batch, id) => {
+  const scans = ['3f1c', '3f1c', 'a/b'].map((uuid) => greyScan(0.2, uuid, { model, batch }));
+  const folder = await written(CxFExport.withPaletteItems(scans.map((scan) => inFolder(scan, 'Door'))));
+  expect(folder).toContain(`<ReflectanceSpectrum StartWL="400" ColorSpecification="${id}">`);
+  expect(cxfFaults(folder)).toEqual([]);
 });
 
 it('gives every standard a name of its own', async () => {
@@ -278,7 +215,8 @@ it.each([
   ['11.1', 'M2', '%R SAV  SCI d/0 UV Exc'],
   ['13.0', undefined, '%R USAV  45/0 UV Exc'],
   ['13.0', 'M1', '%R USAV  45/0 UV Inc'],
-  ['12.0', 'M1', ''],
+  ['17.0', 'SCI', '%R SAV  SCI d/0 UV Exc'],
+  ['16.0', undefined, '%R USAV  45/0 UV Exc'],
 ])('names the geometry of model %s in mode %s', (model, mode, text) =>
   expect(viewingStringForModelAndMode(model, mode)).toBe(text),
 );

@@ -1,4 +1,5 @@
 import { startAccount } from '@/account/testing/startAccount';
+import { cxfFaults } from '@/export/testing/cxfFaults';
 
 function load() {
   const { provideTestEnvironment } =
@@ -64,7 +65,9 @@ it('writes each part with the samples of all runs that have measured it', async 
   ]);
 
   await handlers.handleShareAsCxF?.();
-  const differences = (await exported('cxf')).matchAll(/<dE2000[^>]*>([^<]+)/g);
+  const cxf = await exported('cxf');
+  expect(cxfFaults(cxf)).toEqual([]);
+  const differences = cxf.matchAll(/<dE2000[^>]*>([^<]+)/g);
   expect([...differences].map(([, value]) => Number(value).toFixed(1))).toEqual(['0.0', '13.2', '15.4']);
 
   await handlers.handleShareAsJSON?.();

@@ -1,4 +1,5 @@
-import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import { useRootState } from '@/app/hooks/useRootState';
+import { ModelDetector } from '@/color-science/ModelDetector';
 import { themeProvider } from '@/theme/themeManager';
 import { assertLongText } from '../assertLongText';
 import { defaultPageSize, type Question } from '../hooks/Question';
@@ -23,7 +24,7 @@ async function loadFilters(): Promise<CorvaneFilterSet> {
 export function useCorvaneSearch(question: Question) {
   const { searchWrapper, textTerm, isPaused, occasion, limit = defaultPageSize } = question;
   const { illuminant, observer, deltaEType } = useSearchConditions();
-  const isFirstGeneration = useConnectedDeviceInfo()?.isColorZephor1;
+  const connectedModel = useRootState(({ device }) => device.connectedDeviceInfo?.model.version);
   const filters = useLibraryFilters(libraryId, loadFilters);
   const { filterSet, setFilterSet, loadMissing } = filters;
 
@@ -35,6 +36,7 @@ export function useCorvaneSearch(question: Question) {
       color_term: searchWrapper?.selectedColor()?.toColorSearchTerm(),
     });
     // The first generation of instruments measures under one light.
+    const isFirstGeneration = ModelDetector.isColorZephor1(connectedModel);
     search.targetIlluminant = isFirstGeneration ? 'D50' : illuminant;
     search.targetObserver = isFirstGeneration ? 'TWO_DEGREE' : observer;
     search.color_search_opts.delta_e = deltaEType;

@@ -7,7 +7,7 @@ import type { FoundProduct } from '../similar/findProducts';
 import type { CoordType } from './coordTypes';
 import { fetchCoordTypeColors } from './fetchCoordTypeColors';
 
-/** The products of a harmony; those of the last one until the search has ended. */
+/** The products of a harmony; while new filters are searched for, those of the old ones. */
 export function useCombinations(wrapper: ColorWrapper, type: CoordType, filters: FilterDescriptor[]) {
   const question = JSON.stringify([
     type.key,
@@ -19,8 +19,8 @@ export function useCombinations(wrapper: ColorWrapper, type: CoordType, filters:
     const color = wrapper.selectedColor();
     return color ? fetchCoordTypeColors(color, type, filters) : [];
   });
-  const [ended, setEnded] = useState<SearchOutcome<FoundProduct[]>>(outcome);
-  if (outcome.state !== 'searching' && outcome !== ended) setEnded(outcome);
-  const isReplaced = outcome.state !== 'searching' || ended.state === 'failed';
-  return { outcome: isReplaced ? outcome : ended, retry };
+  const [ended, setEnded] = useState<{ type: CoordType; outcome: SearchOutcome<FoundProduct[]> }>();
+  if (outcome.state !== 'searching' && outcome !== ended?.outcome) setEnded({ type, outcome });
+  const isOldShown = outcome.state === 'searching' && ended?.type === type && ended.outcome.state === 'found';
+  return { outcome: isOldShown ? ended.outcome : outcome, retry };
 }
