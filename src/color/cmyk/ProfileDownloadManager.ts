@@ -28,9 +28,6 @@ async function loadManifest(): Promise<ProfileManifest> {
   return manifest;
 }
 
-const readLastManifest = async (): Promise<ProfileManifest> =>
-  parseProfileManifest(JSON.parse(await files.readText(profilePath(MANIFEST_FILE))));
-
 /** The size counts only without a digest. */
 async function check(path: string, name: string, expected: Expected): Promise<void> {
   const failure = (reason: string) => new Error(`Profile integrity check failed (${reason}) for ${name}`);
@@ -63,10 +60,15 @@ export class ProfileDownloadManager {
       return await loading;
     } catch (error) {
       if (this.manifest === loading) this.manifest = undefined;
-      return readLastManifest().catch(() => {
+      return this.readLastManifest().catch(() => {
         throw error;
       });
     }
+  }
+
+  /** The one of an earlier run or fetch, without asking the content store. */
+  async readLastManifest(): Promise<ProfileManifest> {
+    return parseProfileManifest(JSON.parse(await files.readText(profilePath(MANIFEST_FILE))));
   }
 
   /** `onProgress` hears fractions, as far as the length is known. */

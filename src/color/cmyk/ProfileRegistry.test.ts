@@ -89,12 +89,30 @@ describe('profiles of the content store', () => {
     expect(await start().list()).toMatchObject(listed);
   });
 
-  it('are not asked for again in a run that began without them', async () => {
+  it('are asked for again in a run that began without them', async () => {
     served = {};
     const registry = start();
     expect(await registry.list()).toHaveLength(1);
     serveManifest(row(modern));
-    expect(await registry.list()).toHaveLength(1);
+    expect(await registry.list()).toHaveLength(2);
+  });
+
+  it('are used without the store once they are on the phone', async () => {
+    serveManifest(row('other'), row(modern));
+    await start().ensureCached(modern);
+    let answerAtLast = () => {};
+    served['/icc-profiles/v1/manifest.json'] = (response) => {
+      answerAtLast = () => response.end(JSON.stringify({ profiles: [row('other'), row(modern)] }));
+    };
+    const registry = start();
+    const list = registry.list();
+    expect((await registry.labToCmyk(modern, 'Relative', grey)).k).toBeCloseTo(0.49, 1);
+    answerAtLast();
+    expect((await list).map(({ id, state }) => `${id} ${state}`)).toEqual([
+      `${builtIn} cached`,
+      'other remote',
+      `${modern} cached`,
+    ]);
   });
 
   it('are downloaded once for all who ask at the same time', async () => {

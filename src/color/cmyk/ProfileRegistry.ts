@@ -8,7 +8,7 @@ import { toDisplayIntent, toEngineIntent } from './cmykIntentNames';
 import { findImportedProfiles, importProfileFile } from './importedProfiles';
 import { profileDownloadManager } from './ProfileDownloadManager';
 import type { ProfileEntry } from './ProfileEntry';
-import type { ManifestProfile } from './ProfileManifest';
+import type { ManifestProfile, ProfileManifest } from './ProfileManifest';
 import { chooseInTurn, clearPendingModernDefault } from './pendingModernDefault';
 import { profilePath } from './profileFolder';
 import { readBundledProfileBytes, readProfileBytesAtPath } from './readProfileBytes';
@@ -26,6 +26,9 @@ interface KnownProfile {
   download?: Promise<void>;
 }
 
+/** Each colour that is converted may need a profile that nobody knows, and none should wait for the same failure. */
+const retryPauseMs = 60_000;
+
 /**
  * Knows every printing profile, wherever it comes from, and turns colours into CMYK through them. A profile is parsed
  * once per run.
@@ -40,16 +43,8 @@ export class RealProfileRegistry {
       if (!this.known.has(entry.id)) this.known.set(entry.id, { entry, source: { kind: 'file' } });
     }
   });
-  private readonly addDownloadable = once(async () => {
-    await this.addImported();
-    const { profiles } = await this.downloads.fetchManifest().catch(() => ({ profiles: [] }));
-    for (const { file, sha256, ...profile } of profiles) {
-      const state = (await this.downloads.isCached(file)) ? 'cached' : 'remote';
-      if (this.known.has(profile.id)) continue;
-      const source: ProfileSource = { kind: 'cdn', file, sha256, bytes: profile.bytes };
-      this.known.set(profile.id, { entry: { ...profile, state }, source });
-    }
-  });
+  private addingDownloadable?: Promise<void>;
+  private listFailedAt = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly downloads = profileDownloadManager) {
     for (const entry of BUNDLED_PROFILES) this.known.set(entry.id, { entry, source: { kind: 'bundled' } });
@@ -139,10 +134,45 @@ export class RealProfileRegistry {
   /** Only a profile of the content store needs its manifest. */
   private async find(id: string): Promise<KnownProfile> {
     if (!this.known.has(id)) await this.addImported();
-    if (!this.known.has(id)) await this.addDownloadable();
+    if (!this.known.has(id)) await this.addDownloaded().catch(() => {});
+    const hasJustFailed = Date.now() - this.listFailedAt < retryPauseMs;
+    if (!this.known.has(id) && !hasJustFailed) await this.addDownloadable();
     const profile = this.known.get(id);
     if (!profile) throw new Error(`Unknown profile: ${id}`);
     return profile;
+  }
+
+  private async addFrom({ profiles }: ProfileManifest): Promise<void> {
+    for (const { file, sha256, ...profile } of profiles) {
+      const state = (await this.downloads.isCached(file)) ? 'cached' : 'remote';
+      const before = this.known.get(profile.id);
+      if (before && before.source.kind !== 'cdn') continue;
+      const source: ProfileSource = { kind: 'cdn', file, sha256, bytes: profile.bytes };
+      // Those that were needed before the list came take their place in it.
+      this.known.delete(profile.id);
+      this.known.set(profile.id, before ?? { entry: { ...profile, state }, source });
+    }
+  }
+
+  /** Profiles that lie on the phone are known without the content store, which may never answer. */
+  private async addDownloaded(): Promise<void> {
+    const { profiles } = await this.downloads.readLastManifest();
+    const isCached = await Promise.all(profiles.map(({ file }) => this.downloads.isCached(file)));
+    await this.addFrom({ profiles: profiles.filter((_, index) => isCached[index]) });
+  }
+
+  /** Until it succeeds, each call asks again. */
+  private addDownloadable(): Promise<void> {
+    this.addingDownloadable ??= this.addImported()
+      .then(() => this.downloads.fetchManifest())
+      .then((manifest) => this.addFrom(manifest))
+      .catch(() => {
+        this.listFailedAt = Date.now();
+      })
+      .finally(() => {
+        this.addingDownloadable = undefined;
+      });
+    return this.addingDownloadable;
   }
 
   private async download(
