@@ -107,6 +107,19 @@ test('makes an account with a mailed code', async ({ app, services }) => {
   await expect(page.getByText('Terms and Conditions Updated')).toHaveCount(0);
 });
 
+test('goes on with a new account whose choice of a package was closed', async ({ app }) => {
+  const { page } = app;
+  await app.open({ edition: 'kelvor' });
+  await button(app, 'Create Account').click();
+  await page.getByPlaceholder('Email').fill('new.printer@example.com');
+  for (const field of await page.getByPlaceholder(/Password/).all()) await field.fill(settings.seedPassword);
+  await page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
+  await button(app, 'Submit').last().click();
+  await expect(page.getByText('Select Package')).toBeVisible();
+  await button(app, 'Close').last().click();
+  await expect(page.getByText('Getting Started')).toBeVisible();
+});
+
 test('takes over the session of another phone, which says so once', async ({ app, browser, services }) => {
   const email = 'one.phone@example.com';
   await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });

@@ -1,3 +1,4 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { Product } from '@/color/Product';
 import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
@@ -6,6 +7,7 @@ import { findProducts } from '../similar/findProducts';
 import { CoordTypes } from './coordTypes';
 import { fetchCoordTypeColors } from './fetchCoordTypeColors';
 import { findRelatedColors } from './findRelatedColors';
+import { useCombinations } from './useCombinations';
 
 jest.mock('../similar/findProducts', () => ({
   searchInActivePackage: async () => ({}),
@@ -27,6 +29,25 @@ it('lists each product of a harmony once, in the order of its colors', async () 
   expect(found?.map(({ product }) => product.uuid)).toEqual(['a', 'b', 'c', 'd']);
   const hues = search.mock.calls.map(([{ color_term }]) => color_term?.auxSearchLab()?.toLCH().h ?? 0);
   expect(hues.map(Math.round)).toEqual([90, 270, 180]);
+});
+
+it('shows the last harmony until the next is found, but not when its search has failed', async () => {
+  const search = jest.mocked(findProducts).mockResolvedValue([Product.fromJSON({ uuid: 'a' }).asWrapper()]);
+  const [first, second] = CoordTypes;
+  const scan = labScan({ L: 60, a: 30, b: 0 });
+  const { result, rerender } = renderHook((type: typeof first) => useCombinations(scan, type, []), {
+    initialProps: first,
+  });
+  const isShown = (state: string) => waitFor(() => expect(result.current.outcome.state).toBe(state));
+  await isShown('found');
+  search.mockRejectedValue(new Error('No network'));
+  rerender(second);
+  expect(result.current.outcome.state).toBe('found');
+  await isShown('failed');
+  search.mockResolvedValue([]);
+  act(() => result.current.retry());
+  expect(result.current.outcome.state).toBe('searching');
+  await isShown('found');
 });
 
 it('relates notations by one component, and none to itself', () => {
