@@ -133,7 +133,18 @@ test('a double tap on X closes one page', async ({ app, page }) => {
 
 /** Not above the main page, but in its place. */
 const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
-const pagesWithoutHeader = ['PreOnboarding'];
+/** For whoever isn't signed in yet. */
+const signInPages = ['LoginWelcome', 'Login', 'CreateAccount', 'PersonalizationSurvey'];
+const pagesWithoutHeader = ['PreOnboarding', 'ConnectivityAndPermissionsCheck'];
+/** Show what the page before them hands over. */
+const detailPages = [
+  'FilterKeyDetail',
+  'MarkdownContent',
+  'DeviceHelp',
+  'SelectableOptionList',
+  'SampleRequestOptionSelector',
+  'SingleSelectionSetting',
+];
 /** Close at once while there is nothing to show. */
 const emptyPages = ['CompareDetails', 'JobColorFormat'];
 /** Comes last: once the library is there, the app starts anew. */
@@ -148,7 +159,8 @@ for (const edition of ['quillet', 'pelmont']) {
     const header = page.getByRole('heading').or(page.getByRole('button', { name: 'Close' }));
     const routes = await app.bench('routes');
     expect(routes.length).toBeGreaterThan(46);
-    const pages = routes.filter((name) => ![...basePages, ...emptyPages, downloadPage].includes(name));
+    const others = [...basePages, ...signInPages, ...detailPages, ...emptyPages, downloadPage];
+    const pages = routes.filter((name) => !others.includes(name));
     for (const route of [...pages, downloadPage]) {
       await expect(mainPage, route).toBeVisible();
       await app.bench('open', route, neededParams[route]);
