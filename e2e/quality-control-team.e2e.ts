@@ -33,6 +33,7 @@ test('whom the owner invites opens the link of the mail and measures the job', a
   await text('Finalize Job').click();
   await text('Ok').click();
 
+  await expect(text('Add Job Run')).toBeVisible();
   await page.getByRole('button', { name: 'Actions' }).click();
   await text('Manage Team Access').click();
   await page.getByRole('button', { name: /^Add Team Member/ }).click();
