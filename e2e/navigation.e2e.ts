@@ -8,7 +8,7 @@ test.describe('the main page', () => {
   for (const [edition, titles] of tabs) {
     test(`has its tabs in the order of ${edition}`, async ({ app, page }) => {
       await app.openMainPage({ edition });
-      await expect(page.getByRole('tablist').getByRole('tab')).toHaveText(titles);
+      await expect(page.getByRole('tablist').last().getByRole('tab')).toHaveText(titles);
       await expect(page.getByRole('tab', { name: 'Color Match' })).toHaveAttribute('aria-selected', 'true');
     });
   }
@@ -85,7 +85,7 @@ test('a library that is due waits for open pages, and links wait for its downloa
   await app.bench('openUrl', 'https://app.example/?t=si&i=abc');
   await expect(heading('Shared Item')).toBeVisible({ timeout: 30_000 });
   await close();
-  await expect(page.getByRole('tablist')).toBeVisible();
+  await expect(page.getByRole('tab', { name: 'Saved Colors' })).toBeVisible();
 });
 
 test('on ios nothing lies over the bar of the match page, nor over what scrolls', async ({ app, page }) => {
@@ -155,7 +155,7 @@ const neededParams: Record<string, object> = { SQLiteDownload: { packageId: '213
 for (const edition of ['quillet', 'pelmont']) {
   test(`every page of ${edition} opens`, async ({ app, page }) => {
     await app.openMainPage({ edition });
-    const mainPage = page.getByRole('tablist');
+    const mainPage = page.getByRole('tab', { name: 'Saved Colors' });
     const header = page.getByRole('heading').or(page.getByRole('button', { name: 'Close' }));
     const routes = await app.bench('routes');
     expect(routes.length).toBeGreaterThan(46);

@@ -32,7 +32,7 @@ export const seedPackages: Record<number, PackageDescription> = {
     name: 'Paint and Coatings',
     brand: 'Quillet',
     colors: dark,
-    pictures: { splash: 'splash.png', banner: 'banner.png' },
+    pictures: { splash: 'splash.png', banner: 'paints-banner.png' },
   },
   2133: { name: 'Most Popular Paints', brand: 'Quillet' },
   2267: { name: 'RAL Colors', brand: 'RAL' },

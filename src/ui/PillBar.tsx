@@ -40,7 +40,12 @@ export function PillBar<Route extends PillRoute>({
     <View style={{ backgroundColor, paddingTop: applyTopInset ? top : 0 }}>
       <View style={styles.row}>
         {leading}
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
+        <ScrollView
+          accessibilityRole="tablist"
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={styles.pills}
+        >
           {routes.map((route) => (
             <PillButton
               key={route.key}

@@ -2,7 +2,7 @@ import { type ColorValue, StyleSheet, View, type ViewProps } from 'react-native'
 import { host } from '@/platform/host';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { TRANSPARENT_HEADER_INSET } from './header/headerInset';
+import { useHeaderInset } from './header/useHeaderInset';
 
 export const Container = ({ style, ...props }: ViewProps) => (
   <View
@@ -51,11 +51,12 @@ interface OuterWrapperProps extends ViewProps {
 
 /** The outer frame of a page. */
 export function OuterWrapper({ padding = 0, withHeaderInset, style, ...props }: OuterWrapperProps) {
+  const headerInset = useHeaderInset();
   const frame = {
     // In a browser even a padding of 0 would win over the caller's `paddingHorizontal`.
     ...(padding > 0 && { padding }),
     backgroundColor: themeProvider.colors.primary.background,
-    ...(withHeaderInset && host.os === 'ios' && { paddingTop: TRANSPARENT_HEADER_INSET }),
+    ...(withHeaderInset && host.os === 'ios' && { paddingTop: headerInset }),
   };
   return <View {...props} style={[styles.outerWrapper, frame, style]} />;
 }

@@ -16,7 +16,7 @@ export function PillTabBar({ routes, selectedIndex, onTabPress }: PillTabBarProp
   if (options.history?.useSeparateHistoryPages) return null;
   const selectedColor = colors.navigation.contentImportant || colors.primary.contentImportant;
   return (
-    <View style={[styles.row, { backgroundColor: colors.primary.background }]}>
+    <View accessibilityRole="tablist" style={[styles.row, { backgroundColor: colors.primary.background }]}>
       {routes.map(({ key, title }, index) => {
         const isSelected = index === selectedIndex;
         return (

@@ -29,6 +29,7 @@ export function FloatingTabBar({ routes, activeRoute, onRouteChange }: FloatingT
         onRouteChange={onRouteChange}
         leading={<MenuButton />}
         trailing={<DeviceBatteryLevel />}
+        trailingFloatRight
       />
     </View>
   );

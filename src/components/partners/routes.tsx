@@ -21,7 +21,6 @@ import {
   type Routes,
   type ScreenProps,
 } from '@/navigation/route';
-import { CloseNavButton } from '@/ui/header/CloseNavButton';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { ChromaCheckerMain } from './chromaChecker/ChromaCheckerMain';
 import {
@@ -34,6 +33,7 @@ import type { SampleOptionParams } from './sampleRequest/SampleOption';
 import { SampleReqOptionSelectScreen } from './sampleRequest/SampleReqOptionSelectScreen';
 import { SampleReqScreen } from './sampleRequest/SampleReqScreen';
 import { POStoreFinder } from './stores/POStoreFinder';
+import { CloseOnPhoto } from './wallPainter/CloseOnPhoto';
 import { WallPainterPage } from './wallPainter/WallPainterPage';
 
 declare module '@/navigation/RouteParams' {
@@ -126,9 +126,7 @@ export const partnerRoutes: Routes = {
       headerStyle: { backgroundColor: 'transparent' },
       headerTintColor: '#FFFFFF',
       statusBarStyle: 'light',
-      headerLeft: ({ tintColor = '#FFFFFF' }) => (
-        <CloseNavButton tintColor={tintColor} onPress={() => props.navigation.goBack()} />
-      ),
+      headerLeft: () => <CloseOnPhoto onPress={() => props.navigation.goBack()} />,
     })),
   },
 };

@@ -56,16 +56,19 @@ export function DirectionIndicators({ matchDetails }: { matchDetails?: MatchDeta
   return (
     <View style={styles.row}>
       {pills.map(({ text, color, turn = 0 }) => (
-        <View key={text} style={[styles.pill, { backgroundColor: `${color}18` }]}>
-          <FontAwesome
-            name="arrow-up"
-            size={scale(9)}
-            color={color}
-            style={{ transform: [{ rotate: `${turn}deg` }] }}
-          />
-          <Text textSize={themeProvider.textSizes.small} color={color}>
-            {text}
-          </Text>
+        // Some rows are painted in the product's color, which may be that of the pill.
+        <View key={text} style={[styles.ground, { backgroundColor: themeProvider.colors.card.background }]}>
+          <View style={[styles.pill, { backgroundColor: `${color}18` }]}>
+            <FontAwesome
+              name="arrow-up"
+              size={scale(9)}
+              color={color}
+              style={{ transform: [{ rotate: `${turn}deg` }] }}
+            />
+            <Text textSize={themeProvider.textSizes.small} color={color}>
+              {text}
+            </Text>
+          </View>
         </View>
       ))}
     </View>
@@ -74,6 +77,7 @@ export function DirectionIndicators({ matchDetails }: { matchDetails?: MatchDeta
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: scale(6), marginTop: scale(4) },
+  ground: { borderRadius: scale(10) },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -33,7 +33,7 @@ export function PelmontStyleTabbedProductView({
   const Content = activeRoute && contents[activeRoute.key];
   return (
     <View style={styles.desk}>
-      <View style={styles.tabs}>
+      <View accessibilityRole="tablist" style={styles.tabs}>
         {routes
           .filter(({ key }) => contents[key])
           .map((route) => (
