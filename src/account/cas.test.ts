@@ -168,7 +168,7 @@ describe('a refused request', () => {
     const app = start();
     await app.cas.login(owner);
     await answerNext('POST /appdata/*', { status: 401, body: deadSession });
-    await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 300 });
+    await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 2000 });
     const refused = expect(request(app)).rejects.toMatchObject({ handledInvalidSession: true });
     while ((await requests('/cas/me')).length === 0);
     await app.cas.login({ email: 'member@example.com', password });
@@ -180,7 +180,7 @@ describe('a refused request', () => {
   it('leaves a user at the login who has signed out meanwhile', async () => {
     const { cas, calls } = start();
     await cas.login(owner);
-    await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 300 });
+    await answerNext('GET /cas/me', { status: 401, body: deadSession, delay: 2000 });
     const refused = expect(cas.fetchProfile()).rejects.toMatchObject({ handledInvalidSession: true });
     while ((await requests('/cas/me')).length === 0);
     await cas.logout();

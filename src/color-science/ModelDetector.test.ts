@@ -1,6 +1,6 @@
 import { ModelDetector } from './ModelDetector';
 
-const { modelId, modelName, deviceType, measurementDeviceClass, ...tests } = ModelDetector;
+const { modelId, modelName, deviceType, measurementDeviceClass, modes, family, ...tests } = ModelDetector;
 
 const trueTests = (model: unknown) =>
   Object.entries(tests)

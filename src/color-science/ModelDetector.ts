@@ -1,4 +1,11 @@
-import { type DeviceTypeId, deviceTypes, type InstrumentModel, instrumentModels } from './instrumentCatalog';
+import {
+  type DeviceTypeId,
+  deviceTypes,
+  type InstrumentFamily,
+  type InstrumentModel,
+  instrumentModels,
+} from './instrumentCatalog';
+import { MeasurementMode } from './MeasurementMode';
 
 const modelsByNumber = new Map(instrumentModels.map((model) => [Number(model.id), model]));
 
@@ -49,6 +56,11 @@ export const ModelDetector = {
 
   /** An unknown model goes by its id. */
   modelName: (model: string): string => findModel(model)?.name ?? model,
+
+  /** Of a model, not of a device type. */
+  modes: (model: unknown): readonly MeasurementMode[] => findModel(model)?.modes ?? [MeasurementMode.M2],
+  /** Nothing for instruments that measure no quality-control jobs. */
+  family: (model: unknown): InstrumentFamily | undefined => findModel(model)?.family,
 
   deviceType: (modelOrDeviceType: unknown): DeviceTypeId | undefined =>
     findModel(modelOrDeviceType)?.deviceType ?? findDeviceType(modelOrDeviceType)?.id,

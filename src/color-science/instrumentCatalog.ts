@@ -1,5 +1,12 @@
+import { MeasurementMode } from './MeasurementMode';
+
+const { M0, M1, M2, M3, SCI, SCE } = MeasurementMode;
+
 export type DeviceTypeId =
   'zephor' | 'cz1v2' | 'color_zephor_2' | 'color_zephor_3' | 'color_zephor_pro' | 'brantix' | 'brantix_3';
+
+/** The instruments that can measure quality-control jobs, as their records name them. */
+export type InstrumentFamily = 'brantix1' | 'brantix1Pro' | 'brantix3';
 
 export interface InstrumentModel {
   id: string;
@@ -7,6 +14,10 @@ export interface InstrumentModel {
   name: string;
   /** The batch that its own readings stand in. */
   batch: string;
+  /** The geometries that it can measure in. Jobs of quality control begin with the first. */
+  modes: readonly MeasurementMode[];
+  family?: InstrumentFamily;
+  hasGloss?: boolean;
 }
 
 export interface DeviceType {
@@ -15,34 +26,69 @@ export interface DeviceType {
   models: readonly string[];
   /** Batches that its readings can answer for. */
   batches: readonly string[];
+  /** What the app offers for it while no instrument is connected. */
+  modes: readonly MeasurementMode[];
+  /** Whether colours can be measured with it for a product library. */
+  measuresLibraries: boolean;
 }
 
+const allModes = [M0, M1, M2, M3, SCI, SCE];
+const brantix1 = { deviceType: 'brantix', name: 'Brantix 1', batch: 'bx1-1' } as const;
+const brantix1Pro = { deviceType: 'brantix', name: 'Brantix 1 Pro', batch: 'bx1-2' } as const;
+const zephor3 = { deviceType: 'color_zephor_3', name: 'Color Zephor 3', batch: 'cz2-2' } as const;
+
 export const instrumentModels: readonly InstrumentModel[] = [
-  { id: '4.0', deviceType: 'zephor', name: 'Color Zephor', batch: '95' },
-  { id: '4.1', deviceType: 'cz1v2', name: 'Color Zephor 1', batch: '95' },
-  { id: '16.0', deviceType: 'color_zephor_2', name: 'Color Zephor 2', batch: 'cz2-2' },
-  { id: '16.2', deviceType: 'color_zephor_3', name: 'Color Zephor 3', batch: 'cz2-2' },
-  { id: '16.3', deviceType: 'color_zephor_3', name: 'Color Zephor 3', batch: 'cz2-2' },
-  { id: '12.0', deviceType: 'color_zephor_pro', name: 'Color Zephor Pro', batch: 'bx1-3' },
-  { id: '11.0', deviceType: 'brantix', name: 'Brantix 1', batch: 'bx1-1' },
-  { id: '11.1', deviceType: 'brantix', name: 'Brantix 1 Pro', batch: 'bx1-2' },
-  { id: '13.0', deviceType: 'brantix', name: 'Brantix 2', batch: 'cz2-2' },
-  { id: '17.0', deviceType: 'brantix_3', name: 'Brantix 3', batch: 'cz2-2' },
+  { id: '4.0', deviceType: 'zephor', name: 'Color Zephor', batch: '95', modes: [M2] },
+  { id: '4.1', deviceType: 'cz1v2', name: 'Color Zephor 1', batch: '95', modes: [M2] },
+  {
+    id: '16.0',
+    deviceType: 'color_zephor_2',
+    name: 'Color Zephor 2',
+    batch: 'cz2-2',
+    modes: [M2],
+    hasGloss: true,
+  },
+  { id: '16.2', ...zephor3, modes: [SCI, M2], hasGloss: true },
+  { id: '16.3', ...zephor3, modes: [SCI, M2], hasGloss: true },
+  { id: '12.0', deviceType: 'color_zephor_pro', name: 'Color Zephor Pro', batch: 'bx1-3', modes: [SCI] },
+  { id: '11.0', ...brantix1, modes: [SCE], family: 'brantix1' },
+  { id: '11.1', ...brantix1Pro, modes: [SCI], family: 'brantix1Pro' },
+  { id: '13.0', deviceType: 'brantix', name: 'Brantix 2', batch: 'cz2-2', modes: [M2] },
+  {
+    id: '17.0',
+    deviceType: 'brantix_3',
+    name: 'Brantix 3',
+    batch: 'cz2-2',
+    modes: allModes,
+    family: 'brantix3',
+    hasGloss: true,
+  },
 ];
 
-const deviceType = (id: DeviceTypeId, name: string, batches: readonly string[]): DeviceType => ({
+const deviceType = (
+  id: DeviceTypeId,
+  name: string,
+  batches: readonly string[],
+  modes: readonly MeasurementMode[] = [M2],
+  measuresLibraries = true,
+): DeviceType => ({
   id,
   name,
   models: instrumentModels.filter((model) => model.deviceType === id).map((model) => model.id),
   batches,
+  modes,
+  measuresLibraries,
 });
+
+const batchesOfBrantix3 = ['cz2-0', 'cz2-1', 'cz2-2', 'cz2-3', 'bx1-1', 'bx1-2', 'po-2'];
 
 export const deviceTypes: readonly DeviceType[] = [
   deviceType('zephor', 'Color Zephor', ['95', '99']),
   deviceType('cz1v2', 'Color Zephor 1', ['95', '99']),
   deviceType('color_zephor_2', 'Color Zephor 2', ['cz2-2', '95', '99']),
-  deviceType('color_zephor_3', 'Color Zephor 3', ['cz2-2', 'bx1-2', 'po-2', '95', '99']),
-  deviceType('color_zephor_pro', 'Color Zephor Pro', ['bx1-3', '95', '99']),
-  deviceType('brantix', 'Brantix 1', ['bx1-1', 'bx1-2', 'cz2-1', 'cz2-2']),
-  deviceType('brantix_3', 'Brantix 3', ['cz2-0', 'cz2-1', 'cz2-2', 'cz2-3', 'bx1-1', 'bx1-2', 'po-2']),
+  deviceType('color_zephor_3', 'Color Zephor 3', ['cz2-2', 'bx1-2', 'po-2', '95', '99'], [SCI, M2], false),
+  deviceType('color_zephor_pro', 'Color Zephor Pro', ['bx1-3', '95', '99'], [SCI]),
+  deviceType('brantix', 'Brantix 1', ['bx1-1', 'bx1-2', 'cz2-1', 'cz2-2'], [SCI, SCE]),
+  // SCE only once the instrument has shown that it measures it.
+  deviceType('brantix_3', 'Brantix 3', batchesOfBrantix3, [SCI, M2, M0, M1, M3], false),
 ];

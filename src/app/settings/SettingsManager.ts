@@ -1,6 +1,7 @@
 import { isColorFormat } from '@/color/readout/colorFormats';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
+import type { MeasurementMode } from '@/color-science/MeasurementMode';
 import { type JsonRecord, toRecord } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 import { secure } from '@/platform/secure';
@@ -8,7 +9,6 @@ import { settings } from '@/platform/settings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { appEnvironment } from '../environment';
 import { type HardwareMode, hardwareModeOf } from '../state/hardwareMode';
-import type { MeasurementMode } from '../state/MeasurementMode';
 import type { ServiceURLs } from '../state/ServiceURLs';
 import type { ColorNotationMode } from '../state/slices/colorNotation';
 import { storeActions } from '../state/storeActions';

@@ -1,7 +1,7 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import type { MeasurementMode } from '@/color-science/MeasurementMode';
 import { appEnvironment } from '../environment';
 import { checkWrapperForCZ3 } from './checkWrapperForCZ3';
-import type { MeasurementMode } from './MeasurementMode';
 import type { PendingColorSearch } from './slices/app';
 import { storeActions } from './storeActions';
 

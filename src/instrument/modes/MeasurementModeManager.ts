@@ -1,8 +1,8 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { Toast } from '@/app/toast/Toast';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
 import { keyValue } from '@/platform/keyValue';
@@ -28,26 +28,17 @@ const modeKey = 'measurement_mode';
 const device = () => store.getState().device;
 const currentMode = () => store.getState().colorNotation.measurementMode;
 
-/** The modes that an instrument other than a Brantix 3 can serve, the most wanted first. */
-function modesForModel(model: string): MeasurementMode[] {
-  if (ModelDetector.isBrantixSCE(model)) return [MeasurementMode.SCE];
-  if (ModelDetector.isBrantixSCI(model) || ModelDetector.isColorZephorPro(model))
-    return [MeasurementMode.SCI];
-  if (ModelDetector.isColorZephor3(model)) return [MeasurementMode.SCI, MeasurementMode.M2];
-  return [MeasurementMode.M2];
-}
-
 /** The mode that a connected instrument asks for; nothing when it can serve the present one. */
 function modeWantedByModel(model: string, mode: MeasurementMode): MeasurementMode | undefined {
   if (ModelDetector.isColorZephor3(model)) {
     if (themeManager.isPelmont) return mode === MeasurementMode.SCI ? undefined : MeasurementMode.SCI;
-    return modesForModel(model).includes(mode) ? undefined : MeasurementMode.M2;
+    return ModelDetector.modes(model).includes(mode) ? undefined : MeasurementMode.M2;
   }
   const { isBrantixSCI, isBrantixSCE, isColorZephorPro, isColorZephor2, isColorZephor1 } = ModelDetector;
   const isKnown = [isBrantixSCI, isBrantixSCE, isColorZephorPro, isColorZephor2, isColorZephor1].some((is) =>
     is(model),
   );
-  const [wanted] = modesForModel(model);
+  const [wanted] = ModelDetector.modes(model);
   return isKnown && wanted !== mode ? wanted : undefined;
 }
 
@@ -95,7 +86,7 @@ export const MeasurementModeManager = {
     const connectedModel = connectedDeviceInfo?.model?.version;
     const model = connectedModel || lastConnectedDevice?.model;
     if (!model) return [MeasurementMode.M2];
-    if (!ModelDetector.isBrantix3(model)) return modesForModel(model);
+    if (!ModelDetector.isBrantix3(model)) return [...ModelDetector.modes(model)];
     return connectedModel
       ? brantix3ModesFromDetectedBatches(connectedDeviceSupportedBatches)
       : [...LEGACY_BRANTIX3_MODES];

@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { MeasurementMode } from '@/app/state/MeasurementMode';
 import type { RootState } from '@/app/state/RootState';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { defaultMeasurementMode } from './defaultMeasurementMode';
 import { isBatchFilter } from './isBatchFilter';

@@ -1,4 +1,4 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 
 /** The edition's mode until the user or an instrument chooses another. */

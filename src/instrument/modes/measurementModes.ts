@@ -1,5 +1,6 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { stripBatchSuffix } from '@/color/stripBatchSuffix';
+import { deviceTypes } from '@/color-science/instrumentCatalog';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 
 /** Each mode is the measuring geometry of one instrument batch. Most wanted modes first. */
 const batchOfMode: Partial<Record<MeasurementMode, string>> = {
@@ -27,14 +28,12 @@ const modesByPreference = Object.keys(batchOfMode) as MeasurementMode[];
 /** Batches whose mode is shown beside illuminant and observer. */
 export const displayableBatches: readonly string[] = Object.keys(modeOfBatch);
 
-/** Assumed for a Brantix 3 until its batches are known. */
-export const LEGACY_BRANTIX3_MODES: readonly MeasurementMode[] = [
-  MeasurementMode.SCI,
-  MeasurementMode.M2,
-  MeasurementMode.M0,
-  MeasurementMode.M1,
-  MeasurementMode.M3,
+export const getModesForDeviceType = (deviceType: string): MeasurementMode[] => [
+  ...(deviceTypes.find(({ id }) => id === deviceType)?.modes ?? [MeasurementMode.M2]),
 ];
+
+/** Assumed for a Brantix 3 until its batches are known. */
+export const LEGACY_BRANTIX3_MODES: readonly MeasurementMode[] = getModesForDeviceType('brantix_3');
 
 export const sortMeasurementModesByPreference = (modes: readonly MeasurementMode[]): MeasurementMode[] =>
   modesByPreference.filter((mode) => modes.includes(mode));
@@ -51,17 +50,6 @@ export function brantix3ModesFromDetectedBatches(batches?: readonly string[] | n
   const modes = measurementModesForBatches(batches ?? []);
   return modes.length > 0 ? modes : [...LEGACY_BRANTIX3_MODES];
 }
-
-const modesOfDeviceType: Partial<Record<string, readonly MeasurementMode[]>> = {
-  brantix_3: LEGACY_BRANTIX3_MODES,
-  brantix: [MeasurementMode.SCI, MeasurementMode.SCE],
-  color_zephor_3: [MeasurementMode.SCI, MeasurementMode.M2],
-  color_zephor_pro: [MeasurementMode.SCI],
-};
-
-export const getModesForDeviceType = (deviceType: string): MeasurementMode[] => [
-  ...(modesOfDeviceType[deviceType] ?? [MeasurementMode.M2]),
-];
 
 /** Unlike `knownMeasurementModeForBatch` it has an answer for every batch, and looks at the whole id. */
 export const getMeasurementModeForBatch = (batch: string): MeasurementMode =>

@@ -1,16 +1,13 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
+import { type InstrumentFamily, instrumentModels } from '@/color-science/instrumentCatalog';
+import type { MeasurementMode } from '@/color-science/MeasurementMode';
 import { strings } from '@/i18n/strings';
 
-const { M0, M1, M2, M3, SCI, SCE } = MeasurementMode;
+const models = instrumentModels.flatMap(({ family, ...model }) => (family ? [{ family, ...model }] : []));
 
-/** The instruments that can measure a job. The first mode is the default. */
-export const SUPPORTED_MODES = {
-  brantix1: [SCE],
-  brantix1Pro: [SCI],
-  brantix3: [M0, M1, M2, M3, SCI, SCE],
-} satisfies Record<string, readonly MeasurementMode[]>;
-
-export type InstrumentFamily = keyof typeof SUPPORTED_MODES;
+/** What the instruments that can measure a job can do. The first mode is the default. */
+export const SUPPORTED_MODES = Object.fromEntries(
+  models.map(({ family, modes }) => [family, modes]),
+) as Record<InstrumentFamily, readonly MeasurementMode[]>;
 
 export const isInstrumentFamily = (family: unknown): family is InstrumentFamily =>
   typeof family === 'string' && Object.hasOwn(SUPPORTED_MODES, family);
@@ -20,7 +17,8 @@ export const defaultModeForFamily = (family: InstrumentFamily): MeasurementMode 
 export const familyRequiresModeChoice = (family: InstrumentFamily): boolean =>
   SUPPORTED_MODES[family].length > 1;
 
-export const familySupportsGloss = (family?: string | null): boolean => family === 'brantix3';
+export const familySupportsGloss = (wanted?: string | null): boolean =>
+  models.some(({ family, hasGloss }) => family === wanted && hasGloss);
 
 /** A family that only a newer version knows goes by its id. */
 export function familyLabel(family?: string | null): string {

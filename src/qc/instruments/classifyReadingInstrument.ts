@@ -1,7 +1,7 @@
 import type { ColorReading } from '@/color/ColorReading';
 import { stripBatchSuffix } from '@/color/stripBatchSuffix';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import type { InstrumentFamily } from './InstrumentFamily';
 
 type MeasuredWith = Pick<ColorReading, 'model' | 'batch'>;
 
@@ -17,22 +17,16 @@ const unknownModel = 4;
 const isLegacyModel = (model = ''): boolean =>
   model.trim() === '' || !Number.isFinite(Number(model)) || Number(model) === unknownModel;
 
-function familyOfModel(model: unknown): InstrumentFamily | undefined {
-  if (ModelDetector.isBrantix3(model)) return 'brantix3';
-  if (ModelDetector.isBrantix1Pro(model)) return 'brantix1Pro';
-  return ModelDetector.isBrantix1(model) ? 'brantix1' : undefined;
-}
-
 /** Of the instrument that `useConnectedDeviceInfo` tells of. */
 export const getConnectedDeviceFamily = (
   info?: { deviceModel?: unknown } | null,
-): InstrumentFamily | undefined => familyOfModel(info?.deviceModel);
+): InstrumentFamily | undefined => ModelDetector.family(info?.deviceModel);
 
 export function classifyReadingInstrument({ model, batch }: MeasuredWith): ReadingInstrument {
   if (isLegacyModel(model)) {
     return { status: 'legacy', family: /^cz2-[0-3]$/.test(stripBatchSuffix(batch)) ? 'brantix3' : null };
   }
-  const family = familyOfModel(model);
+  const family = ModelDetector.family(model);
   return family ? { status: 'supported', family } : { status: 'unsupported' };
 }
 

@@ -1,12 +1,13 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
 import type { ColorReading } from '@/color/ColorReading';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import {
   measurementModesForBatches,
   sortMeasurementModesByPreference,
 } from '@/instrument/modes/measurementModes';
 import { familyFromReadings } from './classifyReadingInstrument';
-import { type InstrumentFamily, SUPPORTED_MODES } from './InstrumentFamily';
+import { SUPPORTED_MODES } from './InstrumentFamily';
 
 interface KnownOfJob {
   explicitFamily?: InstrumentFamily | null;

@@ -1,9 +1,9 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { store } from '@/app/state/store';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Page } from '@/datastore/SyncedStore';
 import { containing, holdsText } from '@/platform/storage/textSearch';
-import type { InstrumentFamily } from '../instruments/InstrumentFamily';
 import { QCJob, QCJobStatus } from '../records/QCJob';
 import type { QCAccess } from './QCAccess';
 import { rowOfJob } from './rows';

@@ -1,7 +1,8 @@
 import type { ColorReading } from '@/color/ColorReading';
 import type { Illuminant, Observer } from '@/color-science/conditions';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import { familySupportsGloss, type InstrumentFamily } from '../instruments/InstrumentFamily';
+import { familySupportsGloss } from '../instruments/InstrumentFamily';
 import {
   resolveJobInstrumentFamily,
   standardBatchForStep,

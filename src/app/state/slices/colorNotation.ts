@@ -1,7 +1,7 @@
 import type { ColorFormat } from '@/color/readout/colorFormats';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
-import { MeasurementMode } from '../MeasurementMode';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 
 export type ColorNotationMode = ColorFormat;
 

@@ -1,4 +1,6 @@
-import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
+import { type DeviceTypeId, deviceTypes } from '@/color-science/instrumentCatalog';
 
 /** Instruments that libraries can't be measured with. */
-export const incompatibleSensors: readonly DeviceTypeId[] = ['color_zephor_3', 'brantix_3'];
+export const incompatibleSensors: readonly DeviceTypeId[] = deviceTypes
+  .filter(({ measuresLibraries }) => !measuresLibraries)
+  .map(({ id }) => id);

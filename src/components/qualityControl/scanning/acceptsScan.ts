@@ -1,7 +1,8 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
 import type { ColorReading } from '@/color/ColorReading';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
-import { familyLabel, type InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
+import { familyLabel } from '@/qc/instruments/InstrumentFamily';
 import { scanSupportsJobMode } from '@/qc/instruments/jobInstrument';
 import type { QCJob } from '@/qc/records/QCJob';
 

@@ -1,6 +1,6 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { initTranslations } from '@/i18n/translate';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { dialogs } from '@/platform/dialogs';

@@ -1,6 +1,6 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
-import type { MeasurementMode } from '@/app/state/MeasurementMode';
 import { store } from '@/app/state/store';
+import type { MeasurementMode } from '@/color-science/MeasurementMode';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { dialogs } from '@/platform/dialogs';

@@ -1,4 +1,4 @@
-import type { MeasurementMode } from '@/app/state/MeasurementMode';
+import type { MeasurementMode } from '@/color-science/MeasurementMode';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import type { SelectionRow, SingleSelectionParams } from './SingleSelectionParams';

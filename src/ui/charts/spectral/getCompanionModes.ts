@@ -1,6 +1,6 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { isBrantix3Scan } from '@/color/items/scanModel';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { type CurvePoint, curveOf } from './curveOf';
 
 export interface ComparedWrappers {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useConnectedDeviceSupportedBatches, useMeasurementMode } from '@/app/hooks/storeHooks';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { DataStore } from '@/datastore/DataStore';
 import { familyFromReadings, getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
-import type { InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
 import { supportedModesForInstrumentFamily } from '@/qc/instruments/jobInstrument';
 
 /** What a new job is most likely measured with: the instrument at hand, else that of the latest scans. */

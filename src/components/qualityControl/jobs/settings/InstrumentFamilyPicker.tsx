@@ -2,17 +2,13 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { useConnectedDeviceSupportedBatches } from '@/app/hooks/storeHooks';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { ChoiceRow } from '@/components/settings/rows/ChoiceRow';
 import { RadioMark } from '@/components/settings/rows/RadioMark';
 import { strings } from '@/i18n/strings';
 import { sortMeasurementModesByPreference } from '@/instrument/modes/measurementModes';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
-import {
-  familyLabel,
-  type InstrumentFamily,
-  isInstrumentFamily,
-  SUPPORTED_MODES,
-} from '@/qc/instruments/InstrumentFamily';
+import { familyLabel, isInstrumentFamily, SUPPORTED_MODES } from '@/qc/instruments/InstrumentFamily';
 import { supportedModesForInstrumentFamily } from '@/qc/instruments/jobInstrument';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';

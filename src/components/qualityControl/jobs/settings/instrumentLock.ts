@@ -1,6 +1,7 @@
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
-import { familyLabel, type InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
+import { familyLabel } from '@/qc/instruments/InstrumentFamily';
 
 /** What stands against another family. */
 export interface InstrumentLock {

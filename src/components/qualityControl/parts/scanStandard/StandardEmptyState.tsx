@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { DeviceGraphic } from '@/components/scanning/DeviceGraphic';
 import { useConnectionHint } from '@/components/scanning/useConnectionHint';
-import { deviceTypeForFamily, type InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
+import { deviceTypeForFamily } from '@/qc/instruments/InstrumentFamily';
 import { scale, verticalScale } from '@/theme/scaling';
 import { Text } from '@/ui/text/Text';
 

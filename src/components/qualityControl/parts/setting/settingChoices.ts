@@ -1,5 +1,5 @@
-import { MeasurementMode } from '@/app/state/MeasurementMode';
 import { observers, observerText } from '@/color-science/conditions';
+import { MeasurementMode } from '@/color-science/MeasurementMode';
 import type { RouteParams } from '@/navigation/RouteParams';
 
 type ListedKey = Exclude<RouteParams['SettingEditor']['settingKey'], 'numberOfSampleScans'>;

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import {
   classifyReadingInstrument,
   isReadingInstrumentFamilyCompatible,
 } from '@/qc/instruments/classifyReadingInstrument';
-import type { InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
 import { isStandardCompatible } from '@/qc/instruments/jobInstrument';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';

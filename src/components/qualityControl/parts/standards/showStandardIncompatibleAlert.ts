@@ -1,6 +1,7 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
-import { familyLabel, type InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
+import { familyLabel } from '@/qc/instruments/InstrumentFamily';
 
 /** Says why a colour can't be the standard. `captured`: what it was measured with, where that is known. */
 export function showStandardIncompatibleAlert(

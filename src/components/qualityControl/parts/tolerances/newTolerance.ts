@@ -1,6 +1,7 @@
 import { CreateUUID } from '@/color/CreateUUID';
 import type { Conditions } from '@/color-science/conditions';
-import { familySupportsGloss, type InstrumentFamily } from '@/qc/instruments/InstrumentFamily';
+import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
+import { familySupportsGloss } from '@/qc/instruments/InstrumentFamily';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { entryUsesConditions } from '@/qc/settings/conditions';
 import { standardScansHaveGloss } from '@/qc/settings/gloss';
