@@ -1,13 +1,11 @@
-import { prepInsertStatement, prepUpsertStatement } from './codec/statements';
-import type { SyncedRecord } from './codec/syncedRows';
-import { type Page, SyncedStore } from './SyncedStore';
+import { prepInsertStatement } from './codec/statements';
+import { type Page, type StoredRecord, SyncedStore } from './SyncedStore';
 
 /** What the history lists: records that belong to no folder. */
-export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStore<Item> {
+export abstract class HistoryStore<Item extends StoredRecord> extends SyncedStore<Item> {
   protected abstract announce(): void;
-  /** Brings the record's own times and flags in line with the user's change. */
+  /** Brings the record's own flags in line with the user's change. */
   protected beforeInsert(_item: Item): void {}
-  protected beforeReplace(_item: Item): void {}
 
   readonly getAll = (page: Page = {}): Promise<Item[]> => this.selectPage(page);
 
@@ -22,12 +20,9 @@ export abstract class HistoryStore<Item extends SyncedRecord> extends SyncedStor
     this.announce();
   };
 
-  readonly insertOrReplace = async (item: Item): Promise<void> => {
-    this.beforeReplace(item);
-    const statement = prepUpsertStatement(this.table, this.toRow(item));
-    await this.write({ uuids: [item.uuid], statement });
+  protected announceReplaced(): void {
     this.announce();
-  };
+  }
 
   /** The download is silent, since it announces what it has saved itself. */
   readonly bulkInsertOrReplace = async (items: readonly Item[], { silent = false } = {}): Promise<void> => {

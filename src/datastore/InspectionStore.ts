@@ -1,5 +1,4 @@
 import { HistoryStore } from './HistoryStore';
-import { markAsChanged } from './markAsChanged';
 import { InspectionResult } from './records/InspectionResult';
 import { newestFirst, type Page } from './SyncedStore';
 import { TABLE } from './TABLE';
@@ -22,10 +21,6 @@ export class InspectionStore extends HistoryStore<InspectionResult> {
 
   protected override beforeInsert(result: InspectionResult): void {
     result.isSynced = false;
-  }
-
-  protected override beforeReplace(result: InspectionResult): void {
-    markAsChanged(result);
   }
 
   protected announce(): void {

@@ -4,13 +4,13 @@ import type { SqlRow, SqlValue } from '@/platform/database.types';
 import { files } from '@/platform/files';
 import { type JsonRecord, toRecord, toText } from '@/platform/json';
 import { isInList } from './codec/isInList';
-import { prepInsertStatement, prepUpsertStatement, type Statement } from './codec/statements';
+import { prepInsertStatement, type Statement } from './codec/statements';
 import { genInsertParams, genPropsFromDBRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
 import { productCodeIdentifierForLookup } from './productCodes';
 import { readDetails, writeDetails } from './records/itemDetails';
 import { PaletteItem } from './records/PaletteItem';
-import { newestFirst, type Page, SyncedStore } from './SyncedStore';
+import { type LocalWrite, newestFirst, type Page, SyncedStore } from './SyncedStore';
 import { TABLE } from './TABLE';
 
 type Condition = [sql: string, values: SqlValue[]];
@@ -39,13 +39,13 @@ const isInLivePalette = `${isLive} AND paletteID IN (SELECT uuid FROM Palettes W
  * The folder itself hasn't changed: going up, it would overwrite what another phone did to it. Nor may the time move of
  * one that is being uploaded, or it would go up again.
  */
-const touchOf = (paletteID: string) => ({
+const touchOf = (paletteID: string): LocalWrite => ({
   table: TABLE.PALETTES,
   uuids: [],
   statement: [
     'UPDATE Palettes SET locallyUpdatedAtUnix = ? WHERE uuid = ? AND isSynced = 1',
     [unixNow(), paletteID],
-  ] satisfies Statement,
+  ],
 });
 
 const saysMoreThanItem = Object.entries({
@@ -139,14 +139,14 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     this.eventEmitter.emit('palette_item_added_or_removed', paletteID);
   };
 
-  readonly insertOrReplace = async (item: PaletteItem): Promise<void> => {
-    markAsChanged(item);
-    const { uuid, paletteID } = item;
-    const statement = prepUpsertStatement(this.table, this.toRow(item));
-    await this.write({ uuids: [uuid], statement }, touchOf(paletteID));
+  protected override besideReplaced({ paletteID }: PaletteItem): LocalWrite[] {
+    return [touchOf(paletteID)];
+  }
+
+  protected announceReplaced({ uuid, paletteID }: PaletteItem): void {
     this.eventEmitter.emit('palette_updated', paletteID, 'local');
     this.eventEmitter.emit('palette_item_updated', uuid);
-  };
+  }
 
   /** The download is silent, since it announces what it has saved itself. */
   readonly bulkInsertOrReplace = async (

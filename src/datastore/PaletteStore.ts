@@ -4,12 +4,7 @@ import type { SqlRow, SqlValue } from '@/platform/database.types';
 import { containing, holdsText } from '@/platform/storage/textSearch';
 import { createTurns } from '@/platform/storage/turns';
 import { isInList } from './codec/isInList';
-import {
-  prepInsertStatement,
-  prepSoftDeleteStatement,
-  prepUpsertStatement,
-  type Statement,
-} from './codec/statements';
+import { prepInsertStatement, prepSoftDeleteStatement, type Statement } from './codec/statements';
 import { genInsertParams, recordOfRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
 import { Palette } from './records/Palette';
@@ -51,12 +46,9 @@ export class PaletteStore extends SyncedStore<Palette> {
     this.eventEmitter.emit('palette_added_or_removed', 'local');
   };
 
-  readonly insertOrReplace = async (palette: Palette): Promise<void> => {
-    markAsChanged(palette);
-    const statement = prepUpsertStatement(this.table, this.toRow(palette));
-    await this.write({ uuids: [palette.uuid], statement });
-    this.eventEmitter.emit('palette_updated', palette.uuid, 'local');
-  };
+  protected announceReplaced({ uuid }: Palette): void {
+    this.eventEmitter.emit('palette_updated', uuid, 'local');
+  }
 
   /** The download is silent, since it announces what it has saved itself. */
   readonly bulkInsertOrReplace = async (

@@ -23,6 +23,8 @@ export class ScanStore extends HistoryStore<Scan> {
     return scan;
   }
 
+  protected override beforeReplace(): void {}
+
   protected announce(): void {
     this.eventEmitter.emit('scans_updated', 'local');
   }

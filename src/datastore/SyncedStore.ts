@@ -1,6 +1,6 @@
-import type { SqlRow, SqlValue } from '@/platform/database.types';
+import type { ADBase } from '@/color/ADBase';
+import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
 import { toRecord } from '@/platform/json';
-import { createTurns } from '@/platform/storage/turns';
 import { BaseStore } from './BaseStore';
 import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
 import { fetchWithQuery } from './codec/fetchWithQuery';
@@ -8,9 +8,12 @@ import { isInList } from './codec/isInList';
 import { prepSoftDeleteStatement, prepUpsertStatement, type Statement } from './codec/statements';
 import { genInsertParams, recordOfRow, type SyncedRecord } from './codec/syncedRows';
 import { localWrites, type WrittenRows } from './localWrites';
+import { markAsChanged } from './markAsChanged';
 import type { CloudTable } from './sync/merge/CloudTable';
 import { mergeFields } from './sync/merge/mergeFields';
 import type { TableName } from './TABLE';
+
+export type StoredRecord = ADBase & SyncedRecord;
 
 export interface Page {
   skip?: number;
@@ -18,7 +21,7 @@ export interface Page {
 }
 
 /** A change by the user, of the store's own table unless it names another. */
-interface LocalWrite {
+export interface LocalWrite {
   table?: TableName;
   uuids: WrittenRows;
   statement: Statement;
@@ -34,7 +37,7 @@ export const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
  * A table whose records the cloud keeps too. Public operations are function values, so that lists can take them
  * along; without a database they find nothing, and writing fails.
  */
-export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
+export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
   abstract readonly table: TableName;
   /** Reads the form in which the cloud keeps a record. */
   protected abstract fromDocument(document: unknown): Item;
@@ -67,20 +70,42 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
     };
   }
 
-  abstract readonly insertOrReplace: (item: Item) => Promise<void>;
+  /** Brings the record's own times and flags in line with the user's change. */
+  protected beforeReplace(item: Item): void {
+    markAsChanged(item);
+  }
 
-  private readonly changesInTurn = createTurns();
+  protected abstract announceReplaced(item: Item): void;
 
-  /** Edits a record as it is stored now. One that was deleted meanwhile stays so. */
-  readonly change = (uuid: string, edit: (item: Item) => void): Promise<void> =>
-    this.changesInTurn(async () => {
-      const sql = `SELECT ${this.columns} FROM ${this.table} WHERE ${isLive} AND uuid = ?`;
-      const { rows } = await this.dbToWrite.run(sql, [uuid]);
-      if (rows.length === 0) return;
-      const item = this.toItem(rows[0]);
+  /** What else changes with a record. */
+  protected besideReplaced(_item: Item): LocalWrite[] {
+    return [];
+  }
+
+  private replacing(item: Item): LocalWrite[] {
+    this.beforeReplace(item);
+    const statement = prepUpsertStatement(this.table, this.toRow(item));
+    return [{ uuids: [item.uuid], statement }, ...this.besideReplaced(item)];
+  }
+
+  readonly insertOrReplace = async (item: Item): Promise<void> => {
+    await this.write(...this.replacing(item));
+    this.announceReplaced(item);
+  };
+
+  /** Edits a record as it is stored now, in one step. One that was deleted meanwhile stays so. */
+  readonly change = async (uuid: string, edit: (item: Item) => void): Promise<void> => {
+    const sql = `SELECT ${this.columns} FROM ${this.table} WHERE ${isLive} AND uuid = ?`;
+    const changed = await this.dbToWrite.transaction(async (connection) => {
+      const [row] = (await connection.run(sql, [uuid])).rows;
+      if (!row) return undefined;
+      const item = this.toItem(row);
       edit(item);
-      await this.insertOrReplace(item);
+      await this.writeWithin(connection, this.replacing(item));
+      return item;
     });
+    if (changed) this.announceReplaced(changed);
+  };
 
   readonly getCount = () => this.count(isLive);
 
@@ -154,11 +179,14 @@ export abstract class SyncedStore<Item extends SyncedRecord> extends BaseStore {
 
   /** Writes all or nothing. */
   protected async write(...writes: readonly LocalWrite[]): Promise<void> {
-    const db = this.dbToWrite;
-    for (const { table = this.table, uuids } of writes) localWrites(db).add(table, uuids);
-    await db.transaction(async (connection) => {
-      for (const { statement } of writes) await connection.run(...statement);
-    });
+    await this.dbToWrite.transaction((connection) => this.writeWithin(connection, writes));
+  }
+
+  private async writeWithin({ run }: SqlConnection, writes: readonly LocalWrite[]): Promise<void> {
+    for (const { table = this.table, uuids, statement } of writes) {
+      localWrites(this.dbToWrite).add(table, uuids);
+      await run(...statement);
+    }
   }
 
   /** The rows stay, hidden, until the cloud has heard of it. */

@@ -42,12 +42,13 @@ it.each([401, 408, 429, 500, undefined])('blames no record for the status %s, an
 });
 
 it.each([
-  ['everything', recordsUpTo(250), [], 15],
-  ['some, as it takes the others', [0, 100], [0, 100], 29],
+  ['everything', 403, recordsUpTo(250), [], 15],
+  ['everything, and calls the records wrong', 422, recordsUpTo(250), [], 15],
+  ['some, as it takes the others', 403, [0, 100], [0, 100], 29],
 ])(
-  'blames records for a status that says little only when it refuses %s',
-  async (_, refused, blamed, requests) => {
-    const { sent, send } = serviceThat(refused, undefined, 403);
+  'blames records only beside others that the service takes: it refuses %s',
+  async (_, status, refused, blamed, requests) => {
+    const { sent, send } = serviceThat(refused, undefined, status);
     const { poisonItems, failed } = await chunkify(recordsUpTo(250), send);
     expect([failed, poisonItems, sent.length]).toEqual([refused.length, blamed, requests]);
   },

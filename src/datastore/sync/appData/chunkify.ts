@@ -7,7 +7,7 @@ export interface UploadResult<Item> {
   succeeded: number;
   /** The poison items too. */
   failed: number;
-  /** What the service refuses even when it is sent alone. */
+  /** What the service refuses even when it is sent alone, though it takes others. */
   poisonItems: Item[];
 }
 
@@ -51,8 +51,10 @@ export async function chunkify<Item>(
 ): Promise<UploadResult<Item>> {
   const result: UploadResult<Item> = { succeeded: 0, failed: 0, poisonItems: [] };
   const session = currentSession();
-  /** Doubtful refusals since the service last took something. */
+  /** Refusals since the service last took something. */
   let vainAttempts = 0;
+  /** At fault as the service says; it may be wrong when it takes none of several. */
+  const refused: Item[] = [];
 
   async function attempt(group: readonly Item[]): Promise<Outcome> {
     // Requests go out in the name of whoever is signed in when they are sent.
@@ -83,13 +85,13 @@ export async function chunkify<Item>(
         result.succeeded += group.length;
         continue;
       }
-      if (outcome === 'doubtful') vainAttempts++;
+      if (outcome !== 'failed') vainAttempts++;
       if (outcome !== 'failed' && group.length > 1) {
         groups.push(...halvesOf(group));
         continue;
       }
       result.failed += group.length;
-      if (outcome === 'certain') result.poisonItems.push(...group);
+      if (outcome === 'certain') refused.push(...group);
       if (outcome === 'doubtful') doubtful.push(...group);
     }
     if (hasTaken) result.poisonItems.push(...doubtful);
@@ -98,5 +100,6 @@ export async function chunkify<Item>(
   for (let start = 0; start < items.length; start += chunkSize) {
     await sendChunk(items.slice(start, start + chunkSize));
   }
+  if (result.succeeded > 0 || items.length === 1) result.poisonItems.push(...refused);
   return result;
 }

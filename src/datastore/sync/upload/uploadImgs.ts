@@ -22,12 +22,10 @@ async function uploadPicture(pass: SyncPass, item: PaletteItem): Promise<void> {
   const path = await findUnsentPicture(item);
   if (!path) return;
   const url = await pass.wait(appData.uploadImage(path));
-  const { paletteItemStore } = pass.stores;
-  // The user may have edited or deleted the item meanwhile.
-  const stored = await pass.wait(paletteItemStore.getByID(item.uuid));
-  if (stored?.localImagePath() !== path) return;
-  stored.replaceLocalImageWithUrl(url);
-  await paletteItemStore.insertOrReplace(stored);
+  await pass.stores.paletteItemStore.change(item.uuid, (stored) => {
+    // The user may have chosen another meanwhile.
+    if (stored.localImagePath() === path) stored.replaceLocalImageWithUrl(url);
+  });
 }
 
 /** The last refusal isn't counted: the item would stay behind with its picture, later changes and all. */

@@ -1,7 +1,6 @@
 import { toUnix } from '@/i18n/dates';
 import { toRecord } from '@/platform/json';
-import type { SyncedRecord } from '../../codec/syncedRows';
-import type { SyncedStore } from '../../SyncedStore';
+import type { StoredRecord, SyncedStore } from '../../SyncedStore';
 import type { NoteTaken, UploadResult } from '../appData/chunkify';
 import { findBy, type SearchCopies } from '../merge/fetchCopies';
 import { mergeCopies } from '../merge/mergeCopies';
@@ -29,7 +28,7 @@ interface Upload<Item> {
  * Uploads records of a store, with what others have changed in them, and marks at once what the service has taken. What
  * it refuses stays as it is, and after three refusals it is not sent again.
  */
-export async function uploadRows<Item extends SyncedRecord>(
+export async function uploadRows<Item extends StoredRecord>(
   pass: SyncPass,
   store: SyncedStore<Item>,
   unsynced: readonly Item[],
