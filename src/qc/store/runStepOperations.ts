@@ -119,6 +119,12 @@ export function runStepOperations(access: QCAccess) {
       );
     },
 
+    /** The latest of the cloud's own times among the samples of a run. Nothing before any were downloaded. */
+    async fetchRunVersion(jobRunUUID: string): Promise<string | undefined> {
+      const sql = `SELECT max(updatedAt) AS latest FROM ${table} WHERE jobRunUUID = ?`;
+      return toText((await access.db?.run(sql, [jobRunUUID]))?.rows[0].latest);
+    },
+
     updateJobRunStepNotes: ({ jobRunStep }: { jobRunStep: QCJobRunStep }) =>
       access.update(table, jobRunStep.uuid, { notes: jobRunStep.notes }),
 

@@ -1,7 +1,5 @@
 import { appData } from '@/datastore/sync/appData/appData';
 import { chunkify } from '@/datastore/sync/appData/chunkify';
-import { toSearchPage } from '@/datastore/sync/appData/searchPage';
-import { type FindCopies, findBy, type SearchCopies } from '@/datastore/sync/merge/fetchCopies';
 import { mergeCopies } from '@/datastore/sync/merge/mergeCopies';
 import { noteAgreed } from '@/datastore/sync/merge/noteAgreed';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
@@ -10,28 +8,11 @@ import type { QCBaseModel } from '../records/QCBaseModel';
 import { qcStoreOf } from '../store/QCData';
 import { type QCCollection, qcCollections } from '../store/qcCollections';
 import { cloudTableOf } from './cloudTableOf';
-import { byWholeJobRoutes } from './routeMissing';
+import { findCopies } from './findCopies';
 import { tellOfSurplus } from './tellOfSurplus';
 
 /** Records with scans have 200 KB each. */
 const recordsAtOnce = 50;
-
-/** Own and shared records. Older services search them apart. */
-function findCopies(pass: SyncPass, collection: string): FindCopies {
-  const sort = ['_id:1'];
-  const search: SearchCopies = async (query, page) =>
-    toSearchPage(await appData.searchQcSyncDocuments(collection, { query, ...page, sort }), 'docs');
-  const searchOwn: SearchCopies = async (query, page) =>
-    toSearchPage(await appData.searchDocuments(collection, { query, ...page, sort }), 'docs');
-  const searchShared: SearchCopies = async (query, page) =>
-    toSearchPage(await appData.searchSharedDocuments(collection, { query, ...page, sort }), 'items');
-  return async (query) => {
-    const found = await byWholeJobRoutes(pass, () => findBy(pass, search)(query));
-    if (found) return found;
-    const apart = [searchOwn, searchShared].map((each) => findBy(pass, each)(query));
-    return (await Promise.all(apart)).flat();
-  };
-}
 
 /** Rows that the service refuses go up again in every pass: the rights to a job may come later. */
 async function upload<Item extends QCBaseModel>(

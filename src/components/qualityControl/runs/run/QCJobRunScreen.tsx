@@ -32,6 +32,7 @@ import { RunCharts } from './RunCharts';
 import { RunNotes } from './RunNotes';
 import { QCJobStepToleranceLimits, RunStepResultView } from './RunStepResultView';
 import { resultOf } from './resultOf';
+import { useColleaguesScans } from './useColleaguesScans';
 import { useLeavingEmptyRun } from './useLeavingEmptyRun';
 import { type RunData, useRun } from './useRun';
 import { useSamples } from './useSamples';
@@ -70,6 +71,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   const active = parts.find(({ part }) => part.uuid === activeUUID) ?? parts[0];
   const { part, runStep } = active;
   const names = partNames(parts.map((measured) => measured.part));
+  useColleaguesScans(data);
   const samples = useSamples({ data, active, show, reload });
   const readyProfiles = useCmykProfilesReady(parts.map((measured) => measured.part));
   const stats = useRunStepStats(data, readyProfiles);

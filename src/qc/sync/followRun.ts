@@ -1,0 +1,62 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { dataStoreEventEmitter } from '@/datastore/events';
+import { appData } from '@/datastore/sync/appData/appData';
+import { SyncPass } from '@/datastore/sync/SyncPass';
+import { appState } from '@/platform/appState';
+import { normalEmail } from '../AccountWork';
+import type { QCJob } from '../records/QCJob';
+import { qcStoreOf } from '../store/QCData';
+import { qcCollections } from '../store/qcCollections';
+import { findCopies } from './findCopies';
+import { qcSyncEnabled } from './qcSyncEnabled';
+
+const pauseMs = 3000;
+
+async function isMeasuredByOthers(pass: SyncPass, { uuid, isOwnedByCurrentUser }: QCJob): Promise<boolean> {
+  if (!isOwnedByCurrentUser) return true;
+  const shares = await pass.wait(appData.sharesForUUID({ collection: 'jobs', uuid }));
+  return shares.some(({ member }) => normalEmail(member.email) !== normalEmail(CurrentUser.email));
+}
+
+/**
+ * Brings what colleagues scan into a run within seconds, without a pass of the sync. Gives the function that ends it.
+ */
+export function followRun(job: QCJob, jobRunUUID: string): () => void {
+  const pass = new SyncPass(true);
+  const { db, eventEmitter } = pass.stores.baseStore;
+  const qcStore = qcStoreOf(db);
+  const { jobRunSteps } = qcCollections;
+  let hasColleagues: boolean | undefined;
+  let since: string | undefined;
+
+  async function fetchSamples(): Promise<void> {
+    hasColleagues ??= await isMeasuredByOthers(pass, job);
+    since ??= await pass.wait(qcStore.fetchRunVersion(jobRunUUID));
+    if (!hasColleagues || !since) return;
+    const changed = await findCopies(pass, jobRunSteps.name)({ jobRunUUID, updatedAt: { $gt: since } });
+    if (changed.length === 0) return;
+    await pass.wait(
+      qcStore.bulkInsertOrReplace(
+        jobRunSteps,
+        changed.map((copy) => jobRunSteps.fromAppDataJSON(copy)),
+      ),
+    );
+    eventEmitter.emit('qc_job_downsynced', job.uuid);
+  }
+
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  async function repeat(): Promise<void> {
+    // Without a network the next turn may have more luck.
+    if (qcSyncEnabled() && appState.current() === 'active') await fetchSamples().catch(() => {});
+    if (!pass.isCancelled && pass.isCurrent() && hasColleagues !== false) timer = setTimeout(repeat, pauseMs);
+  }
+  const endListening = dataStoreEventEmitter.on('qc_job_downsynced', () => {
+    since = undefined;
+  });
+  void repeat();
+  return () => {
+    pass.isCancelled = true;
+    clearTimeout(timer);
+    endListening();
+  };
+}
