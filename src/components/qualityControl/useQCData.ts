@@ -24,6 +24,12 @@ export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?:
   };
   const reloadNow = useEffectEvent(reload);
 
+  /** For a change that is still being stored. What is being read at this moment lacks it. */
+  const show: typeof setData = (changed) => {
+    readings.start();
+    setData(changed);
+  };
+
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused) return;
@@ -39,5 +45,5 @@ export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?:
     };
   }, [isFocused]);
 
-  return { data, hasLoaded, setData, reload };
+  return { data, hasLoaded, setData: show, reload };
 }

@@ -1105,6 +1105,8 @@ export const german: Texts = {
       'Ihre Messung konnte nicht gespeichert werden und wurde entfernt. Bitte messen Sie erneut.',
     scan_surplus_body:
       'Jemand anderes hat „{{part}}“ inzwischen fertig gemessen. Was Sie dort darüber hinaus gemessen haben, wurde nicht behalten.',
+    not_sent_title: 'Nicht gesendet',
+    not_sent_body: 'Sie dürfen „{{job}}“ nicht mehr ändern. Dies konnte nicht gesendet werden: {{records}}',
     scan_remove_failed_title: 'Messung nicht entfernt',
     scan_remove_failed_body: 'Die Messung konnte nicht entfernt werden. Bitte versuchen Sie es erneut.',
     analysis_tab_summary: 'Übersicht',

@@ -1078,6 +1078,8 @@ export const americanEnglish = {
     scan_save_failed_body: 'Your scan could not be saved and has been removed. Please scan again.',
     scan_surplus_body:
       'Somebody else has completed “{{part}}” meanwhile. What you scanned there beyond its sample size was not kept.',
+    not_sent_title: 'Not Sent',
+    not_sent_body: 'You may no longer change “{{job}}”. This could not be sent: {{records}}',
     scan_remove_failed_title: 'Scan Not Removed',
     scan_remove_failed_body: 'The scan could not be removed. Please try again.',
     analysis_tab_summary: 'Summary',

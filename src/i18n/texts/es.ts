@@ -1095,6 +1095,8 @@ export const spanish: Texts = {
     scan_save_failed_body: 'No se ha podido guardar el escaneo y se ha eliminado. Vuelve a escanear.',
     scan_surplus_body:
       'Mientras tanto, otra persona ha completado «{{part}}». Lo que escaneaste allí de más no se ha conservado.',
+    not_sent_title: 'No enviado',
+    not_sent_body: 'Ya no puedes modificar «{{job}}». Esto no se ha podido enviar: {{records}}',
     scan_remove_failed_title: 'Escaneo no eliminado',
     scan_remove_failed_body: 'No se ha podido eliminar el escaneo. Inténtalo de nuevo.',
     analysis_tab_summary: 'Resumen',

@@ -1098,6 +1098,8 @@ export const french: Texts = {
       'Votre mesure n’a pas pu être enregistrée et a été supprimée. Veuillez mesurer de nouveau.',
     scan_surplus_body:
       'Quelqu’un d’autre a terminé « {{part}} » entre-temps. Ce que vous y avez mesuré en plus n’a pas été conservé.',
+    not_sent_title: 'Non envoyé',
+    not_sent_body: 'Vous ne pouvez plus modifier « {{job}} ». Ceci n’a pas pu être envoyé : {{records}}',
     scan_remove_failed_title: 'Mesure non supprimée',
     scan_remove_failed_body: 'La mesure n’a pas pu être supprimée. Veuillez réessayer.',
     analysis_tab_summary: 'Résumé',

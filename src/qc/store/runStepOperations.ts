@@ -119,6 +119,11 @@ export function runStepOperations(access: QCAccess) {
       );
     },
 
+    async fetchUnsyncedOfRun(jobRunUUID: string): Promise<string[]> {
+      const sql = `SELECT uuid FROM ${table} WHERE jobRunUUID = ? AND isSynced = 0`;
+      return ((await access.db?.run(sql, [jobRunUUID]))?.rows ?? []).map(({ uuid }) => String(uuid));
+    },
+
     /** The latest of the cloud's own times among the samples of a run. Nothing before any were downloaded. */
     async fetchRunVersion(jobRunUUID: string): Promise<string | undefined> {
       const sql = `SELECT max(updatedAt) AS latest FROM ${table} WHERE jobRunUUID = ?`;

@@ -63,6 +63,19 @@ export function syncOperations(access: QCAccess) {
       return new Map(rows.map(({ jobUUID, maxUpdatedAt }) => [String(jobUUID), String(maxUpdatedAt)]));
     },
 
+    /** Has records downloaded again with their jobs. */
+    async forgetVersions(table: QCTableName, uuids: readonly string[]): Promise<void> {
+      const ids = JSON.stringify(uuids);
+      const jobUUID = table === QCTable.jobs ? 'uuid' : 'jobUUID';
+      await access.db?.transaction(async ({ run }) => {
+        await run(`UPDATE ${table} SET updatedAt = NULL WHERE uuid ${isInList}`, [ids]);
+        await run(
+          `DELETE FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE jobUUID IN (SELECT ${jobUUID} FROM ${table} WHERE uuid ${isInList})`,
+          [ids],
+        );
+      });
+    },
+
     async fetchDeletedJobUUIDs(): Promise<string[]> {
       const rows = await select(`SELECT uuid FROM ${QCTable.jobs} WHERE isDeleted = 1`);
       return rows.map(({ uuid }) => String(uuid));

@@ -8,7 +8,9 @@ import type { QCJob } from '../records/QCJob';
 import { qcStoreOf } from '../store/QCData';
 import { qcCollections } from '../store/qcCollections';
 import { findCopies } from './findCopies';
+import { IgnoredRecords } from './IgnoredRecords';
 import { qcSyncEnabled } from './qcSyncEnabled';
+import { uploadRecords } from './uploadRecords';
 
 const pauseMs = 3000;
 
@@ -19,7 +21,8 @@ async function isMeasuredByOthers(pass: SyncPass, { uuid, isOwnedByCurrentUser }
 }
 
 /**
- * Brings what colleagues scan into a run within seconds, without a pass of the sync. Gives the function that ends it.
+ * Exchanges the scans of a run with colleagues within seconds, without a pass of the sync. Gives the function that ends
+ * it.
  */
 export function followRun(job: QCJob, jobRunUUID: string): () => void {
   const pass = new SyncPass(true);
@@ -29,10 +32,14 @@ export function followRun(job: QCJob, jobRunUUID: string): () => void {
   let hasColleagues: boolean | undefined;
   let since: string | undefined;
 
-  async function fetchSamples(): Promise<void> {
+  async function exchangeSamples(): Promise<void> {
     hasColleagues ??= await isMeasuredByOthers(pass, job);
     since ??= await pass.wait(qcStore.fetchRunVersion(jobRunUUID));
     if (!hasColleagues || !since) return;
+    const waiting = await pass.wait(qcStore.fetchUnsyncedOfRun(jobRunUUID));
+    const ignored = new IgnoredRecords(qcStore);
+    await uploadRecords(pass, jobRunSteps, waiting, ignored);
+    ignored.tell();
     const changed = await findCopies(pass, jobRunSteps.name)({ jobRunUUID, updatedAt: { $gt: since } });
     if (changed.length === 0) return;
     await pass.wait(
@@ -47,7 +54,7 @@ export function followRun(job: QCJob, jobRunUUID: string): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   async function repeat(): Promise<void> {
     // Without a network the next turn may have more luck.
-    if (qcSyncEnabled() && appState.current() === 'active') await fetchSamples().catch(() => {});
+    if (qcSyncEnabled() && appState.current() === 'active') await exchangeSamples().catch(() => {});
     if (!pass.isCancelled && pass.isCurrent() && hasColleagues !== false) timer = setTimeout(repeat, pauseMs);
   }
   const endListening = dataStoreEventEmitter.on('qc_job_downsynced', () => {

@@ -1,6 +1,7 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
 import { toList, toRecord } from '@/platform/json';
+import { appHeaders, post } from '../../../services/testing/client';
 
 const services = servicesForPhones();
 
@@ -36,7 +37,8 @@ async function start(email: string) {
     (await runSteps(run)).map(({ colorSamples }) =>
       toList(colorSamples.scans).flatMap((each) => (each ? String(toRecord(each).created_at) : [])),
     );
-  return { phone, qcStore, scan, undo, samples, sync: () => phone.sync() };
+  const told = () => phone.openDialogs.snapshot().map(({ message }) => message);
+  return { phone, qcStore, scan, undo, samples, told, sync: () => phone.sync() };
 }
 
 type Person = Awaited<ReturnType<typeof start>>;
@@ -115,4 +117,22 @@ it.each<[string, Step[], string[][]]>([
       expect(found[0].map((part) => part.length)).toEqual(expected.map((part) => part.length));
     else expect(sorted(found[0])).toEqual(sorted(expected));
   }
+});
+
+it('says whose scans had no room, and what the cloud leaves out', async () => {
+  const { owner, member, run } = await startRun();
+  const [{ jobUUID }] = await owner.qcStore.fetchPartOutlines();
+  await member.scan(run, 0, 'm1', 'm2', 'm3');
+  await member.sync();
+  await owner.scan(run, 0, 'o1');
+  await owner.sync();
+  expect(owner.told()).toEqual([expect.stringContaining('completed “Table Top”')]);
+
+  const lost = await member.qcStore.createNewQCJobRun({ jobUUID });
+  const then = { status: 200, body: { ignored: [lost?.uuid] } };
+  const path = '/appdata/v1/qc-db/job-runs';
+  await post(services.test('switches'), appHeaders(), { method: 'POST', path, then });
+  expect(await member.sync()).toBe('complete');
+  expect(member.told()).toEqual([expect.stringMatching(/“Garden Furniture”.*: Run 2$/)]);
+  expect(await member.qcStore.fetchJobRuns({ jobUUID })).toHaveLength(1);
 });

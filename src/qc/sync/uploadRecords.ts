@@ -1,0 +1,75 @@
+import { appData } from '@/datastore/sync/appData/appData';
+import { chunkify } from '@/datastore/sync/appData/chunkify';
+import { mergeCopies } from '@/datastore/sync/merge/mergeCopies';
+import { noteAgreed } from '@/datastore/sync/merge/noteAgreed';
+import type { SyncPass } from '@/datastore/sync/SyncPass';
+import { toList, toRecord } from '@/platform/json';
+import { createTurns } from '@/platform/storage/turns';
+import type { QCBaseModel } from '../records/QCBaseModel';
+import { qcStoreOf } from '../store/QCData';
+import type { QCStore } from '../store/QCStore';
+import type { QCCollection } from '../store/qcCollections';
+import { cloudTableOf } from './cloudTableOf';
+import { findCopies } from './findCopies';
+import type { IgnoredRecords } from './IgnoredRecords';
+import { tellOfSurplus } from './tellOfSurplus';
+
+/** Records with scans have 200 KB each. */
+const recordsAtOnce = 50;
+
+/** Of two uploads of a record the older could arrive last. */
+const turns = new WeakMap<QCStore, Partial<Record<string, ReturnType<typeof createTurns>>>>();
+
+function turnsOf(qcStore: QCStore, collection: string) {
+  const ofStore = turns.get(qcStore) ?? {};
+  turns.set(qcStore, ofStore);
+  ofStore[collection] ??= createTurns();
+  return ofStore[collection];
+}
+
+/** Uploads records of a collection, with what others have changed in them. */
+export async function uploadRecords<Item extends QCBaseModel>(
+  pass: SyncPass,
+  collection: QCCollection<Item>,
+  uuids: readonly string[],
+  ignoredRecords: IgnoredRecords,
+): Promise<{ succeeded: number; failed: number }> {
+  const qcStore = qcStoreOf(pass.stores.baseStore.db);
+  const { name, table } = collection;
+  const surplusParts = new Set<string>();
+  const cloudTable = cloudTableOf(collection, ({ jobStepUUID }) => surplusParts.add(jobStepUUID));
+  const ignored = new Set<unknown>();
+
+  const send = async (records: readonly Item[]) => {
+    const documents = records.map((record) => record.toAppDataJSON());
+    const answer = toRecord(await appData.uploadGenericDocument(documents, name));
+    for (const uuid of toList(answer.ignored)) ignored.add(uuid);
+  };
+  const noteTaken = async (records: readonly Item[]) => {
+    const left = records.filter(({ uuid }) => ignored.has(uuid));
+    if (left.length > 0) await pass.wait(ignoredRecords.add(collection, left));
+    await pass.wait(qcStore.markAsSynced({ table, items: records }));
+    await pass.wait(noteAgreed(pass, cloudTable, records));
+  };
+  const read = (some: readonly string[]) => qcStore.fetchUnsynced(collection, some);
+  const uploadSome = async (some: readonly string[]) => {
+    const records = await mergeCopies(
+      pass,
+      cloudTable,
+      await pass.wait(read(some)),
+      findCopies(pass, name),
+      read,
+    );
+    return pass.wait(chunkify(records, send, recordsAtOnce, noteTaken));
+  };
+
+  const total = { succeeded: 0, failed: 0 };
+  for (let start = 0; start < uuids.length && !pass.isCancelled; start += recordsAtOnce) {
+    const some = uuids.slice(start, start + recordsAtOnce);
+    const result = await turnsOf(qcStore, name)(() => uploadSome(some));
+    total.succeeded += result.succeeded;
+    total.failed += result.failed;
+  }
+  for (const part of surplusParts) tellOfSurplus(await pass.wait(qcStore.fetchJobStep(part)));
+  return total;
+}
