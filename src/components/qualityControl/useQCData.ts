@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { createRequests } from '@/app/waits/createRequests';
 import { dataStoreEventEmitter } from '@/datastore/events';
 
-/** Downloads tell of each job by itself. */
+/** Downloads tell of each job by itself, and where they can't, of their end. */
 const burstMs = 400;
 
 /**
@@ -35,13 +35,17 @@ export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?:
     if (!isFocused) return;
     void reloadNow();
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const end = dataStoreEventEmitter.on('qc_job_downsynced', () => {
+    const reloadSoon = () => {
       clearTimeout(timer);
       timer = setTimeout(() => void reloadNow(), burstMs);
-    });
+    };
+    const ends = [
+      dataStoreEventEmitter.on('qc_job_downsynced', reloadSoon),
+      dataStoreEventEmitter.on('qc_downsync_complete', reloadSoon),
+    ];
     return () => {
       clearTimeout(timer);
-      end();
+      for (const end of ends) end();
     };
   }, [isFocused]);
 

@@ -105,7 +105,9 @@ export class SyncManager extends BaseSyncManager {
     dataStoreEventEmitter.on('inspections_updated', onChange);
     dataStoreEventEmitter.on('scans_updated', onChange);
     appState.onChange((state) => {
-      if (state === 'active') this.scheduleSync();
+      if (state !== 'active') return;
+      this.scheduleSync();
+      AWSPubSub.reconnect();
     });
   }
 

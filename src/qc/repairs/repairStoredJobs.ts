@@ -1,3 +1,4 @@
+import { nextFrame } from '@/platform/nextFrame';
 import type { AccountWork } from '../AccountWork';
 import type { QCJob } from '../records/QCJob';
 import { repairOnce } from './repairOnce';
@@ -44,10 +45,27 @@ export const backfillJobStepHex = (): Promise<void> =>
     }),
   );
 
+/** Whole samples are read for it, each 200 KB. */
+const samplesAtOnce = 20;
+
+/** Earlier versions of the app left the results of samples that were undone or taken anew, and lists believe them. */
+export const emptyWrongResults = (): Promise<void> =>
+  repairOnce('qc-run-step-results-v1', (work) =>
+    forEachJob(work, async ({ uuid }) => {
+      let last: string | undefined = '';
+      while (last !== undefined) {
+        const after: string = last;
+        last = await work.step(() => work.store.emptyWrongStats(uuid, after, samplesAtOnce));
+        await nextFrame();
+      }
+    }),
+  );
+
 /** Brings jobs that earlier versions of the app have stored up to what this one expects. */
 export async function repairStoredJobs(): Promise<void> {
   await Promise.all([
     backfillInstrumentFamily().then(reresolveInferredInstrumentFamily),
     backfillJobStepHex(),
+    emptyWrongResults(),
   ]);
 }

@@ -4,7 +4,9 @@ import { openTestDatabase } from '@/datastore/testing/openTestDatabase';
 import { keyValue } from '@/platform/keyValue';
 import { QCData } from '@/qc/store/QCData';
 import { qcCollections } from '@/qc/store/qcCollections';
+import { judgeRunSteps } from '../judging/judgeRunSteps';
 import { QCJob } from '../records/QCJob';
+import { QCJobRunStep } from '../records/QCJobRunStep';
 import { QCJobStep } from '../records/QCJobStep';
 import { createQCStore, type QCStore } from '../store/QCStore';
 import { greyScan } from '../testing/qcSamples';
@@ -90,4 +92,27 @@ it('has the parts of copied jobs uploaded in the name of the user, once', async 
   const later = await save({ parentUUID: 'original' }, {});
   await healCopiedJobStepsOnce();
   expect(await stateOf(later)).toEqual([owner, 1]);
+});
+
+it('empties results of scans that were undone since, and keeps the others', async () => {
+  const { job, part } = await save({}, { colorStandardScans: [greyScan(0.2)] });
+  const runStep = QCJobRunStep.create(job.uuid, 'run', part);
+  const scan = greyScan(0.3);
+  const measured = runStep.with({ colorSampleScans: [scan, scan, scan] });
+  const stored = [measured, measured.with({ uuid: 'undone' })];
+  for (const each of stored) await store.upsertJobRunStep(each);
+  const judged = await judgeRunSteps(store, job, await store.fetchRunStepOutlines({ jobUUID: job.uuid }));
+  expect(judged.map(({ stats }) => Boolean(stats))).toEqual([true, true]);
+  const { _colorSampleJSON } = measured.with({ colorSampleScans: [scan, scan, null] });
+  await store.db?.run("UPDATE qc_job_run_steps SET colorSampleJSON = ? WHERE uuid = 'undone'", [
+    _colorSampleJSON,
+  ]);
+
+  const completeOnes = async () =>
+    (await store.fetchRunStepOutlines({ jobUUID: job.uuid })).flatMap(({ uuid, hasAllScans }) =>
+      hasAllScans ? [uuid] : [],
+    );
+  expect(await completeOnes()).toHaveLength(2);
+  await repairStoredJobs();
+  expect(await completeOnes()).toEqual([measured.uuid]);
 });

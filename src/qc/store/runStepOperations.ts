@@ -7,7 +7,7 @@ import { runStepOutlineColumns } from '@/datastore/qcTables/runStepOutlines';
 import type { Page } from '@/datastore/SyncedStore';
 import type { SqlConnection, SqlRow } from '@/platform/database.types';
 import { toNumber, toText } from '@/platform/json';
-import { readStats } from '../judging/RunStepStats';
+import { readStats, sampleScansFingerprint } from '../judging/RunStepStats';
 import type { RunStepOutline } from '../records/outlines';
 import { parseStored } from '../records/parseStored';
 import { QCJobRunStep } from '../records/QCJobRunStep';
@@ -154,6 +154,25 @@ export function runStepOperations(access: QCAccess) {
         return true;
       });
       return isStored ?? false;
+    },
+
+    /**
+     * Empties results that are of other scans than the row holds, in so many run steps of a job after the given one.
+     * Answers the last of them; nothing at the end.
+     */
+    async emptyWrongStats(jobUUID: string, afterUUID: string, count: number): Promise<string | undefined> {
+      const found = await access.db?.run(
+        `SELECT uuid, colorSampleJSON, iif(json_valid(statsJSON), statsJSON ->> '$.scansFingerprint', '') AS fingerprint
+          FROM ${table} WHERE jobUUID = ? AND uuid > ? AND statsJSON != '{}' ORDER BY uuid LIMIT ?`,
+        [jobUUID, afterUUID, count],
+      );
+      const rows = found?.rows ?? [];
+      const wrong = rows.filter(
+        ({ colorSampleJSON, fingerprint }) =>
+          sampleScansFingerprint({ _colorSampleJSON: toText(colorSampleJSON) ?? '{}' }) !== fingerprint,
+      );
+      for (const { uuid } of wrong) await access.remember(table, String(uuid), { statsJSON: '{}' });
+      return toText(rows.at(-1)?.uuid);
     },
 
     /** Only while the row holds the scans of which the results are. */

@@ -20,7 +20,7 @@ interface ScanKind {
 
 const kinds: ScanKind[] = [
   {
-    hardware: ['color_zephor_pro', 'zephor'],
+    hardware: ['zephor', 'cz1v2', 'color_zephor_2', 'color_zephor_pro'],
     fetch: appData.fetchChromaReadingsPaginated,
     cursor: SyncKey.Scans,
   },
