@@ -10,7 +10,7 @@ import { scale } from '@/theme/scaling';
 import { pictureOf } from '../pictureOf';
 import { GraphBars } from './metamerism/GraphBars';
 import { RadarLines } from './metamerism/RadarLines';
-import { OuterLabels, RangeLabels } from './metamerism/radarLabels';
+import { FormulaLabel, OuterLabels, RangeLabels } from './metamerism/radarLabels';
 
 interface MetamerismVizProps {
   standardWrapper: ColorWrapper;
@@ -41,7 +41,8 @@ export function MetamerismViz({ standardWrapper, sampleWrapper }: MetamerismVizP
         <GraphBars {...bars} />
         <RadarLines numSides={metamerismIlluminants.length} radius={radius} center={center} steps={6} />
         <OuterLabels data={data} radius={radius} center={center} />
-        <RangeLabels {...bars} formula={formula} />
+        <RangeLabels {...bars} />
+        <FormulaLabel formula={formula} />
       </Svg>
     </View>
   );

@@ -1,5 +1,6 @@
 import type { TextProps } from 'react-native-svg';
-import { differenceText } from '@/color/delta/differenceText';
+import { ColorDelta } from '@/color-science/ColorDelta';
+import { toFixedText } from '@/color-science/toFixedText';
 import { themeProvider } from '@/theme/themeManager';
 import { SvgText } from '@/ui/text/SvgText';
 import { type RadarLayerProps, wedgeLength } from './GraphBars';
@@ -47,10 +48,9 @@ function anchorAt(angle: number): TextProps['textAnchor'] {
 const leastDistance = 40;
 
 /** The difference under each illuminant, beyond its wedge. */
-export function RangeLabels({ formula, ...props }: RadarLayerProps & { formula: string }) {
+export function RangeLabels(props: RadarLayerProps) {
   return middles(props).map(({ illuminant, difference, angle, shortening }) => {
     const radius = Math.max(leastDistance, wedgeLength(difference, props) * shortening + 14);
-    const text = differenceText(formula, difference);
     return (
       <RadarText
         key={illuminant}
@@ -58,8 +58,15 @@ export function RangeLabels({ formula, ...props }: RadarLayerProps & { formula: 
         textAnchor={anchorAt(angle)}
         {...pointOnCircle({ angle, radius, center: props.center })}
       >
-        {text}
+        {toFixedText(difference, 2)}
       </RadarText>
     );
   });
 }
+
+/** By which formula the colors differ, in a corner beside the figure. */
+export const FormulaLabel = ({ formula }: { formula: string }) => (
+  <RadarText fontSize={16} textAnchor="start" x={8} y={24}>
+    {ColorDelta.displayName(formula)}
+  </RadarText>
+);
