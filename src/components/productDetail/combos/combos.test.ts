@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { Product } from '@/color/Product';
 import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
@@ -31,17 +32,17 @@ it('lists each product of a harmony once, in the order of its colors', async () 
   expect(hues.map(Math.round)).toEqual([90, 270, 180]);
 });
 
-it('shows the last harmony until the next is found, but not when its search has failed', async () => {
+it('shows what it has found until new filters are searched for, but not after a failure', async () => {
   const search = jest.mocked(findProducts).mockResolvedValue([Product.fromJSON({ uuid: 'a' }).asWrapper()]);
-  const [first, second] = CoordTypes;
   const scan = labScan({ L: 60, a: 30, b: 0 });
-  const { result, rerender } = renderHook((type: typeof first) => useCombinations(scan, type, []), {
-    initialProps: first,
-  });
+  const { result, rerender } = renderHook(
+    (filters: FilterDescriptor[]) => useCombinations(scan, CoordTypes[0], filters),
+    { initialProps: [] },
+  );
   const isShown = (state: string) => waitFor(() => expect(result.current.outcome.state).toBe(state));
   await isShown('found');
   search.mockRejectedValue(new Error('No network'));
-  rerender(second);
+  rerender([{ k: 'brand', v: 'Alpha' }]);
   expect(result.current.outcome.state).toBe('found');
   await isShown('failed');
   search.mockResolvedValue([]);
