@@ -118,7 +118,7 @@ function Swatch({ scan }: { scan: ColorReading }) {
 
 const Difference = ({ delta }: { delta: SimpleDeltaHelper }) => (
   <Text style={{ color: delta.legendColor }}>
-    {`${delta.deltaE} ${'★'.repeat(delta.starRating)} ${delta.titleText}, ${delta.approximateDeltaText}`}
+    {`${delta.deltaE} ${'★'.repeat(delta.starRating)} ${delta.titleText}, ${delta.approximateDeltaText('de_2000')}`}
   </Text>
 );
 

@@ -1,6 +1,7 @@
 import { deltaBand } from '@/color/delta/deltaBand';
+import { ColorDelta } from '@/color-science/ColorDelta';
 import { strings } from '@/i18n/strings';
-import { themeManager, themeProvider } from '@/theme/themeManager';
+import { themeProvider } from '@/theme/themeManager';
 
 /** Puts one color difference into a color, stars and words. */
 export class SimpleDeltaHelper {
@@ -37,8 +38,7 @@ export class SimpleDeltaHelper {
     );
   }
 
-  /** The Norvette edition has words for it. */
-  get approximateDeltaText(): string {
-    return themeManager.isNorvette ? this.titleText : deltaBand(this.deltaE).range;
+  approximateDeltaText(formula: string): string {
+    return `${deltaBand(this.deltaE).range} ${ColorDelta.symbol(formula)}`;
   }
 }

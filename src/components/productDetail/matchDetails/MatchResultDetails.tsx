@@ -12,9 +12,10 @@ import { Text } from '@/ui/text/Text';
 
 /** The color difference in stars and words. */
 export function MatchResultDetails({ deltaE }: { deltaE: number }) {
+  const formula = useDeltaEType();
   if (themeProvider.options.productDetails?.hideMatchDetails) return null;
-  if (themeManager.isNorvette) return <NorvetteBand deltaE={deltaE} />;
-  const { approximateDeltaText, descriptiveText } = new SimpleDeltaHelper(deltaE);
+  if (themeManager.isNorvette) return <NorvetteBand deltaE={deltaE} formula={formula} />;
+  const words = new SimpleDeltaHelper(deltaE);
   return (
     <View style={styles.frame}>
       <SearchResultStarRating
@@ -22,19 +23,18 @@ export function MatchResultDetails({ deltaE }: { deltaE: number }) {
         starColor={themeProvider.colors.primary.content}
       />
       <Text primary medium center>
-        {approximateDeltaText}
+        {words.approximateDeltaText(formula)}
       </Text>
       <Text primary large center style={styles.description}>
-        {descriptiveText}
+        {words.descriptiveText}
       </Text>
     </View>
   );
 }
 
-function NorvetteBand({ deltaE }: { deltaE: number }) {
-  const { legendColor, approximateDeltaText, descriptiveText } = new SimpleDeltaHelper(deltaE);
+function NorvetteBand({ deltaE, formula }: { deltaE: number; formula: string }) {
+  const { legendColor, titleText, descriptiveText } = new SimpleDeltaHelper(deltaE);
   const { matchingLab, inputLab } = useSearchResultContext();
-  const formula = useDeltaEType();
   const color = contrastingHex(legendColor);
   return (
     <>
@@ -43,7 +43,7 @@ function NorvetteBand({ deltaE }: { deltaE: number }) {
           {differenceText(formula, deltaE)}
         </Text>
         <Text medium center color={color}>
-          {approximateDeltaText}
+          {titleText}
         </Text>
         <Text large center color={color} style={styles.description}>
           {descriptiveText}
