@@ -4,6 +4,7 @@ import { WebView } from 'react-native-webview';
 import { host } from './host';
 import { links } from './links';
 import type { PdfViewProps } from './PdfView.types';
+import { runsInBrowser } from './runsInBrowser';
 
 const fadeInMs = 250;
 
@@ -14,7 +15,7 @@ export const PdfView = (props: PdfViewProps) =>
 function DocumentView({ resource }: PdfViewProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const fadeIn = () =>
-    Animated.timing(opacity, { toValue: 1, duration: fadeInMs, useNativeDriver: true }).start();
+    Animated.timing(opacity, { toValue: 1, duration: fadeInMs, useNativeDriver: !runsInBrowser }).start();
   return (
     <Animated.View style={[styles.fill, { opacity }]}>
       <WebView source={{ uri: resource }} onLoad={fadeIn} style={styles.fill} />

@@ -13,6 +13,8 @@ const pause = (ms: number) => new Promise((next) => setTimeout(next, ms));
 /** After a reload the earlier page's worker may hold the files for a moment. */
 async function openPool(attempts = 40): Promise<SAHPoolUtil> {
   const sqlite3 = await sqlite3InitModule();
+  // A statement that fails throws. The module prints it too, also where the app goes on without, as with an index.
+  sqlite3.config.warn = () => {};
   const options = {
     name: 'companion',
     directory: '.databases',

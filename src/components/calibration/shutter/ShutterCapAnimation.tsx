@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ImageSourcePropType, StyleSheet, View, type ViewProps } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Brands } from '@/res/Images';
 import { useComponentSize } from '@/ui/useComponentSize';
 
@@ -14,7 +15,7 @@ const turn = (value: Animated.Value, toValue: number, duration: number) =>
     toValue,
     duration,
     easing: Easing.linear,
-    useNativeDriver: true,
+    useNativeDriver: !runsInBrowser,
     isInteraction: false,
   });
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 
 type Move = [toValue: number, duration: number];
 
@@ -9,7 +10,7 @@ function useLoop(from: number, moves: Move[]): Animated.Value {
   const key = JSON.stringify(moves);
   useEffect(() => {
     const steps = (JSON.parse(key) as Move[]).map(([toValue, duration]) =>
-      Animated.timing(value, { toValue, duration, useNativeDriver: true, isInteraction: false }),
+      Animated.timing(value, { toValue, duration, useNativeDriver: !runsInBrowser, isInteraction: false }),
     );
     const loop = Animated.loop(Animated.sequence(steps));
     loop.start();
@@ -45,7 +46,11 @@ export const usePulse = (riseMs = 1000) =>
 export function useVisibility(isVisible: boolean): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(isVisible ? 1 : 0));
   useEffect(() => {
-    Animated.timing(opacity, { toValue: isVisible ? 1 : 0, duration: 300, useNativeDriver: true }).start();
+    Animated.timing(opacity, {
+      toValue: isVisible ? 1 : 0,
+      duration: 300,
+      useNativeDriver: !runsInBrowser,
+    }).start();
   }, [opacity, isVisible]);
   return opacity;
 }

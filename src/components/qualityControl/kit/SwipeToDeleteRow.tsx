@@ -39,7 +39,7 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
     Animated.timing(offset, {
       toValue: willOpen ? -actionWidth : 0,
       duration: 150,
-      useNativeDriver: true,
+      useNativeDriver: !runsInBrowser,
     }).start();
   };
   const start = useEffectEvent(() => {

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, PanResponder } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 
 const slideMs = 240;
 const hiddenOffset = 400;
@@ -22,7 +23,7 @@ export function useCardMotion({
 
   useEffect(() => {
     const toValue = isLeaving ? hiddenOffset : 0;
-    Animated.timing(offset, { toValue, duration: slideMs, useNativeDriver: true }).start();
+    Animated.timing(offset, { toValue, duration: slideMs, useNativeDriver: !runsInBrowser }).start();
   }, [isLeaving, offset]);
 
   const leave = useEffectEvent(onDismiss);
@@ -44,7 +45,7 @@ export function useCardMotion({
   }, [isPinned, isLeaving, autoDismissMs, elapsed]);
 
   const [drag] = useState(() => {
-    const springBack = () => Animated.spring(offset, { toValue: 0, useNativeDriver: true }).start();
+    const springBack = () => Animated.spring(offset, { toValue: 0, useNativeDriver: !runsInBrowser }).start();
     return PanResponder.create({
       // Hears of every touch first and leaves it to whatever lies there.
       onStartShouldSetPanResponderCapture: () => {

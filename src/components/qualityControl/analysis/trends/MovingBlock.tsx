@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 
 interface MovingBlockProps {
   children: ReactNode;
@@ -15,7 +16,7 @@ export function MovingBlock({ children, style }: MovingBlockProps) {
   const view = useRef<ViewInstance>(null);
   const top = useRef<number>(undefined);
   useEffect(() => {
-    const fade = Animated.timing(opacity, { toValue: 1, duration: ms, useNativeDriver: true });
+    const fade = Animated.timing(opacity, { toValue: 1, duration: ms, useNativeDriver: !runsInBrowser });
     fade.start();
     return () => fade.stop();
   }, [opacity]);
@@ -30,7 +31,7 @@ export function MovingBlock({ children, style }: MovingBlockProps) {
       toValue: 0,
       duration: ms,
       easing: Easing.linear,
-      useNativeDriver: true,
+      useNativeDriver: !runsInBrowser,
     }).start();
   });
   return (

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { themeProvider } from '@/theme/themeManager';
 
 /** Lights up once, over what has just come to its place. */
@@ -7,7 +8,7 @@ export function PulseOverlay() {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fade = (toValue: number, duration: number) =>
-      Animated.timing(opacity, { toValue, duration, useNativeDriver: true });
+      Animated.timing(opacity, { toValue, duration, useNativeDriver: !runsInBrowser });
     const pulse = Animated.sequence([fade(0.25, 250), fade(0, 350)]);
     pulse.start();
     return () => pulse.stop();
