@@ -13,6 +13,9 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 
+const mockPage = { isFocused: () => true };
+jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockPage }));
+
 beforeAll(initTranslations);
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -88,6 +91,12 @@ it('opens again for the next format, also while it is still closing', async () =
   expect(screen.queryByText('Actions')).toBeNull();
   await pass(500);
   screen.getByText('Export as CSV');
+});
+
+it('stays closed when another page was opened meanwhile', async () => {
+  jest.spyOn(mockPage, 'isFocused').mockReturnValue(false);
+  await showMenu(allHandlers);
+  expect(screen.queryByText('Actions')).toBeNull();
 });
 
 it('runs a single action without a menu', async () => {

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
@@ -22,6 +23,7 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 /** The share and export menu. A single action runs at once, without a menu. */
 export function ShareActions({ ref, ...input }: ShareActionsProps) {
   const menu = useRef<ActionMenuHandle>(null);
+  const navigation = useNavigation();
   const ownActions = useShareActions(input);
   const [givenActions, setGivenActions] = useState<ActionItem[]>();
   const latestGiven = useRef<ActionItem[]>(undefined);
@@ -46,6 +48,7 @@ export function ShareActions({ ref, ...input }: ShareActionsProps) {
         return;
       }
       setTimeout(() => {
+        if (!navigation.isFocused()) return;
         // Asked now: the menu may still have been closing after a quick export.
         if (menu.current?.state.hidden) menu.current.show();
         else menu.current?.hide();
