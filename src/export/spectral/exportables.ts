@@ -59,14 +59,9 @@ const exportableOf = (color: ColorProvider, { curve, model, batch }: BatchedSpec
   selectedColor: () => color,
 });
 
-/**
- * A saved comparison holds the reading of a scan without the record around it. One that was never saved by itself has
- * no id, and is known by its instrument, time and curve.
- */
-function idOf(reading: Scan | ColorReading, { curve }: BatchedSpectrum): string {
-  const { serial, created_at } = reading instanceof Scan ? reading.colorReading : reading;
-  return reading.extra_data_scan_id || [serial, created_at, curve[0]].join('-');
-}
+/** A saved comparison holds the reading of a saved scan without the record around it. */
+const idOf = (reading: Scan | ColorReading): string | undefined =>
+  reading.extra_data_scan_id || (reading instanceof Scan ? reading.uuid : undefined);
 
 /** Nothing when the curve may not leave the app. */
 export function spectralReadingToExportable(
@@ -82,7 +77,7 @@ export function spectralReadingToExportable(
     name: reading.name(),
     serial: reading.serial ?? '',
     model: exportable.model || (reading.model ?? ''),
-    uuid: uuid ?? idOf(reading, curve),
+    uuid: uuid ?? idOf(reading) ?? CreateUUID(),
   };
 }
 
@@ -140,17 +135,30 @@ function pairToExportables(
   };
 }
 
-/** What has been compared with the same saved scan comes together. */
+/** Each comparison gives an id of its own to a scan that was never saved by itself, and to a product's colour. */
+function originOf(wrapper: ColorWrapper, { uuid, spectrum }: Exportable): string {
+  const reading = getScan(recordOf(wrapper));
+  const origin = reading
+    ? [reading.serial, reading.created_at, ...spectrum]
+    : [wrapper.product?.uuid ?? uuid, wrapper.selectedIndex];
+  return origin.join();
+}
+
+/** What has been compared with the same colour comes together. */
 export function wrappersToExportables(
   pairs: readonly (ExportedPair | null | undefined)[],
   batch = reduxTargetBatch(),
 ): ExportableItem[] {
   const items = new Map<string, { standard: Exportable; samples: Exportable[] }>();
+  const idOfOrigin = new Map<string, string>();
   for (const pair of pairs) {
     const { standard, samples = [] } = pair ? pairToExportables(pair, batch) : {};
-    if (!standard) continue;
-    const item = items.get(standard.uuid) ?? { standard, samples: [] };
-    items.set(standard.uuid, item);
+    if (!pair?.standard || !standard) continue;
+    const origin = originOf(pair.standard, standard);
+    const id = idOfOrigin.get(origin) ?? standard.uuid;
+    idOfOrigin.set(origin, id);
+    const item = items.get(id) ?? { standard, samples: [] };
+    items.set(id, item);
     item.samples.push(...samples.flatMap((sample) => sample ?? []));
   }
   return [...items.values()];

@@ -103,11 +103,15 @@ it('writes what was compared with one saved scan as one standard with its sample
   expect(cxfFaults(cxf)).toEqual([]);
 });
 
-it('writes a standard once that was never saved by itself', () => {
-  const { colorReading } = greyScan(0.2, 's1');
-  colorReading.extra_data = {};
-  const pairs = ['s2', 's3'].map((id) => compared(colorReading.asWrapper(), greyScan(0.3, id).toWrapper()));
-  expect(wrappersToExportables(pairs)).toMatchObject([{ samples: [{ uuid: 's2' }, { uuid: 's3' }] }]);
+it.each([
+  ['a scan that was never saved by itself', () => greyScan(0.2, '').colorReading.asWrapper()],
+  ['a product', () => new ProductWithSelectedColor(greyProduct([0.2]))],
+])('writes %s once, however often it was the standard', (_, makeStandard) => {
+  const standard = makeStandard();
+  const pairs = ['s2', 's3'].map((id) => compared(standard, greyScan(0.3, id).toWrapper()));
+  expect(wrappersToExportables(pairs, 'bx1-1')).toMatchObject([
+    { samples: [{ uuid: 's2' }, { uuid: 's3' }] },
+  ]);
 });
 
 it('writes a folder as CxF3', async () => {
