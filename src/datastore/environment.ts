@@ -4,6 +4,8 @@ import type { Stage } from './sync/runStages';
 /** What another service keeps in step with the cloud by itself, within the passes of the sync. */
 export interface SyncedService {
   uploads: readonly Stage[];
+  /** What is small and shows what there is. It comes before the account's folders. */
+  lists?: readonly Stage[];
   downloads: readonly Stage[];
   /** Whether something waits for the next pass. */
   hasWork(): Promise<boolean>;

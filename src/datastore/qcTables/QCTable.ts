@@ -12,3 +12,5 @@ export const SHARE_RECONCILE_QUEUE_TABLE = 'qc_share_reconcile_queue';
 export const TEAM_ACCESS_QUEUE_TABLE = 'qc_team_access_queue';
 /** What the cloud held of each job when it was last downloaded. */
 export const QC_JOB_SYNC_STATE_TABLE = 'qc_job_sync_state';
+/** Up to which change the parts and the samples of each job have come down. */
+export const QC_DOWNLOAD_CURSOR_TABLE = 'qc_download_cursors';

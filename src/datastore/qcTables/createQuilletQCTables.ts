@@ -1,6 +1,7 @@
 import type { SqlConnection } from '@/platform/database.types';
 import { attempt } from '../schema/attempt';
 import {
+  QC_DOWNLOAD_CURSOR_TABLE,
   QC_JOB_SYNC_STATE_TABLE,
   QCTable,
   SHARE_RECONCILE_QUEUE_TABLE,
@@ -105,14 +106,27 @@ const jobSyncState = `CREATE TABLE IF NOT EXISTS ${QC_JOB_SYNC_STATE_TABLE} (
   lastSyncedAt INTEGER
 )`;
 
+const downloadCursors = `CREATE TABLE IF NOT EXISTS ${QC_DOWNLOAD_CURSOR_TABLE} (
+  jobUUID TEXT NOT NULL,
+  tableName TEXT NOT NULL,
+  updatedAt TEXT NOT NULL,
+  isBetween INTEGER NOT NULL,
+  PRIMARY KEY (jobUUID, tableName)
+)`;
+
 export const createShareReconcileQueueTable = (target: SqlConnection) => target.run(shareReconcileQueue);
 export const createTeamAccessQueueTable = (target: SqlConnection) => target.run(teamAccessQueue);
 export const createQcJobSyncStateTable = (target: SqlConnection) => target.run(jobSyncState);
 
 const index = (name: string, columns: string) => `CREATE INDEX IF NOT EXISTS idx_${name} ON ${columns}`;
 
+/** Else to look for what waits for the sync would read all scans. */
+const unsynced = (table: string) => index(`${table}_unsynced`, `${table} (jobUUID, uuid) WHERE isSynced = 0`);
+
 /** The last one holds all that the differences of a job's samples are read with. */
 const indexes = [
+  unsynced(QCTable.jobSteps),
+  unsynced(QCTable.jobRunSteps),
   index('qc_job_steps_jobUUID_sortOrder', `${QCTable.jobSteps} (jobUUID, sortOrder)`),
   index('qc_job_runs_jobUUID', `${QCTable.jobRuns} (jobUUID)`),
   index('qc_job_run_steps_jobUUID', `${QCTable.jobRunSteps} (jobUUID)`),
@@ -121,7 +135,10 @@ const indexes = [
   index('qc_job_run_steps_delta_cache', `${QCTable.jobRunSteps} (jobUUID, cachedDeltasJSON, uuid)`),
 ];
 
-const tables = [jobs, jobSteps, jobRuns, jobRunSteps, shareReconcileQueue, teamAccessQueue, jobSyncState];
+const tables = [
+  ...[jobs, jobSteps, jobRuns, jobRunSteps],
+  ...[shareReconcileQueue, teamAccessQueue, jobSyncState, downloadCursors],
+];
 
 /** Tables of an older form stay as they are; migrations bring them what they lack. */
 export async function createQuilletQCTables(transaction: SqlConnection): Promise<void> {

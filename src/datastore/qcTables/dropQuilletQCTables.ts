@@ -1,5 +1,6 @@
 import type { SqlConnection } from '@/platform/database.types';
 import {
+  QC_DOWNLOAD_CURSOR_TABLE,
   QC_JOB_SYNC_STATE_TABLE,
   QCTable,
   SHARE_RECONCILE_QUEUE_TABLE,
@@ -11,6 +12,7 @@ const tables = [
   SHARE_RECONCILE_QUEUE_TABLE,
   TEAM_ACCESS_QUEUE_TABLE,
   QC_JOB_SYNC_STATE_TABLE,
+  QC_DOWNLOAD_CURSOR_TABLE,
 ];
 
 export async function dropQuilletQCTables(target: SqlConnection): Promise<void> {

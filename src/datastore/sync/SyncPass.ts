@@ -22,6 +22,8 @@ export class SyncPass {
   hasUploaded = false;
   /** Something had to be left to the next pass, which is to come soon. */
   needsFollowUp = false;
+  /** Brings what somebody waits for. Stages of many steps call it before each. */
+  urgentWork?: () => Promise<void>;
   /** Items whose pictures the service refuses for good. */
   readonly hopelessPictures = new Set<string>();
   /** What the first download of scans leaves to the second. */

@@ -12,6 +12,12 @@ export const changedNow = () => ({ isSynced: 0, locallyUpdatedAt: Date.now() });
 export class QCAccess {
   constructor(readonly db: Database | null) {}
 
+  /** For what must not fail unseen. */
+  get openDb(): Database {
+    if (!this.db) throw new Error('[QCSTORE] There is no open database');
+    return this.db;
+  }
+
   read<Item extends { uuid: string }>(
     toItem: (row: SqlRow) => Item,
     sql: string,

@@ -138,26 +138,34 @@ it('judges without reading scans again, until they change', async () => {
   expect(await judged()).toEqual(['Fail', 'Fail', true]);
 });
 
-it('replaces a job by that of the cloud, but no change that waits for upload', async () => {
-  const [mine, theirs, gone] = [await addPart(), await addPart(), await addPart()];
+it('takes over what came from the cloud, but over no change that waits for upload', async () => {
+  const [mine, theirs] = [await addPart(), await addPart()];
   await store.markAsSynced({
     table: QCTable.jobSteps,
     items: await store.fetchJobSteps({ jobUUID: job.uuid }),
   });
   await store.updateJobStepNameAndNotes({ uuid: mine.uuid, name: 'Mine' });
   const jobSteps = [mine, theirs].map((part) => synced(part.with({ name: 'Theirs' })));
-  await store.replaceJobSubtree({
-    job: synced(job),
-    below: new Map([[qcCollections.jobSteps, jobSteps]]),
-    manifestMaxUpdatedAt: 'x',
-  });
+  await store.storeDownloaded(qcCollections.jobSteps, jobSteps);
   const parts = await store.fetchJobSteps({ jobUUID: job.uuid });
   expect(parts.map(({ name }) => name)).toEqual(['Mine', 'Theirs']);
-  expect(parts.map(({ uuid }) => uuid)).not.toContain(gone.uuid);
 
   expect(await store.deleteSyncedJobTree(job.uuid)).toBe(false);
   await store.deleteJobTreeLocal(job.uuid);
   expect(await store.fetchPartOutlines()).toEqual([]);
+});
+
+it('drops runs that the cloud no longer lists, but none that waits for upload', async () => {
+  await addPart();
+  const [listed, gone, mine] = [await addRun(), await addRun(), await addRun()];
+  const samples = await store.fetchJobRunSteps({ jobUUID: job.uuid });
+  const isMine = ({ jobRunUUID }: { jobRunUUID: string }) => jobRunUUID === mine.uuid;
+  await store.markAsSynced({ table: QCTable.jobRuns, items: [listed, gone] });
+  const items = samples.filter((sample) => !isMine(sample));
+  await store.markAsSynced({ table: QCTable.jobRunSteps, items });
+  await store.completeJob(synced(job), [synced(listed)], 'x');
+  const outlines = await store.fetchRunStepOutlines({ jobUUID: job.uuid });
+  expect(outlines.map(({ jobRunUUID }) => jobRunUUID).sort()).toEqual([listed.uuid, mine.uuid].sort());
 });
 
 it('leaves a row unsynced that was changed while it went up', async () => {

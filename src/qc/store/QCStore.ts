@@ -1,5 +1,6 @@
 import type { Database } from '@/platform/database.types';
 import { creationOperations } from './creationOperations';
+import { downloadOperations } from './downloadOperations';
 import { jobOperations } from './jobOperations';
 import { partOperations } from './partOperations';
 import { QCAccess } from './QCAccess';
@@ -25,6 +26,7 @@ export function createQCStore(db: Database | null) {
     ...standardOperations(access, records),
     ...treeOperations(access),
     ...syncOperations(access),
+    ...downloadOperations(access),
   };
 }
 

@@ -19,7 +19,7 @@ export interface QCCollection<Item extends QCBaseModel = QCBaseModel> {
   fromDBRow(row: SqlRow): Item;
   fromAppDataJSON(document: unknown): Item;
   toRow(record: Item): SqlRow;
-  /** Documents of one answer. Those with scans have 200 KB each. */
+  /** Documents of one answer. Those with scans have 200 KB each, and a slow phone stands still while it reads them. */
   pageSize: number;
   /** Up to where the account's own documents, and those of others, have come down one kind after the other. */
   own: SyncKey;
@@ -51,7 +51,7 @@ export const qcCollections = {
     fromDBRow: QCJobStep.fromDBRow,
     fromAppDataJSON: QCJobStep.fromAppDataJSON,
     toRow: rowOfPart,
-    pageSize: 100,
+    pageSize: 10,
     own: new SyncKey('job-steps'),
     shared: new SyncKey('shared-job-steps'),
     mergeRules: { together: [standardFields], nested: ['settings'] },
@@ -73,7 +73,7 @@ export const qcCollections = {
     fromDBRow: QCJobRunStep.fromDBRow,
     fromAppDataJSON: QCJobRunStep.fromAppDataJSON,
     toRow: rowOfRunStep,
-    pageSize: 100,
+    pageSize: 10,
     own: new SyncKey('job-run-steps'),
     shared: new SyncKey('shared-job-run-steps'),
     mergeRules: { together: [standardFields] },

@@ -105,6 +105,7 @@ export function runStepOperations(access: QCAccess) {
       return colors;
     },
 
+    /** Samples come down before their run, which they wait for. */
     async fetchRunStepOutlines({ jobUUID }: { jobUUID: string }): Promise<RunStepOutline[]> {
       const counted = new Map<string, number>();
       const count = (row: SqlRow) => {
@@ -114,7 +115,8 @@ export function runStepOperations(access: QCAccess) {
       await access.read(count, filledSlots, [jobUUID]);
       return access.read(
         (row) => toOutline(row, jobUUID, counted),
-        `SELECT ${runStepOutlineColumns} FROM ${table} WHERE jobUUID = ? AND isDeleted = 0 ORDER BY sortOrder`,
+        `SELECT ${runStepOutlineColumns} FROM ${table} WHERE jobUUID = ?1 AND isDeleted = 0
+          AND jobRunUUID IN (SELECT uuid FROM ${QCTable.jobRuns} WHERE jobUUID = ?1) ORDER BY sortOrder`,
         [jobUUID],
       );
     },

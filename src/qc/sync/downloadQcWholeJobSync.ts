@@ -1,33 +1,71 @@
-import { appData } from '@/datastore/sync/appData/appData';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { qcStoreOf } from '../store/QCData';
+import { qcCollections } from '../store/qcCollections';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { deleteJobsMissingFromManifest } from './deleteMissingJobs';
-import { fetchJobTrees } from './fetchJobTrees';
-import { batchManifestJobs, diffManifestAgainstLocal, type ManifestJob } from './planJobs';
-import { qcSyncCoordinator } from './QCSyncCoordinator';
+import { downloadChanged, downloadMissing } from './downloadBelow';
+import type { ChangedJob, JobPlan } from './listJobs';
+import { openedJob } from './openedJob';
+import { batchManifestJobs, type ManifestJob } from './planJobs';
 import { isRouteMissingError, labelFailure } from './routeMissing';
+import { fetchAllPages } from './searchPages';
+import { writeWhenFree } from './writeWhenFree';
 
-/** Everything is there before the first job is written, so that nobody waits for the network to begin a run. */
-async function syncJobBatch(pass: SyncPass, batch: readonly ManifestJob[], changed: string[]): Promise<void> {
+const { jobSteps, jobRuns, jobRunSteps } = qcCollections;
+
+/** The cloud has less of the job than came down from it. */
+async function hasLostRecords(pass: SyncPass, { uuid, counts }: ManifestJob): Promise<boolean> {
+  const qcStore = qcStoreOf(pass.stores.baseStore.db);
+  for (const { name, table } of [jobSteps, jobRunSteps]) {
+    const stored = await pass.wait(qcStore.fetchStoredBelow(table, uuid));
+    const count = counts[name];
+    if (count !== undefined && stored.filter(({ hasComeDown }) => hasComeDown).length > count) return true;
+  }
+  return false;
+}
+
+/** Brings what lies below some jobs. Several at once must be new to the phone. */
+async function downloadJobs(
+  pass: SyncPass,
+  jobs: readonly ChangedJob[],
+  pause: () => Promise<void>,
+): Promise<void> {
   const { baseStore } = pass.stores;
   const qcStore = qcStoreOf(baseStore.db);
-  const uuids = batch.map(({ uuid }) => uuid);
-  const trees = new Map((await fetchJobTrees(pass, uuids)).map((tree) => [tree.job.uuid, tree]));
-  if (!(await qcSyncCoordinator.beginDownsyncWhenReady())) {
-    throw new Error('[SYNC.QC] run creation held the QC write gate too long; batch will retry next pass');
+  const onTheirWay = await pass.wait(qcStore.fetchJobsOnTheirWay());
+  for (const { listed } of jobs) {
+    if (onTheirWay.has(listed.uuid) || !(await hasLostRecords(pass, listed))) continue;
+    await pass.wait(qcStore.forgetDownloaded(listed.uuid));
   }
+  const uuids = jobs.map(({ job }) => job.uuid);
+  // Samples go up before their run, so those of a run that is listed by now are there.
+  const runs = await fetchAllPages(pass, jobRuns, { jobUUID: { $in: uuids } });
+  const runsOf = (jobUUID: string) => runs.filter((run) => run.jobUUID === jobUUID);
+  await downloadChanged(pass, { collection: jobSteps, pause }, uuids);
+  await downloadChanged(pass, { collection: jobRunSteps, pause }, uuids);
+  for (const { listed } of jobs) {
+    const runUUIDs = runsOf(listed.uuid).map(({ uuid }) => uuid);
+    await downloadMissing(pass, { collection: jobSteps, pause }, listed);
+    await downloadMissing(pass, { collection: jobRunSteps, pause }, listed, runUUIDs);
+  }
+  for (const { job, listed } of jobs) {
+    await writeWhenFree(pass, () => qcStore.completeJob(job, runsOf(job.uuid), listed.maxUpdatedAt));
+    forgetNamedProfiles(qcStore);
+    baseStore.eventEmitter.emit('qc_job_downsynced', job.uuid);
+  }
+}
+
+/** Brings the job whose page waits for it, if it is still on its way. */
+export async function downloadOpenedJob(pass: SyncPass, { changed }: JobPlan): Promise<void> {
+  const job = changed.get(openedJob() ?? '');
+  if (!job) return;
+  changed.delete(job.job.uuid);
   try {
-    for (const { uuid, maxUpdatedAt: manifestMaxUpdatedAt } of batch) {
-      const tree = trees.get(uuid);
-      if (!tree) continue;
-      await pass.wait(qcStore.replaceJobSubtree({ ...tree, manifestMaxUpdatedAt }));
-      changed.push(uuid);
-      forgetNamedProfiles(qcStore);
-      baseStore.eventEmitter.emit('qc_job_downsynced', uuid);
-    }
-  } finally {
-    qcSyncCoordinator.endDownsync();
+    await downloadJobs(pass, [job], async () => {});
+  } catch (error) {
+    // It gets its turn among the others, which tells of the failure.
+    changed.set(job.job.uuid, job);
+    if (!pass.isCurrent()) throw error;
   }
 }
 
@@ -35,14 +73,10 @@ async function syncJobBatch(pass: SyncPass, batch: readonly ManifestJob[], chang
  * Brings each changed job with all that lies below it, and removes those that are gone. What fails is tried again by the
  * next pass.
  */
-export async function downloadQcWholeJobSync(pass: SyncPass): Promise<void> {
+export async function downloadQcWholeJobSync(pass: SyncPass, plan: JobPlan): Promise<void> {
   const { baseStore } = pass.stores;
-  const qcStore = qcStoreOf(baseStore.db);
-  const { jobs } = await pass.wait(appData.fetchQcSyncManifest());
-  const syncStates = await pass.wait(qcStore.fetchQcJobSyncStates());
-  const localJobUUIDs = (await pass.wait(qcStore.fetchJobSyncPlanRows())).map(({ uuid }) => uuid);
-
-  const changed: string[] = [];
+  const { changed, localUUIDs, listedUUIDs } = plan;
+  const done: string[] = [];
   const failures: string[] = [];
   const attempt = async (label: string, work: () => Promise<unknown>) => {
     try {
@@ -52,14 +86,22 @@ export async function downloadQcWholeJobSync(pass: SyncPass): Promise<void> {
       failures.push(labelFailure(label, error));
     }
   };
-  for (const batch of batchManifestJobs(diffManifestAgainstLocal(jobs, syncStates, localJobUUIDs))) {
+  const begun = await pass.wait(qcStoreOf(baseStore.db).fetchBegunJobs());
+  const listed = [...changed.values()].map((job) => job.listed);
+  for (const batch of batchManifestJobs(listed, begun)) {
     if (pass.isCancelled) break;
-    await attempt(`batch of ${batch.length} jobs`, () => syncJobBatch(pass, batch, changed));
+    await downloadOpenedJob(pass, plan);
+    const jobs = batch.flatMap(({ uuid }) => changed.get(uuid) ?? []);
+    if (jobs.length === 0) continue;
+    for (const { uuid } of batch) changed.delete(uuid);
+    await attempt(`batch of ${jobs.length} jobs`, async () => {
+      await downloadJobs(pass, jobs, () => downloadOpenedJob(pass, plan));
+      done.push(...jobs.map(({ job }) => job.uuid));
+    });
   }
   await attempt('deletions', async () => {
-    const listed = new Set(jobs.map(({ uuid }) => uuid));
-    changed.push(...(await deleteJobsMissingFromManifest(pass, localJobUUIDs, listed)));
+    done.push(...(await deleteJobsMissingFromManifest(pass, localUUIDs, listedUUIDs)));
   });
-  baseStore.eventEmitter.emit('qc_downsync_complete', changed);
+  baseStore.eventEmitter.emit('qc_downsync_complete', done);
   if (failures.length > 0) throw new Error(`QC whole-job sync failures: ${failures.join(', ')}`);
 }

@@ -28,7 +28,7 @@ async function addJob({ qcStore }: Phone): Promise<string> {
 
 interface Logged {
   path: string;
-  body: { query?: { uuid?: { $in: string[] } } };
+  body: { query?: { jobUUID?: { $in: string[] } } };
 }
 
 /** Without uploads and what concerns members. */
@@ -56,7 +56,7 @@ it('asks for what has changed alone, twenty jobs at a time', async () => {
   await send('DELETE', test('log'));
   await second.phone.sync();
   const batches = (await searches()).flatMap(({ path, body }) =>
-    path.endsWith('/jobs/_search') ? [body.query?.uuid?.$in.length] : [],
+    path.endsWith('/job-runs/_search') ? [body.query?.jobUUID?.$in.length] : [],
   );
   expect([batches, await second.names()]).toEqual([[20, 5], await first.names()]);
   await send('DELETE', test('log'));
@@ -144,9 +144,9 @@ it('brings the other batches when one fails, and that one with the next pass', a
   for (let count = 0; count < 25; count++) await addJob(first);
   await first.phone.sync();
   await switchAnswer('_sync/job-steps/_search', { status: 500 });
-  const count = () => second.qcStore.fetchJobCount();
-  expect([await second.phone.sync(), await count()]).toEqual(['partial', 6]);
-  expect([await second.phone.sync(), await count()]).toEqual(['complete', 26]);
+  const onTheirWay = async () => (await second.qcStore.fetchJobsOnTheirWay()).size;
+  expect([await second.phone.sync(), await onTheirWay()]).toEqual(['partial', 20]);
+  expect([await second.phone.sync(), await onTheirWay()]).toEqual(['complete', 0]);
 });
 
 it('writes no job while a run is created', async () => {
@@ -155,7 +155,7 @@ it('writes no job while a run is created', async () => {
   await qcSyncCoordinator.beginRunCreationWhenReady();
   await qcSyncCoordinator.beginRunCreationWhenReady();
   const pass = phone.sync();
-  while (!(await pathsOf()).includes('_sync/job-run-steps/_search'));
+  while (!(await pathsOf()).includes('_sync/jobs/_search'));
   qcSyncCoordinator.endRunCreation();
   await new Promise(setImmediate);
   expect(await names()).toEqual([]);

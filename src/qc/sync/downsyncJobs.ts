@@ -2,22 +2,39 @@ import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { qcStoreOf } from '../store/QCData';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { downloadQcCollections } from './downloadQcCollections';
-import { downloadQcWholeJobSync } from './downloadQcWholeJobSync';
+import { downloadOpenedJob, downloadQcWholeJobSync } from './downloadQcWholeJobSync';
+import { type JobPlan, listJobs } from './listJobs';
 import { qcSyncCoordinator } from './QCSyncCoordinator';
-import { byWholeJobRoutes } from './routeMissing';
+import { byWholeJobRoutes, usesWholeJobRoutes } from './routeMissing';
+
+const plans = new WeakMap<SyncPass, JobPlan>();
+
+/** Brings the list of jobs. What lies below them follows later, but first that of a job whose page waits for it. */
+export async function downsyncJobList(pass: SyncPass): Promise<void> {
+  const plan = await byWholeJobRoutes(pass, () => listJobs(pass));
+  if (!plan) return;
+  plans.set(pass, plan);
+  pass.urgentWork = () => downloadOpenedJob(pass, plan);
+}
 
 /** Brings what changed in the jobs that the account owns or shares. */
 export async function downsyncJobs(pass: SyncPass): Promise<void> {
-  const hasWholeJobs = await byWholeJobRoutes(pass, async () => {
-    await downloadQcWholeJobSync(pass);
-    return true;
-  });
-  if (hasWholeJobs) return;
+  const plan = plans.get(pass);
+  const hasWholeJobs =
+    plan &&
+    (await byWholeJobRoutes(pass, async () => {
+      await downloadQcWholeJobSync(pass, plan);
+      return true;
+    }));
+  // Without a plan the list has failed, which the pass knows already.
+  if (hasWholeJobs || (await pass.wait(usesWholeJobRoutes()))) return;
   if (!qcSyncCoordinator.tryBeginDownsync()) {
     pass.needsFollowUp = true;
     return;
   }
-  forgetNamedProfiles(qcStoreOf(pass.stores.baseStore.db));
+  const qcStore = qcStoreOf(pass.stores.baseStore.db);
+  forgetNamedProfiles(qcStore);
   await downloadQcCollections(pass, () => qcSyncCoordinator.endDownsync());
+  await pass.wait(qcStore.noteAllArrived());
   pass.stores.baseStore.eventEmitter.emit('qc_downsync_complete', []);
 }

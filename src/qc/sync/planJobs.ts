@@ -20,18 +20,21 @@ export function diffManifestAgainstLocal(
 
 const weightOf = ({ counts }: ManifestJob) => (counts['job-steps'] ?? 0) + (counts['job-run-steps'] ?? 0);
 
-/** Jobs to ask for at once. A heavy one goes alone. */
-export function batchManifestJobs(staleJobs: readonly ManifestJob[]): ManifestJob[][] {
-  const batches: ManifestJob[][] = [];
+/** Jobs to ask for at once. A heavy one goes alone, and so does one of which the phone has something: `begun`. */
+export function batchManifestJobs(
+  staleJobs: readonly ManifestJob[],
+  begun: ReadonlySet<string> = new Set(),
+): ManifestJob[][] {
+  const batches = staleJobs.filter(({ uuid }) => begun.has(uuid)).map((job) => [job]);
+  let batch: ManifestJob[] | undefined;
   let weight = 0;
-  for (const job of staleJobs) {
-    const batch = batches.at(-1);
-    const added = weight + weightOf(job);
-    if (batch && batch.length < mostJobs && added <= mostScanned) {
+  for (const job of staleJobs.filter(({ uuid }) => !begun.has(uuid))) {
+    weight += weightOf(job);
+    if (batch && batch.length < mostJobs && weight <= mostScanned) {
       batch.push(job);
-      weight = added;
     } else {
-      batches.push([job]);
+      batch = [job];
+      batches.push(batch);
       weight = weightOf(job);
     }
   }

@@ -8,7 +8,7 @@ import { drainShareReconcileQueue, hasPendingShareReconciliations } from '../sha
 import { drainJobTeamAccessQueue, hasPendingJobTeamAccess } from '../sharing/teamAccess';
 import { QCData } from '../store/QCData';
 import { downloadMissingCmykToleranceProfiles } from './cmykToleranceProfiles';
-import { downsyncJobs } from './downsyncJobs';
+import { downsyncJobList, downsyncJobs } from './downsyncJobs';
 import { qcSyncEnabled } from './qcSyncEnabled';
 import { uploadJobs } from './uploadJobs';
 
@@ -35,6 +35,7 @@ export const qcSync: SyncedService = {
     { name: 'qc-team-access', run: besidePass(drainJobTeamAccessQueue, 'Team access failed') },
     { name: 'qc-shares', run: besidePass(drainShareReconcileQueue, 'Share reconciliation failed') },
   ]),
+  lists: whereEnabled([{ name: 'qc-jobs', run: downsyncJobList }]),
   downloads: whereEnabled([
     { name: 'qc', run: downsyncJobs },
     {

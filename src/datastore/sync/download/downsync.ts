@@ -36,12 +36,13 @@ interface Download extends Stage {
 }
 
 /** A new phone shows its latest scans before all else. */
+const firstDownload: Download = {
+  name: 'scans-first-batch',
+  run: downsyncScansFirstBatch,
+  failure: 'Downsync scans first batch failed',
+};
+
 const downloads: Download[] = [
-  {
-    name: 'scans-first-batch',
-    run: downsyncScansFirstBatch,
-    failure: 'Downsync scans first batch failed',
-  },
   { name: 'palettes', run: downsyncPalettesAndItems, failure: 'Downsync palettes failed' },
   { name: 'scans-remaining', run: downsyncScansRemaining, failure: 'Downsync scans remaining failed' },
   { name: 'inspections', run: downsyncInspections },
@@ -50,15 +51,21 @@ const downloads: Download[] = [
 /** Brings what changed in the cloud. Gives the names of the stages that failed. */
 export function downsync(pass: SyncPass): Promise<string[]> {
   const startedAt = new Date();
-  const stages = downloads.map(({ run, ...stage }) => ({
+  const toStage = ({ run, ...stage }: Download): Stage => ({
     ...stage,
     run: async () => {
       if (await run(pass)) storeActions.setAppDataSynced(startedAt);
     },
-  }));
+  });
   // Their pages have events of their own.
-  const others = datastoreEnvironment().syncedServices.flatMap(({ downloads }) => downloads);
-  return runStages(pass, [...stages, ...others], (stage, error) =>
+  const services = datastoreEnvironment().syncedServices;
+  const stages = [
+    toStage(firstDownload),
+    ...services.flatMap(({ lists = [] }) => lists),
+    ...downloads.map(toStage),
+    ...services.flatMap((service) => service.downloads),
+  ];
+  return runStages(pass, stages, (stage, error) =>
     remoteLog('error', 'Downsync stage failed', { stage, error }),
   );
 }

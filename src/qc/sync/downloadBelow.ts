@@ -1,0 +1,112 @@
+import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
+import type { SyncPass } from '@/datastore/sync/SyncPass';
+import type { JsonRecord } from '@/platform/json';
+import type { DownloadCursor } from '../store/downloadOperations';
+import { qcStoreOf } from '../store/QCData';
+import type { QCCollection, RecordBelowJob } from '../store/qcCollections';
+import type { ManifestJob } from './planJobs';
+import { searchPage } from './searchPages';
+import { writeWhenFree } from './writeWhenFree';
+
+/** A longer list is no condition that services take. */
+const mostIds = 1000;
+
+interface Download<Item extends RecordBelowJob> {
+  collection: QCCollection<Item>;
+  /** Called before each step. */
+  pause(): Promise<void>;
+}
+
+/**
+ * Records that went up together have the same time, and a step may end among them: then the others of that time come
+ * first.
+ */
+function conditionsAfter({ updatedAt, uuids, isBetween }: DownloadCursor): JsonRecord {
+  if (!isBetween) return { updatedAt: { $gt: updatedAt } };
+  const before = new Date(Date.parse(updatedAt) - 1).toISOString();
+  return { updatedAt: { $gt: before, $lte: updatedAt }, _id: { $nin: uuids } };
+}
+
+/** The cursor after a step, which holds the oldest changes first. */
+function moveCursor(
+  before: DownloadCursor | undefined,
+  { docs, count }: { docs: readonly CloudDocument[]; count: number },
+): DownloadCursor {
+  const updatedAt = docs.at(-1)?.updatedAt ?? before?.updatedAt ?? '';
+  const uuids = docs.filter((document) => document.updatedAt === updatedAt).map(({ uuid }) => uuid);
+  const known = before?.updatedAt === updatedAt ? before.uuids : [];
+  return { updatedAt, uuids: [...known, ...uuids], isBetween: docs.length < count };
+}
+
+/**
+ * Brings what changed below some jobs since it last came down, a few records at a time. Each step is stored with its
+ * cursor, so that after an interruption nothing comes again. Several jobs at once must be new to the phone.
+ */
+export async function downloadChanged<Item extends RecordBelowJob>(
+  pass: SyncPass,
+  { collection, pause }: Download<Item>,
+  jobUUIDs: readonly string[],
+): Promise<void> {
+  const { table, fromAppDataJSON } = collection;
+  const qcStore = qcStoreOf(pass.stores.baseStore.db);
+  let cursor =
+    jobUUIDs.length === 1 ? await pass.wait(qcStore.fetchDownloadCursor(table, jobUUIDs[0])) : undefined;
+  for (let isComplete = false; !isComplete; ) {
+    await pause();
+    const query = { jobUUID: { $in: jobUUIDs }, ...(cursor && conditionsAfter(cursor)) };
+    // Pages are no help here: what changes meanwhile moves them.
+    const page = await searchPage(pass, collection, { query, sort: ['updatedAt:1', '_id:1'] });
+    const next = moveCursor(cursor, page);
+    const records = page.docs.map((document) => fromAppDataJSON(document));
+    await writeWhenFree(pass, () => qcStore.storeDownloaded(collection, records, jobUUIDs, next));
+    isComplete = !cursor?.isBetween && !next.isBetween;
+    cursor = next;
+  }
+}
+
+/**
+ * Brings what the cloud has below a job and the phone lacks: records that were shared with the account later keep their
+ * time, which the cursor has passed by then.
+ */
+export async function downloadMissing<Item extends RecordBelowJob>(
+  pass: SyncPass,
+  { collection, pause }: Download<Item>,
+  { uuid: jobUUID, counts }: ManifestJob,
+  /** None for records that belong to no run. */
+  runUUIDs?: readonly string[],
+): Promise<void> {
+  const { name, table, fromAppDataJSON } = collection;
+  const qcStore = qcStoreOf(pass.stores.baseStore.db);
+  const stored = await pass.wait(qcStore.fetchStoredBelow(table, jobUUID));
+  // The cloud also counts samples without a run.
+  if ((counts[name] ?? 0) <= stored.length) return;
+
+  const ask = async (condition: JsonRecord, known: string[]) => {
+    for (let isComplete = false; !isComplete; ) {
+      await pause();
+      const query = { jobUUID, ...condition, _id: { $nin: known } };
+      const { docs, count } = await searchPage(pass, collection, { query, sort: ['_id:1'] });
+      const records = docs.map((document) => fromAppDataJSON(document));
+      await writeWhenFree(pass, () => qcStore.storeDownloaded(collection, records));
+      known.push(...docs.map(({ uuid }) => uuid));
+      isComplete = docs.length >= count;
+    }
+  };
+  if (!runUUIDs) {
+    await ask(
+      {},
+      stored.map(({ uuid }) => uuid),
+    );
+    return;
+  }
+  let runs: string[] = [];
+  let known: string[] = [];
+  for (const [index, run] of runUUIDs.entries()) {
+    runs.push(run);
+    known.push(...stored.filter((sample) => sample.run === run).map(({ uuid }) => uuid));
+    if (known.length < mostIds / 2 && index < runUUIDs.length - 1) continue;
+    await ask({ jobRunUUID: { $in: runs } }, known);
+    runs = [];
+    known = [];
+  }
+}

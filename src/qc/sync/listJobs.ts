@@ -1,0 +1,60 @@
+import { appData } from '@/datastore/sync/appData/appData';
+import type { SyncPass } from '@/datastore/sync/SyncPass';
+import type { QCJob } from '../records/QCJob';
+import { qcStoreOf } from '../store/QCData';
+import { qcCollections } from '../store/qcCollections';
+import { diffManifestAgainstLocal, type ManifestJob } from './planJobs';
+import { fetchAllPages } from './searchPages';
+import { writeWhenFree } from './writeWhenFree';
+
+/** A job of which something is to come down. */
+export interface ChangedJob {
+  listed: ManifestJob;
+  job: QCJob;
+}
+
+/** What a pass has to do with the jobs of the cloud. */
+export interface JobPlan {
+  /** All that the cloud has. */
+  listedUUIDs: ReadonlySet<string>;
+  localUUIDs: readonly string[];
+  /** By the ids of the jobs. Those that have come down are taken out. */
+  changed: Map<string, ChangedJob>;
+}
+
+const jobsAtOnce = qcCollections.jobs.pageSize;
+
+/** Finds out which jobs have changed, and shows at once those that are new to the phone. */
+export async function listJobs(pass: SyncPass): Promise<JobPlan> {
+  const { baseStore } = pass.stores;
+  const qcStore = qcStoreOf(baseStore.db);
+  const { jobs: manifest } = await pass.wait(appData.fetchQcSyncManifest());
+  const syncStates = await pass.wait(qcStore.fetchQcJobSyncStates());
+  const localUUIDs = (await pass.wait(qcStore.fetchJobSyncPlanRows())).map(({ uuid }) => uuid);
+  const stale = new Map(
+    diffManifestAgainstLocal(manifest, syncStates, localUUIDs).map((listed) => [listed.uuid, listed]),
+  );
+
+  const uuids = [...stale.keys()];
+  const jobs: QCJob[] = [];
+  for (let start = 0; start < uuids.length; start += jobsAtOnce) {
+    const query = { uuid: { $in: uuids.slice(start, start + jobsAtOnce) } };
+    jobs.push(...(await fetchAllPages(pass, qcCollections.jobs, query)));
+  }
+  const known = new Set(localUUIDs);
+  const newJobs = jobs.filter(({ uuid }) => !known.has(uuid));
+  if (newJobs.length > 0) await writeWhenFree(pass, () => qcStore.listJobs(newJobs));
+  for (const { uuid } of newJobs) baseStore.eventEmitter.emit('qc_job_downsynced', uuid);
+
+  const changed = new Map<string, ChangedJob>();
+  const onTheirWay = await pass.wait(qcStore.fetchJobsOnTheirWay());
+  for (const job of jobs) {
+    const listed = stale.get(job.uuid);
+    if (!listed) continue;
+    // Nobody looks into a job that was deleted before it had come.
+    if (job.isDeleted && onTheirWay.has(job.uuid)) {
+      await writeWhenFree(pass, () => qcStore.completeJob(job, [], listed.maxUpdatedAt));
+    } else changed.set(job.uuid, { listed, job });
+  }
+  return { listedUUIDs: new Set(manifest.map(({ uuid }) => uuid)), localUUIDs, changed };
+}

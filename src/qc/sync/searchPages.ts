@@ -1,0 +1,53 @@
+import { appData } from '@/datastore/sync/appData/appData';
+import { type CloudDocument, toSearchPage } from '@/datastore/sync/appData/searchPage';
+import type { SyncPass } from '@/datastore/sync/SyncPass';
+import type { JsonRecord } from '@/platform/json';
+import type { QCBaseModel } from '../records/QCBaseModel';
+import type { QCCollection } from '../store/qcCollections';
+
+const mostPages = 400;
+
+interface Search {
+  query: JsonRecord;
+  sort: readonly string[];
+  skip?: number;
+}
+
+/** Own and shared documents, as many as one answer holds. `count` is the number of all that are found. */
+export async function searchPage<Item extends QCBaseModel>(
+  pass: SyncPass,
+  { name, pageSize, condition }: QCCollection<Item>,
+  { query, ...search }: Search,
+): Promise<{ docs: readonly CloudDocument[]; count: number }> {
+  const answer = await pass.wait(
+    appData.searchQcSyncDocuments(name, { query: { ...query, ...condition }, limit: pageSize, ...search }),
+  );
+  if (!Array.isArray(answer.docs) || typeof answer.count !== 'number') {
+    throw new Error(`[SYNC.QC] malformed _sync ${name} response`);
+  }
+  return toSearchPage(answer, 'docs');
+}
+
+/** All or nothing, for small documents. */
+export async function fetchAllPages<Item extends QCBaseModel>(
+  pass: SyncPass,
+  collection: QCCollection<Item>,
+  query: JsonRecord,
+): Promise<Item[]> {
+  const items: Item[] = [];
+  let total = Infinity;
+  for (let page = 0; page < mostPages && items.length < total; page++) {
+    const { docs, count } = await searchPage(pass, collection, {
+      query,
+      skip: items.length,
+      sort: ['_id:1'],
+    });
+    total = count;
+    if (docs.length === 0) break;
+    items.push(...docs.map((document) => collection.fromAppDataJSON(document)));
+  }
+  if (items.length < total) {
+    throw new Error(`[SYNC.QC] incomplete _sync ${collection.name} fetch (${items.length}/${total})`);
+  }
+  return items;
+}
