@@ -18,6 +18,10 @@ interface EventArguments {
   inspections_updated: [source: ChangeSource];
   db_ready: [];
   sync_data_available: [collection: string];
+  /** A running sync has come further, or has ended. */
+  sync_progress: [];
+  /** The phone has learnt for the first time which jobs there are. */
+  qc_jobs_listed: [];
   qc_job_downsynced: [jobUUID: string];
   qc_downsync_complete: [jobUUIDs: readonly string[]];
   /** Another device has changed a product library. */
@@ -43,6 +47,8 @@ export class DataStoreEventEmitter {
     inspections_updated: new Set(),
     db_ready: new Set(),
     sync_data_available: new Set(),
+    sync_progress: new Set(),
+    qc_jobs_listed: new Set(),
     qc_job_downsynced: new Set(),
     qc_downsync_complete: new Set(),
     pub_sub_notification: new Set(),

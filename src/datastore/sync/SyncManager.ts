@@ -9,7 +9,7 @@ import { BaseSyncManager } from './BaseSyncManager';
 import { downsync } from './download/downsync';
 import { messageOf } from './messageOf';
 import { AWSPubSub } from './realtime/AWSPubSub';
-import { SyncPass } from './SyncPass';
+import { SyncPass, type SyncProgress } from './SyncPass';
 import { shouldPeriodicSync, shouldScheduleSyncForDataChange } from './syncTiming';
 import { upsync } from './upload/upsync';
 
@@ -38,6 +38,12 @@ export class SyncManager extends BaseSyncManager {
   lastSyncCompletedAt: number | null = null;
 
   private pass?: SyncPass;
+
+  /** Of the running pass, while it downloads much. */
+  get progress(): SyncProgress | undefined {
+    return this.pass?.progress;
+  }
+
   private running?: Promise<SyncResult>;
   /** Asked for while no pass could start: the running one then sees to the next. */
   private hasPendingSyncRequest = false;
@@ -166,6 +172,7 @@ export class SyncManager extends BaseSyncManager {
     this.pass = undefined;
     this.isSyncing = false;
     this.lastSyncCompletedAt = Date.now();
+    dataStoreEventEmitter.emit('sync_progress');
     if (this.hasPendingSyncRequest || pass.needsFollowUp)
       setTimeout(() => this.restartDebounce(), followUpDelayMs);
   }

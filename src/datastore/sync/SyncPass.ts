@@ -10,6 +10,13 @@ function storesInUse() {
   return { baseStore, ...synced, calibrationStore, verificationStore };
 }
 
+/** How far a download is that takes many steps. */
+export interface SyncProgress {
+  kind: 'folders' | 'jobs';
+  done: number;
+  total: number;
+}
+
 /**
  * One run of the sync. It belongs to the session, the package and the database that it began with: once one of them
  * has changed, it has nothing more to do.
@@ -22,6 +29,7 @@ export class SyncPass {
   hasUploaded = false;
   /** Something had to be left to the next pass, which is to come soon. */
   needsFollowUp = false;
+  progress?: SyncProgress;
   /** Brings what somebody waits for. Stages of many steps call it before each. */
   urgentWork?: () => Promise<void>;
   /** Items whose pictures the service refuses for good. */
@@ -42,6 +50,11 @@ export class SyncPass {
       this.packageId === CurrentUser.active_subscription?.id &&
       this.db === DataStore.db
     );
+  }
+
+  report(progress: SyncProgress): void {
+    this.progress = progress;
+    this.stores.baseStore.eventEmitter.emit('sync_progress');
   }
 
   /** Waits for a service or the database. Fails when the pass has become outdated meanwhile. */

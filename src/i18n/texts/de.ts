@@ -984,6 +984,9 @@ export const german: Texts = {
     package_selection_explanation: 'Ein Paket enthält die Farbbibliotheken, die Sie durchsuchen können.',
   },
   quality_control: {
+    still_loading: 'Wird noch geladen',
+    jobs_on_their_way: 'Ihre Aufträge sind auf dem Weg zu diesem Telefon.',
+    job_on_its_way: 'Dieser Auftrag ist auf dem Weg zu diesem Telefon. Er öffnet sich, sobald alles da ist.',
     instrument_family: 'Messgerät',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

@@ -965,6 +965,9 @@ export const americanEnglish = {
     package_selection_explanation: 'A package holds the color libraries that you can search.',
   },
   quality_control: {
+    still_loading: 'Still loading',
+    jobs_on_their_way: 'Your jobs are on their way to this phone.',
+    job_on_its_way: 'This job is on its way to this phone. It opens as soon as all of it is here.',
     instrument_family: 'Instrument',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

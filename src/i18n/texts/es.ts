@@ -977,6 +977,9 @@ export const spanish: Texts = {
     package_selection_explanation: 'Un paquete contiene las bibliotecas de colores en las que puedes buscar.',
   },
   quality_control: {
+    still_loading: 'Aún cargando',
+    jobs_on_their_way: 'Tus trabajos están en camino a este teléfono.',
+    job_on_its_way: 'Este trabajo está en camino a este teléfono. Se abrirá en cuanto esté completo.',
     instrument_family: 'Instrumento',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

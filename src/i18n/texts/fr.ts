@@ -979,6 +979,9 @@ export const french: Texts = {
       'Un pack contient les bibliothèques de couleurs dans lesquelles vous pouvez chercher.',
   },
   quality_control: {
+    still_loading: 'Chargement en cours',
+    jobs_on_their_way: 'Vos travaux sont en route vers ce téléphone.',
+    job_on_its_way: 'Ce travail est en route vers ce téléphone. Il s’ouvrira dès qu’il sera complet.',
     instrument_family: 'Instrument',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

@@ -43,8 +43,8 @@ export function downloadOperations(access: QCAccess) {
       }),
 
     async fetchJobsOnTheirWay(): Promise<ReadonlySet<string>> {
-      const rows = await select(`SELECT jobUUID FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE ${isOnItsWay}`);
-      return new Set(rows.map(({ jobUUID }) => String(jobUUID)));
+      const sql = `SELECT jobUUID FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE ${isOnItsWay}`;
+      return new Set((await access.db?.run(sql))?.rows.map(({ jobUUID }) => String(jobUUID)));
     },
 
     /** Once all records have come by another road. */

@@ -82,6 +82,9 @@ export const qcCollections = {
   } satisfies QCCollection<QCJobRunStep>,
 } satisfies Record<keyof typeof QCTable, QCCollection>;
 
+/** Set once the phone knows which jobs there are. */
+export const jobListKey = new SyncKey('qc-job-list');
+
 /** A part, a run or a sample. */
 export type RecordBelowJob = QCBaseModel & { jobUUID: string };
 

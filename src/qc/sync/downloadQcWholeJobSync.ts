@@ -88,8 +88,10 @@ export async function downloadQcWholeJobSync(pass: SyncPass, plan: JobPlan): Pro
   };
   const begun = await pass.wait(qcStoreOf(baseStore.db).fetchBegunJobs());
   const listed = [...changed.values()].map((job) => job.listed);
+  const total = changed.size;
   for (const batch of batchManifestJobs(listed, begun)) {
     if (pass.isCancelled) break;
+    pass.report({ kind: 'jobs', done: total - changed.size, total });
     await downloadOpenedJob(pass, plan);
     const jobs = batch.flatMap(({ uuid }) => changed.get(uuid) ?? []);
     if (jobs.length === 0) continue;

@@ -1,11 +1,18 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { qcStoreOf } from '../store/QCData';
+import { jobListKey } from '../store/qcCollections';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { downloadQcCollections } from './downloadQcCollections';
 import { downloadOpenedJob, downloadQcWholeJobSync } from './downloadQcWholeJobSync';
 import { type JobPlan, listJobs } from './listJobs';
 import { qcSyncCoordinator } from './QCSyncCoordinator';
 import { byWholeJobRoutes, usesWholeJobRoutes } from './routeMissing';
+
+async function noteListed(pass: SyncPass): Promise<void> {
+  if (await pass.wait(jobListKey.hasSyncedBefore())) return;
+  await pass.wait(jobListKey.setSyncDate(new Date()));
+  pass.stores.baseStore.eventEmitter.emit('qc_jobs_listed');
+}
 
 const plans = new WeakMap<SyncPass, JobPlan>();
 
@@ -15,6 +22,7 @@ export async function downsyncJobList(pass: SyncPass): Promise<void> {
   if (!plan) return;
   plans.set(pass, plan);
   pass.urgentWork = () => downloadOpenedJob(pass, plan);
+  await noteListed(pass);
 }
 
 /** Brings what changed in the jobs that the account owns or shares. */
@@ -36,5 +44,6 @@ export async function downsyncJobs(pass: SyncPass): Promise<void> {
   forgetNamedProfiles(qcStore);
   await downloadQcCollections(pass, () => qcSyncCoordinator.endDownsync());
   await pass.wait(qcStore.noteAllArrived());
+  await noteListed(pass);
   pass.stores.baseStore.eventEmitter.emit('qc_downsync_complete', []);
 }

@@ -23,6 +23,7 @@ import { accountActions } from './accountActions';
 import { DeleteAccountDialog } from './DeleteAccountDialog';
 import { useDeleteAccount } from './useDeleteAccount';
 import { useManualSync } from './useManualSync';
+import { useSyncProgress } from './useSyncProgress';
 
 /** Who is signed in with which package, and everything that can be done with the account. */
 export function AccountDetail() {
@@ -30,6 +31,7 @@ export function AccountDetail() {
   const user = useCurrentUser();
   const isLoaded = useFreshProfile();
   const { isSyncing, sync } = useManualSync();
+  const syncProgress = useSyncProgress();
   const deletion = useDeleteAccount();
 
   if (!isLoaded) return <PageLoadingView />;
@@ -39,6 +41,7 @@ export function AccountDetail() {
   const changePackage = () => navigation.navigate('SelectSubscription');
   const actions = accountActions(user, {
     isSyncing,
+    syncProgress,
     sync,
     changePackage,
     changePassword: () => navigation.navigate('ChangePassword'),

@@ -17,6 +17,7 @@ import { sendVerificationMail } from './sendVerificationMail';
 
 interface Handlers {
   isSyncing: boolean;
+  syncProgress?: string;
   sync: () => void;
   changePackage: () => void;
   changePassword: () => void;
@@ -30,7 +31,7 @@ type User = Pick<
 
 /** What the user can do with the account. One that the app made by itself has neither password nor synced data. */
 export function accountActions(user: User, handlers: Handlers): (ActionItem | false)[] {
-  const { isSyncing, sync, changePackage, changePassword, deleteAccount } = handlers;
+  const { isSyncing, syncProgress, sync, changePackage, changePassword, deleteAccount } = handlers;
   const { disableForgotPassword, disableAccountCreation } = themeProvider.options.auth ?? {};
   const hasAddress = !user.isUsingAnonymousEmail;
   const texts = strings.user_profile;
@@ -57,6 +58,7 @@ export function accountActions(user: User, handlers: Handlers): (ActionItem | fa
     hasAddress && {
       key: 'sync',
       title: isSyncing ? texts.syncing : texts.sync_now,
+      subTitle: syncProgress,
       icon: SyncIcon,
       onPress: sync,
     },

@@ -7,6 +7,7 @@ import { QCJobsList } from './list/QCJobsList';
 import { PublishedJobDetail } from './published/PublishedJobDetail';
 import { EditInstrumentFamilyScreen } from './settings/EditInstrumentFamilyScreen';
 import { JobColorFormatScreen } from './settings/JobColorFormatScreen';
+import { whenWhole } from './whenWhole';
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
@@ -28,13 +29,13 @@ export const jobListRoutes: Routes = { Jobs: { screen: QCJobsList, options: none
 
 export const jobRoutes: Routes = {
   JobDetail: {
-    screen: JobDetailScreen,
+    screen: whenWhole(JobDetailScreen),
     options: plain(
       (props) => (paramsOf(props).settingsOnly ? strings.quality_control.job_settings : 'Job Detail'),
       menu,
     ),
   },
-  PublishedJobDetail: { screen: PublishedJobDetail, options: plain('Job Detail', menu) },
+  PublishedJobDetail: { screen: whenWhole(PublishedJobDetail), options: plain('Job Detail', menu) },
   EditInstrumentFamily: {
     screen: EditInstrumentFamilyScreen,
     options: plain(() => strings.quality_control.instrument_family),

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
@@ -9,12 +10,12 @@ import { setQCJob } from '../../recordHandoff';
 import type { ListedJob } from './useJobsList';
 import { useMiniMap } from './useMiniMap';
 
-export function QCJobRow({ job, parts }: ListedJob) {
+export function QCJobRow({ job, parts, isOnItsWay }: ListedJob) {
   const navigation = useNavigation();
   const miniMap = useMiniMap(job, parts);
   const { textSizes, colors } = themeProvider;
   const open = () => {
-    setQCJob(job);
+    if (!isOnItsWay) setQCJob(job);
     navigation.navigate(job.isPublished ? 'PublishedJobDetail' : 'JobDetail', { jobUUID: job.uuid });
   };
   return (
@@ -37,7 +38,13 @@ export function QCJobRow({ job, parts }: ListedJob) {
         >
           {job.isOwnedByCurrentUser ? '' : `shared by ${job.owner}`}
         </Text>
-        <JobTags job={job} />
+        {isOnItsWay ? (
+          <Text color={colors.primary.contentSubtle} textSize={textSizes.small}>
+            {strings.quality_control.still_loading}
+          </Text>
+        ) : (
+          <JobTags job={job} />
+        )}
       </View>
     </Pressable>
   );

@@ -21,6 +21,7 @@ import { QCSectionListPage } from '../../kit/QCSectionListPage';
 import { WideIconButton } from '../../kit/WideIconButton';
 import { setQCJob } from '../../recordHandoff';
 import { QCJobRow } from './QCJobRow';
+import { useAwaitsJobs } from './useAwaitsJobs';
 import { useDefaultInstrument } from './useDefaultInstrument';
 import { useInvitation } from './useInvitation';
 import { useJobsList } from './useJobsList';
@@ -44,6 +45,7 @@ export function QCJobsList() {
   const [filter, setFilter] = useState('');
   const [isSearching, setSearching] = useState(false);
   const jobs = useJobsList(filter);
+  const awaitsJobs = useAwaitsJobs();
   const isWaitingForInvitation = useInvitation();
   const createJob = useCreateJob();
   const endSearch = () => {
@@ -76,8 +78,10 @@ export function QCJobsList() {
         sections={[{ title: 'Active Jobs', data: jobs }]}
         keyExtractor={({ job }) => job.uuid}
         renderItem={({ item }) => <QCJobRow {...item} />}
-        renderSectionFooter={() =>
-          jobs.length === 0 ? (
+        renderSectionFooter={() => {
+          if (jobs.length > 0) return null;
+          if (awaitsJobs) return <Loader text={strings.quality_control.jobs_on_their_way} />;
+          return (
             <WideIconButton
               iconSource={Icons.plus}
               iconTintColor={brantixColorDefs.green}
@@ -85,8 +89,8 @@ export function QCJobsList() {
               subTitle="Define a sequence of measurement steps against your selected color standards."
               onPress={createJob}
             />
-          ) : null
-        }
+          );
+        }}
       >
         <ScanbuttonSet>
           <ScanButtonWrapper onPress={createJob} style={styles.add}>

@@ -15,11 +15,19 @@ async function waitForJob(jobUUID: string) {
   const known = await find();
   if (known) return known;
   let end = () => {};
-  const downloaded = new Promise<void>((resolve) => {
-    end = dataStoreEventEmitter.on('qc_downsync_complete', () => resolve());
+  const listed = new Promise<void>((resolve) => {
+    const ends = [
+      dataStoreEventEmitter.on('qc_job_downsynced', (uuid) => uuid === jobUUID && resolve()),
+      dataStoreEventEmitter.on('qc_downsync_complete', () => resolve()),
+    ];
+    end = () => {
+      for (const each of ends) each();
+    };
   });
-  const result = await SyncManager.Instance.sync();
-  if (result === 'busy' || result === 'skipped') await waitAtMost(longestWaitMs, downloaded);
+  const synced = SyncManager.Instance.sync().then(async (result) => {
+    if (result === 'busy' || result === 'skipped') await waitAtMost(longestWaitMs, listed);
+  });
+  await Promise.race([listed, synced]);
   end();
   return find();
 }

@@ -9,6 +9,8 @@ import { useQCData } from '../../useQCData';
 export interface ListedJob {
   job: QCJob;
   parts: readonly PartOutline[];
+  /** Not all of it has come down yet. */
+  isOnItsWay: boolean;
 }
 
 const mostJobs = 500;
@@ -19,10 +21,15 @@ async function readJobs(filter: string): Promise<ListedJob[]> {
   const nameLike = filter.length < shortestFilter ? undefined : filter;
   const { qcStore } = QCData;
   const jobs = await qcStore.fetchJobs({ take: mostJobs, nameLike });
-  setQCJobs(jobs);
+  const onTheirWay = await qcStore.fetchJobsOnTheirWay();
+  setQCJobs(jobs.filter(({ uuid }) => !onTheirWay.has(uuid)));
   const parts = await qcStore.fetchPartOutlines({ jobUUIDs: jobs.map(({ uuid }) => uuid) });
   const partsOf = groupBy(parts, ({ jobUUID }) => jobUUID);
-  return jobs.map((job) => ({ job, parts: partsOf.get(job.uuid) ?? [] }));
+  return jobs.map((job) => ({
+    job,
+    parts: partsOf.get(job.uuid) ?? [],
+    isOnItsWay: onTheirWay.has(job.uuid),
+  }));
 }
 
 /** The jobs whose names hold the text, newest first. */
