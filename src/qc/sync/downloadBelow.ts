@@ -9,7 +9,7 @@ import { searchPage } from './searchPages';
 import { writeWhenFree } from './writeWhenFree';
 
 /** A longer list is no condition that services take. */
-const mostIds = 1000;
+export const mostIds = 1000;
 
 interface Download<Item extends RecordBelowJob> {
   collection: QCCollection<Item>;

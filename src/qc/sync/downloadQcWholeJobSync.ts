@@ -1,25 +1,33 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { qcStoreOf } from '../store/QCData';
-import { qcCollections } from '../store/qcCollections';
+import { type QCCollection, qcCollections, type RecordBelowJob } from '../store/qcCollections';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { deleteJobsMissingFromManifest } from './deleteMissingJobs';
-import { downloadChanged, downloadMissing } from './downloadBelow';
+import { downloadChanged, downloadMissing, mostIds } from './downloadBelow';
 import type { ChangedJob, JobPlan } from './listJobs';
 import { openedJob } from './openedJob';
 import { batchManifestJobs, type ManifestJob } from './planJobs';
 import { isRouteMissingError, labelFailure } from './routeMissing';
-import { fetchAllPages } from './searchPages';
+import { fetchAllPages, searchPage } from './searchPages';
 import { writeWhenFree } from './writeWhenFree';
 
 const { jobSteps, jobRuns, jobRunSteps } = qcCollections;
+const collectionsWithScans: readonly QCCollection<RecordBelowJob>[] = [jobSteps, jobRunSteps];
 
 /** The cloud has less of the job than came down from it. */
 async function hasLostRecords(pass: SyncPass, { uuid, counts }: ManifestJob): Promise<boolean> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
-  for (const { name, table } of [jobSteps, jobRunSteps]) {
-    const stored = await pass.wait(qcStore.fetchStoredBelow(table, uuid));
-    const count = counts[name];
-    if (count !== undefined && stored.filter(({ hasComeDown }) => hasComeDown).length > count) return true;
+  for (const collection of collectionsWithScans) {
+    const stored = await pass.wait(qcStore.fetchStoredBelow(collection.table, uuid));
+    const uuids = stored.flatMap((record) => (record.hasComeDown ? record.uuid : []));
+    if (uuids.length <= (counts[collection.name] ?? Infinity)) continue;
+    // Others may have come since the cloud has counted.
+    for (let start = 0; start < uuids.length; start += mostIds) {
+      const asked = uuids.slice(start, start + mostIds);
+      const query = { jobUUID: uuid, _id: { $in: asked } };
+      const { count } = await searchPage(pass, collection, { query, limit: 1 });
+      if (count < asked.length) return true;
+    }
   }
   return false;
 }

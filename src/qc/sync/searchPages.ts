@@ -9,8 +9,9 @@ const mostPages = 400;
 
 interface Search {
   query: JsonRecord;
-  sort: readonly string[];
+  sort?: readonly string[];
   skip?: number;
+  limit?: number;
 }
 
 /** Own and shared documents, as many as one answer holds. `count` is the number of all that are found. */
