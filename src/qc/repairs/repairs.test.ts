@@ -6,6 +6,7 @@ import { QCData } from '@/qc/store/QCData';
 import { qcCollections } from '@/qc/store/qcCollections';
 import { judgeRunSteps } from '../judging/judgeRunSteps';
 import { QCJob } from '../records/QCJob';
+import { QCJobRun } from '../records/QCJobRun';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { QCJobStep } from '../records/QCJobStep';
 import { createQCStore, type QCStore } from '../store/QCStore';
@@ -96,7 +97,9 @@ it('has the parts of copied jobs uploaded in the name of the user, once', async 
 
 it('empties results of scans that were undone since, and keeps the others', async () => {
   const { job, part } = await save({}, { colorStandardScans: [greyScan(0.2)] });
-  const runStep = QCJobRunStep.create(job.uuid, 'run', part);
+  const run = new QCJobRun().with({ jobUUID: job.uuid });
+  await store.saveJobRun(run);
+  const runStep = QCJobRunStep.create(job.uuid, run.uuid, part);
   const scan = greyScan(0.3);
   const measured = runStep.with({ colorSampleScans: [scan, scan, scan] });
   const stored = [measured, measured.with({ uuid: 'undone' })];
