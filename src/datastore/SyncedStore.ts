@@ -1,6 +1,8 @@
 import type { ADBase } from '@/color/ADBase';
+import { toUnix } from '@/i18n/dates';
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
 import { toRecord } from '@/platform/json';
+import { reclaimOvertaken } from './agreedRows';
 import { BaseStore } from './BaseStore';
 import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
 import { fetchWithQuery } from './codec/fetchWithQuery';
@@ -201,6 +203,13 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
 
   /** Stores many records as they are, except where a local change still waits for the sync. */
   protected async bulkWrite(items: readonly Item[], chunkSize = 75): Promise<void> {
+    const versions = items.map(({ uuid, locallyUpdatedAt }) => ({
+      uuid,
+      locallyUpdatedAtUnix: toUnix(locallyUpdatedAt),
+    }));
+    await this.dbToWrite.transaction((connection) =>
+      reclaimOvertaken(connection, this.table, versions, 'locallyUpdatedAtUnix'),
+    );
     const toRow = (item: Item) => this.toRow(item);
     const options = { preserveUnsynced: true };
     await bulkInsertOrReplaceCreator(this.dbToWrite, this.table, toRow, chunkSize, options)(items);

@@ -1,10 +1,10 @@
 import { files } from '@/platform/files';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import { themeManager } from '@/theme/themeManager';
+import { rememberAgreed } from './agreedRows';
 import type { DatabaseFile } from './databaseFile';
 import { migrate } from './migrations/migrate';
 import { completeQCTables } from './qcTables/completeQCTables';
-import { keepSyncBases } from './syncBases';
 
 /** What an account has scanned and saved. */
 export const accountFile = (key: string): DatabaseFile => ({
@@ -12,6 +12,6 @@ export const accountFile = (key: string): DatabaseFile => ({
   async prepare(db) {
     await migrate(db);
     if (themeManager.shouldEnableQCFeatures) await completeQCTables(db);
-    await keepSyncBases(db);
+    await rememberAgreed(db);
   },
 });

@@ -23,7 +23,7 @@ export async function restoreRun({ run }: SqlConnection, jobRunUUID: string): Pr
     ]);
     // Else the discard would be what others have changed since.
     await run(
-      `UPDATE SyncBases SET row = json_set(row, '$.isDeleted', 1)
+      `UPDATE AgreedRows SET agreed = json_set(agreed, '$.isDeleted', 1)
         WHERE tableName = '${table}' AND uuid IN (SELECT uuid FROM ${table} WHERE ${column} = ?)`,
       [jobRunUUID],
     );

@@ -1,3 +1,4 @@
+import { forgetAgreed } from '@/datastore/agreedRows';
 import { readRows } from '@/datastore/codec/fetchWithQuery';
 import { isInList } from '@/datastore/codec/isInList';
 import { prepMarkRowsSyncedIfUnchangedStatement } from '@/datastore/codec/statements';
@@ -69,6 +70,7 @@ export function syncOperations(access: QCAccess) {
       const jobUUID = table === QCTable.jobs ? 'uuid' : 'jobUUID';
       await access.db?.transaction(async ({ run }) => {
         await run(`UPDATE ${table} SET updatedAt = NULL WHERE uuid ${isInList}`, [ids]);
+        await forgetAgreed({ run }, table, uuids);
         await run(
           `DELETE FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE jobUUID IN (SELECT ${jobUUID} FROM ${table} WHERE uuid ${isInList})`,
           [ids],

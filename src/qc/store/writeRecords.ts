@@ -1,3 +1,4 @@
+import { reclaimOvertaken } from '@/datastore/agreedRows';
 import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlConnection, SqlRow } from '@/platform/database.types';
@@ -71,8 +72,14 @@ export const writeLocal = (connection: SqlConnection, table: QCTableName, rows: 
   write(connection, table, rows, { isCloud: false });
 
 /** Stores what came from the cloud, except over a change that still has to go up. */
-export const writeDownloaded = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
-  write(connection, table, rows, { isCloud: true, keepsUnsynced: true });
+export async function writeDownloaded(
+  connection: SqlConnection,
+  table: QCTableName,
+  rows: readonly SqlRow[],
+): Promise<void> {
+  await reclaimOvertaken(connection, table, rows, 'locallyUpdatedAt');
+  await write(connection, table, rows, { isCloud: true, keepsUnsynced: true });
+}
 
 /** Stores changes that still have to go up, with what came from the cloud. */
 export const writeMerged = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>

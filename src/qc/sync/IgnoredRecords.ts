@@ -1,5 +1,5 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
-import { readSyncBases } from '@/datastore/syncBases';
+import { readAgreed } from '@/datastore/agreedRows';
 import { strings } from '@/i18n/strings';
 import { isSameJSON } from '@/platform/json';
 import type { QCBaseModel } from '../records/QCBaseModel';
@@ -27,9 +27,9 @@ export class IgnoredRecords {
     const { db } = this.qcStore;
     if (!db) return;
     const uuids = records.map(({ uuid }) => uuid);
-    const bases = await readSyncBases(db, table, uuids);
+    const bases = await readAgreed(db, table, uuids);
     for (const record of records) {
-      const base = bases.get(record.uuid);
+      const base = bases.get(record.uuid)?.agreed;
       // What was only marked for upload is no loss.
       const isChanged = !base || !isSameJSON(contentOf(fromDBRow(base)), contentOf(record));
       if (isChanged && !record.isDeleted) await this.note(record);

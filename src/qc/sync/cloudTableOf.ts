@@ -14,10 +14,10 @@ type NoteSurplus = (runStep: QCJobRunStep) => void;
 const scansOf = (runStep?: JsonRecord) => toList(toRecord(runStep?.colorSample).scans);
 
 function mergeRunStep(versions: Versions, merged: JsonRecord, noteSurplus: NoteSurplus): JsonRecord {
-  const { base, own, theirs } = versions;
+  const { base, sent, own, theirs } = versions;
   const runStep = QCJobRunStep.fromAppDataJSON(merged);
   const { slots, surplus } = mergeSamples(
-    { base: scansOf(base), own: scansOf(own), theirs: scansOf(theirs) },
+    { base: scansOf(base), sent: scansOf(sent), own: scansOf(own), theirs: scansOf(theirs) },
     runStep.settings.numberOfSampleScans,
   );
   if (surplus > 0) noteSurplus(runStep);

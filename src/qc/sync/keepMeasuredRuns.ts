@@ -6,16 +6,16 @@ import { holdsScan, restoreRun } from '../store/restoreRun';
 
 const hasScans = ({ colorSample }: CloudDocument) => toList(toRecord(colorSample).scans).some(Boolean);
 
-const { jobRuns, jobRunSteps } = QCTable;
+const { jobRunSteps } = QCTable;
 
 /** `known`: of the version that phone and cloud last agreed on. */
 const runState = `SELECT max(${holdsScan('samples')}) AS measured, max(${holdsScan('shared')}) AS known,
-    (SELECT isDeleted = 1 AND isSynced = 0 FROM ${jobRuns} WHERE uuid = ?1) AS isDiscarded
+    min(isDeleted) AS isDiscarded
   FROM (
-    SELECT r.colorSampleJSON AS samples,
-      CASE r.isSynced WHEN 0 THEN b.row ->> 'colorSampleJSON' ELSE r.colorSampleJSON END AS shared
-    FROM ${jobRunSteps} r LEFT JOIN SyncBases b ON b.tableName = '${jobRunSteps}' AND b.uuid = r.uuid
-    WHERE r.jobRunUUID = ?1
+    SELECT r.isDeleted, r.colorSampleJSON AS samples,
+      CASE r.isSynced WHEN 0 THEN coalesce(a.sent, a.agreed) ->> 'colorSampleJSON' ELSE r.colorSampleJSON END AS shared
+    FROM ${jobRunSteps} r LEFT JOIN AgreedRows a ON a.tableName = '${jobRunSteps}' AND a.uuid = r.uuid
+    WHERE r.jobRunUUID = ?
   )`;
 
 /**

@@ -13,14 +13,16 @@ const idsOf = (slots: Slots) => new Set(slots.filter(Boolean).map(idOf));
 
 /**
  * What two phones have scanned into one part since they agreed on `base`. What either has undone stays away. When the
- * part has no room for all, those of the cloud stay; `surplus` counts the others.
+ * part has no room for all, those of the cloud stay; `surplus` counts the others. `sent` has gone up from here since.
  */
 export function mergeSamples(
-  { base, own, theirs }: { base: Slots; own: Slots; theirs: Slots },
+  { base, sent = [], own, theirs }: { base: Slots; sent?: Slots; own: Slots; theirs: Slots },
   room: number,
 ): { slots: Slots; surplus: number } {
-  if (isSameJSON(theirs, base)) return { slots: own, surplus: 0 };
-  const [known, kept, inCloud] = [idsOf(base), idsOf(own), idsOf(theirs)];
+  if (isSameJSON(theirs, base) || isSameJSON(theirs, sent)) return { slots: own, surplus: 0 };
+  const [kept, inCloud] = [idsOf(own), idsOf(theirs)];
+  const arrived = [...idsOf(sent)].filter((id) => inCloud.has(id));
+  const known = new Set([...idsOf(base), ...arrived]);
   const isUndone = (scan: unknown) => known.has(idOf(scan)) && !kept.has(idOf(scan));
   const slots: unknown[] = theirs.map((scan) => (scan && !isUndone(scan) ? scan : null));
   const added = own.filter((scan) => scan && !known.has(idOf(scan)) && !inCloud.has(idOf(scan)));

@@ -43,7 +43,14 @@ async function start(email: string) {
 
 type Person = Awaited<ReturnType<typeof start>>;
 
-async function startRun(): Promise<{ owner: Person; member: Person; run: string }> {
+interface People {
+  owner: Person;
+  member: Person;
+  jobUUID: string;
+  run: string;
+}
+
+async function startRun(): Promise<People> {
   const owner = await start('owner@example.com');
   const [{ jobUUID }] = await owner.qcStore.fetchPartOutlines();
   const run = await owner.qcStore.createNewQCJobRun({ jobUUID });
@@ -51,10 +58,10 @@ async function startRun(): Promise<{ owner: Person; member: Person; run: string 
   await owner.sync();
   await owner.phone.enqueueShareReconciliation(jobUUID);
   while (await owner.phone.hasPendingShareReconciliations()) await new Promise(setImmediate);
-  return { owner, member: await start('member@example.com'), run: run.uuid };
+  return { owner, member: await start('member@example.com'), jobUUID, run: run.uuid };
 }
 
-type Step = (people: { owner: Person; member: Person; run: string }) => Promise<unknown>;
+type Step = (people: People) => Promise<unknown>;
 
 it.each<[string, Step[], string[][]]>([
   [
@@ -104,24 +111,28 @@ it.each<[string, Step[], string[][]]>([
     [],
   ],
 ])('brings together %s', async (_, steps, expected) => {
-  for (const isOwnerFirst of [false, true]) {
+  for (const order of ['member first', 'owner first', 'at once']) {
     const people = await startRun();
     for (const step of steps) await step(people);
-    const { owner, member, run } = people;
-    const inTurn = isOwnerFirst ? [owner, member] : [member, owner];
+    const { owner, member, jobUUID, run } = people;
+    const inTurn = order === 'owner first' ? [owner, member] : [member, owner];
+    if (order === 'at once') await Promise.all(inTurn.map((person) => person.sync()));
     for (const person of [...inTurn, ...inTurn, ...inTurn]) await person.sync();
     const sorted = (parts: readonly string[][]) => parts.map((part) => [...part].sort());
     const found = [await owner.samples(run), await member.samples(run)];
     expect(found[0]).toEqual(found[1]);
-    if (isOwnerFirst)
-      expect(found[0].map((part) => part.length)).toEqual(expected.map((part) => part.length));
-    else expect(sorted(found[0])).toEqual(sorted(expected));
+    const isThere = async ({ qcStore }: Person) =>
+      (await qcStore.fetchJobRuns({ jobUUID })).some(({ uuid }) => uuid === run);
+    const isLeft = expected.length > 0;
+    expect(await Promise.all([owner, member].map(isThere))).toEqual([isLeft, isLeft]);
+    if (order === 'member first') expect(sorted(found[0])).toEqual(sorted(expected));
+    // Of too many scans others are left.
+    else expect(found[0].map((part) => part.length)).toEqual(expected.map((part) => part.length));
   }
 });
 
 it('says whose scans had no room, and what the cloud leaves out', async () => {
-  const { owner, member, run } = await startRun();
-  const [{ jobUUID }] = await owner.qcStore.fetchPartOutlines();
+  const { owner, member, jobUUID, run } = await startRun();
   await member.scan(run, 0, 'm1', 'm2', 'm3');
   await member.sync();
   await owner.scan(run, 0, 'o1');

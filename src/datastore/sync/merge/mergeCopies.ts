@@ -1,7 +1,7 @@
 import type { SqlRow } from '@/platform/database.types';
 import { toText } from '@/platform/json';
+import { type AgreedRow, readAgreed, writeAgreed } from '../../agreedRows';
 import { isInList } from '../../codec/isInList';
-import { readSyncBases, writeSyncBase } from '../../syncBases';
 import type { CloudDocument } from '../appData/searchPage';
 import type { SyncPass } from '../SyncPass';
 import type { CloudTable, SharedRecord } from './CloudTable';
@@ -15,12 +15,12 @@ function mergeCopy<Item extends SharedRecord>(
   table: CloudTable<Item>,
   copy: CloudDocument,
   ownRow: SqlRow,
-  baseRow?: SqlRow,
+  known?: AgreedRow,
 ): SqlRow {
   const own = table.toDocument(table.fromRow(ownRow));
   const theirs = table.toDocument(table.fromDocument(copy));
-  const base = baseRow && table.toDocument(table.fromRow(baseRow));
-  const merged = table.merge({ base, own, theirs, isOwnLater: changedAt(own) >= changedAt(theirs) });
+  const [base, sent] = [known?.agreed, known?.sent].map((row) => row && table.toDocument(table.fromRow(row)));
+  const merged = table.merge({ base, sent, own, theirs, isOwnLater: changedAt(own) >= changedAt(theirs) });
   const { createdAt, updatedAt } = copy;
   const { syncFailCount } = ownRow;
   const item = table.fromDocument({ ...merged, createdAt, updatedAt, syncFailCount });
@@ -45,7 +45,7 @@ export async function mergeCopies<Item extends SharedRecord>(
   await pass.wait(
     db.transaction(async (connection) => {
       await table.beforeMerge?.(connection, copies);
-      const bases = await readSyncBases(connection, table.name, uuids);
+      const bases = await readAgreed(connection, table.name, uuids);
       const sql = `SELECT * FROM ${table.name} WHERE isSynced = 0 AND uuid ${isInList}`;
       const { rows } = await connection.run(sql, [JSON.stringify(uuids)]);
       const ownRows = new Map(rows.map((row) => [row.uuid, row]));
@@ -53,7 +53,7 @@ export async function mergeCopies<Item extends SharedRecord>(
         const ownRow = ownRows.get(copy.uuid);
         if (!ownRow) continue;
         await table.write(connection, [mergeCopy(table, copy, ownRow, bases.get(copy.uuid))]);
-        await writeSyncBase(connection, table.name, table.toRow(table.fromDocument(copy)));
+        await writeAgreed(connection, table.name, table.toRow(table.fromDocument(copy)));
       }
     }),
   );

@@ -4,6 +4,8 @@ import { isSameJSON, type JsonRecord, toRecord } from '@/platform/json';
 export interface Versions {
   /** What both had when they last agreed. Nothing when that isn't known. */
   base?: JsonRecord;
+  /** What has gone up from here since. Whether others have seen it isn't known. */
+  sent?: JsonRecord;
   own: JsonRecord;
   theirs: JsonRecord;
   isOwnLater: boolean;
@@ -20,20 +22,23 @@ const pick = (record: JsonRecord, names: readonly string[]) => names.map((name) 
 
 /** What one side alone has changed stays; of a field that both have changed, the later edit. */
 export function mergeFields(versions: Versions, rules: MergeRules = {}): JsonRecord {
-  const { base, own, theirs, isOwnLater } = versions;
+  const { base, sent, own, theirs, isOwnLater } = versions;
   const { together = [], nested = [] } = rules;
   const grouped = new Set([...together.flat(), ...nested]);
   const single = Object.keys({ ...theirs, ...own }).filter((name) => !grouped.has(name));
 
   const merged: Record<string, unknown> = {};
   for (const names of [...together, ...single.map((name) => [name])]) {
-    const hasChanged = (side: JsonRecord) => !base || !isSameJSON(pick(side, names), pick(base, names));
+    const hasArrived = sent && isSameJSON(pick(theirs, names), pick(sent, names));
+    const known = hasArrived ? sent : base;
+    const hasChanged = (side: JsonRecord) => !known || !isSameJSON(pick(side, names), pick(known, names));
     const isOwn = hasChanged(own) && (isOwnLater || !hasChanged(theirs));
     for (const name of names) merged[name] = (isOwn ? own : theirs)[name];
   }
   for (const name of nested) {
     const inner = {
       base: base && toRecord(base[name]),
+      sent: sent && toRecord(sent[name]),
       own: toRecord(own[name]),
       theirs: toRecord(theirs[name]),
     };

@@ -1,5 +1,5 @@
+import { writeSent } from '../../agreedRows';
 import { isInList } from '../../codec/isInList';
-import { writeSyncBase } from '../../syncBases';
 import type { SyncPass } from '../SyncPass';
 import type { CloudTable, SharedRecord } from './CloudTable';
 
@@ -17,7 +17,7 @@ export async function noteAgreed<Item extends SharedRecord>(
     const { rows } = await connection.run(sql, [JSON.stringify(items.map(({ uuid }) => uuid))]);
     const changed = new Set(rows.map(({ uuid }) => uuid));
     for (const item of items.filter(({ uuid }) => changed.has(uuid))) {
-      await writeSyncBase(connection, table.name, table.toRow(item));
+      await writeSent(connection, table.name, table.toRow(item));
     }
   });
 }
