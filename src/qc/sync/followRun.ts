@@ -12,7 +12,7 @@ import { IgnoredRecords } from './IgnoredRecords';
 import { qcSyncEnabled } from './qcSyncEnabled';
 import { uploadRecords } from './uploadRecords';
 
-const pauseMs = 3000;
+const pauseMs = 2000;
 
 async function isMeasuredByOthers(pass: SyncPass, { uuid, isOwnedByCurrentUser }: QCJob): Promise<boolean> {
   if (!isOwnedByCurrentUser) return true;
