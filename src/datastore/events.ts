@@ -22,6 +22,8 @@ interface EventArguments {
   sync_progress: [];
   /** The phone has learnt for the first time which jobs there are. */
   qc_jobs_listed: [];
+  /** The user has changed quality control. Of the jobs that are named, records were made, finished or discarded. */
+  qc_changed: [jobUUIDs: readonly string[]];
   qc_job_downsynced: [jobUUID: string];
   qc_downsync_complete: [jobUUIDs: readonly string[]];
   /** Another device has changed a product library. */
@@ -49,6 +51,7 @@ export class DataStoreEventEmitter {
     sync_data_available: new Set(),
     sync_progress: new Set(),
     qc_jobs_listed: new Set(),
+    qc_changed: new Set(),
     qc_job_downsynced: new Set(),
     qc_downsync_complete: new Set(),
     pub_sub_notification: new Set(),

@@ -10,12 +10,14 @@ import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { repairStoredJobs } from '@/qc/repairs/repairStoredJobs';
+import { followChanges } from '@/qc/sync/followChanges';
 import { qcSyncEnabled } from '@/qc/sync/qcSyncEnabled';
 import { themeProvider } from '@/theme/themeManager';
 import { takeOverGuestData } from './guestData';
 
 // A damaged file that was begun anew while the app runs wants to be filled too.
 dataStoreEventEmitter.on('db_ready', () => SyncManager.Instance.scheduleSync());
+followChanges();
 
 /** Opens the account's database and keeps it in step with the cloud. */
 export async function startDatastore(): Promise<void> {

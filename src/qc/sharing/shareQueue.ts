@@ -7,13 +7,12 @@ const queue = new RetryQueue(SHARE_RECONCILE_QUEUE_TABLE, ['jobUUID'], (row, wor
   ensureShares(String(row.jobUUID), work),
 );
 
-/** Call it after everything that makes, finishes or discards records of a job that may be shared. Never fails. */
+/** For records that the cloud doesn't have yet: the pass that uploads them gives them their shares. Never fails. */
+export const awaitShares = (jobUUID: string): Promise<void> => queue.add({ jobUUID }).catch(() => {});
+
+/** Gives what lies below a job the shares that it may lack, now or with a later pass. Never fails. */
 export async function enqueueShareReconciliation(jobUUID: string): Promise<void> {
-  try {
-    await queue.add({ jobUUID });
-  } catch {
-    return;
-  }
+  await awaitShares(jobUUID);
   drainShareReconcileQueue().catch(() => {}); // The sync tries again.
 }
 

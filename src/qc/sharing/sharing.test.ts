@@ -1,6 +1,7 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
 import { qcCollections } from '@/qc/store/qcCollections';
+import { greyScan } from '@/qc/testing/qcSamples';
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
 
@@ -64,6 +65,27 @@ it('gives members what lies below the job, and after a failure tries again with 
   jest.restoreAllMocks();
   expect(await phone.hasPendingShareReconciliations()).toBe(false);
   expect(await rolesBelow()).toEqual(['member: member', 'owner: owner', 'owner: owner-member']);
+});
+
+it('looks for missing shares after runs were made, finished or discarded, and not after scans', async () => {
+  const { phone, qcStore, job } = await jobOfOwner();
+  phone.followChanges();
+  const scheduled = jest.spyOn(phone.SyncManager.Instance, 'scheduleSync');
+  const looksForShares = async (change: () => Promise<unknown>) => {
+    await qcStore.db?.run('DELETE FROM qc_share_reconcile_queue');
+    scheduled.mockClear();
+    await change();
+    await until(async () => scheduled.mock.calls.length > 0);
+    return phone.hasPendingShareReconciliations();
+  };
+  const [part] = await qcStore.fetchJobSteps({ jobUUID: job.uuid });
+  await qcStore.updateJobStepScans({ jobStep: part.with({ colorStandardScans: [greyScan(0.2)] }) });
+  expect(await looksForShares(() => qcStore.createNewQCJobRun({ jobUUID: job.uuid }))).toBe(true);
+  const [run] = await qcStore.fetchJobRuns({ jobUUID: job.uuid });
+  const [sample] = await qcStore.fetchJobRunSteps({ jobRunUUID: run.uuid });
+  expect(await looksForShares(() => qcStore.changeRunStep(sample.uuid, (runStep) => runStep))).toBe(false);
+  expect(await looksForShares(() => qcStore.setJobRunCompleted(run.uuid, 1))).toBe(true);
+  expect(await looksForShares(() => qcStore.discardJobRuns([run.uuid]))).toBe(true);
 });
 
 it('removes a job that is no longer shared once two passes have missed it', async () => {

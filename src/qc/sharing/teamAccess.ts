@@ -1,4 +1,5 @@
 import { cas } from '@/account/cas';
+import { dataStoreEventEmitter } from '@/datastore/events';
 import { TEAM_ACCESS_QUEUE_TABLE } from '@/datastore/qcTables/QCTable';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { SqlRow } from '@/platform/database.types';
@@ -72,14 +73,12 @@ const queue = new RetryQueue(
   ({ sharerEmail }, work) => sharerEmail === work.email,
 );
 
-/** Have a sync follow. Who is invited already stays so, in the first role. Fails when it can't be stored. */
-export const enqueueJobTeamAccess = ({
-  email,
-  sharerEmail,
-  emailBody = null,
-  ...access
-}: JobTeamAccess): Promise<void> =>
-  queue.add({ ...access, email: normalEmail(email), sharerEmail: normalEmail(sharerEmail), emailBody });
+/** Who is invited already stays so, in the first role. Fails when it can't be stored. */
+export async function enqueueJobTeamAccess(wanted: JobTeamAccess): Promise<void> {
+  const { email, sharerEmail, emailBody = null, ...access } = wanted;
+  await queue.add({ ...access, email: normalEmail(email), sharerEmail: normalEmail(sharerEmail), emailBody });
+  dataStoreEventEmitter.emit('qc_changed', []);
+}
 
 export const drainJobTeamAccessQueue = (): Promise<void> => queue.drain();
 export const hasPendingJobTeamAccess = (): Promise<boolean> => queue.hasRows();

@@ -1,5 +1,6 @@
 import { fetchWithQuery } from '@/datastore/codec/fetchWithQuery';
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
+import { dataStoreEventEmitter } from '@/datastore/events';
 import type { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
 
@@ -38,8 +39,20 @@ export class QCAccess {
   }
 
   /** A change by the user, which goes up to the cloud. */
-  update(table: QCTableName, uuid: string, changes: SqlRow): Promise<boolean> {
+  async update(table: QCTableName, uuid: string, changes: SqlRow): Promise<boolean> {
+    const isStored = await this.touch(table, uuid, changes);
+    if (isStored) this.announce();
+    return isStored;
+  }
+
+  /** Has a record uploaded by the next pass of the sync, whenever that comes. */
+  touch(table: QCTableName, uuid: string, changes: SqlRow = {}): Promise<boolean> {
     return this.write(prepUpdateStatement(table, uuid, { ...changes, ...changedNow() }));
+  }
+
+  /** To be called after each change by the user. It names the jobs of which records were made, finished or discarded. */
+  announce(...jobUUIDs: string[]): void {
+    dataStoreEventEmitter.emit('qc_changed', jobUUIDs);
   }
 
   /** What this phone alone keeps, such as a colour that was worked out. */

@@ -17,15 +17,21 @@ type Records = ReturnType<typeof jobOperations> &
   ReturnType<typeof runOperations> &
   ReturnType<typeof runStepOperations>;
 
-export function creationOperations({ db }: QCAccess, records: Records) {
-  /** Nothing when it could not be stored. */
-  async function createNewQCJobRunStep({ jobRun, jobStep }: { jobRun: QCJobRun; jobStep: QCJobStep }) {
+export function creationOperations(access: QCAccess, records: Records) {
+  const { db } = access;
+
+  async function addRunStep({ jobRun, jobStep }: { jobRun: QCJobRun; jobStep: QCJobStep }) {
     const runStep = QCJobRunStep.create(jobRun.jobUUID, jobRun.uuid, jobStep);
     return records.upsertJobRunStep(runStep.with({ sortOrder: jobStep.sortOrder }));
   }
 
   return {
-    createNewQCJobRunStep,
+    /** For a part that its run lacks. Nothing when it could not be stored. */
+    async createNewQCJobRunStep(place: { jobRun: QCJobRun; jobStep: QCJobStep }) {
+      const runStep = await addRunStep(place);
+      if (runStep) access.announce(runStep.jobUUID);
+      return runStep;
+    },
 
     /** With a run step for each part that has a standard. Call it inside the gate that keeps downloads away. */
     async createNewQCJobRun({ jobUUID }: { jobUUID: string }): Promise<QCJobRun | undefined> {
@@ -39,7 +45,8 @@ export function creationOperations({ db }: QCAccess, records: Records) {
       const jobRun = await records.saveJobRun(run);
       if (!jobRun) return undefined;
       const parts = jobStepsWithStandards(await records.fetchJobSteps({ jobUUID }));
-      for (const jobStep of parts) await createNewQCJobRunStep({ jobRun, jobStep });
+      for (const jobStep of parts) await addRunStep({ jobRun, jobStep });
+      access.announce(jobUUID);
       return jobRun;
     },
 
@@ -57,7 +64,9 @@ export function creationOperations({ db }: QCAccess, records: Records) {
           await writeLocal(connection, QCTable.jobs, [rowOfJob(copy)]);
           await writeLocal(connection, QCTable.jobSteps, rows);
         });
-        return db ? copy : undefined;
+        if (!db) return undefined;
+        access.announce();
+        return copy;
       } catch {
         return undefined;
       }

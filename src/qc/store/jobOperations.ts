@@ -36,7 +36,9 @@ export function jobOperations(access: QCAccess) {
 
   /** Moves the job to the top of the list. */
   async function saveJob(job: QCJob): Promise<QCJob | undefined> {
-    return saveRecord(access, table, job.with({ sortOrder: await fetchJobCount() }), rowOfJob);
+    const saved = await saveRecord(access, table, job.with({ sortOrder: await fetchJobCount() }), rowOfJob);
+    if (saved) access.announce();
+    return saved;
   }
 
   return {
@@ -83,8 +85,11 @@ export function jobOperations(access: QCAccess) {
         ...(notes !== undefined && { notes }),
       }),
 
-    publishJob: ({ uuid }: Pick<QCJob, 'uuid'>) =>
-      access.update(table, uuid, { status: QCJobStatus.Published }),
+    async publishJob({ uuid }: Pick<QCJob, 'uuid'>): Promise<boolean> {
+      const isStored = await access.touch(table, uuid, { status: QCJobStatus.Published });
+      if (isStored) access.announce(uuid);
+      return isStored;
+    },
 
     updateJobSettings: ({ job }: { job: QCJob }) =>
       access.update(table, job.uuid, { settingsJSON: job._settingsJSON }),

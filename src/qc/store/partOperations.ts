@@ -39,8 +39,11 @@ export function partOperations(access: QCAccess) {
   const countAll = (jobUUID: string) =>
     access.number(`SELECT count(*) FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
 
-  const upsertJobStep = (part: QCJobStep): Promise<QCJobStep | undefined> =>
-    saveRecord(access, table, part, rowOfPart);
+  async function upsertJobStep(part: QCJobStep): Promise<QCJobStep | undefined> {
+    const saved = await saveRecord(access, table, part, rowOfPart);
+    if (saved) access.announce(saved.jobUUID);
+    return saved;
+  }
 
   return {
     upsertJobStep,

@@ -25,8 +25,16 @@ export function runOperations(access: QCAccess) {
     return runs.map((run, index) => run.with({ runNumber: count - skip - index }));
   }
 
+  async function jobsOf(uuids: readonly string[]): Promise<string[]> {
+    const sql = `SELECT DISTINCT jobUUID FROM ${table} WHERE uuid ${isInList}`;
+    return ((await access.db?.run(sql, [JSON.stringify(uuids)]))?.rows ?? []).map(({ jobUUID }) =>
+      String(jobUUID),
+    );
+  }
+
   return {
     fetchJobRuns,
+    /** Unannounced: a new run comes with its samples. */
     saveJobRun: (run: QCJobRun) => saveRecord(access, table, run, rowOfRun),
 
     async fetchLatestJobRun(jobUUID: string): Promise<QCJobRun | undefined> {
@@ -39,11 +47,12 @@ export function runOperations(access: QCAccess) {
     },
 
     /** Null opens the run again. */
-    setJobRunCompleted: (uuid: string, locallyCompletedAt: number | null) =>
-      access.update(table, uuid, {
-        status: locallyCompletedAt === null ? QCJobRunStatus.InProgress : QCJobRunStatus.Complete,
-        locallyCompletedAt,
-      }),
+    async setJobRunCompleted(uuid: string, locallyCompletedAt: number | null): Promise<boolean> {
+      const status = locallyCompletedAt === null ? QCJobRunStatus.InProgress : QCJobRunStatus.Complete;
+      const isStored = await access.touch(table, uuid, { status, locallyCompletedAt });
+      if (isStored) access.announce(...(await jobsOf([uuid])));
+      return isStored;
+    },
 
     /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */
     async discardJobRuns(uuids: readonly string[]): Promise<boolean> {
@@ -56,6 +65,7 @@ export function runOperations(access: QCAccess) {
           await run(discard(table, 'uuid'), values);
           await run(discard(QCTable.jobRunSteps, 'jobRunUUID'), values);
         });
+        access.announce(...(await jobsOf(uuids)));
         return access.db !== null;
       } catch {
         return false;

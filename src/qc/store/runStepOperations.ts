@@ -70,6 +70,7 @@ export function runStepOperations(access: QCAccess) {
     ]);
 
   return {
+    /** Unannounced, like the run that it belongs to. */
     upsertJobRunStep: (runStep: QCJobRunStep) => saveRecord(access, table, runStep, rowOfRunStep),
 
     /** Of a run, or of a whole job. Each is 200 KB. */
@@ -135,8 +136,11 @@ export function runStepOperations(access: QCAccess) {
     updateJobRunStepNotes: ({ jobRunStep }: { jobRunStep: QCJobRunStep }) =>
       access.update(table, jobRunStep.uuid, { notes: jobRunStep.notes }),
 
-    updateJobRunStepScans: ({ jobRunStep }: { jobRunStep: QCJobRunStep }) =>
-      access.write(prepSamples(jobRunStep)),
+    async updateJobRunStepScans({ jobRunStep }: { jobRunStep: QCJobRunStep }): Promise<boolean> {
+      const isStored = await access.write(prepSamples(jobRunStep));
+      if (isStored) access.announce();
+      return isStored;
+    },
 
     /**
      * Changes the samples as they are stored by then. Reading and writing are one step: a scan that came between would
@@ -155,6 +159,7 @@ export function runStepOperations(access: QCAccess) {
         await connection.run(...prepSamples(edit(runStep)));
         return true;
       });
+      if (isStored) access.announce();
       return isStored ?? false;
     },
 

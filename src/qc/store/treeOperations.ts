@@ -73,7 +73,7 @@ export function treeOperations(access: QCAccess) {
     },
 
     /** Has a record uploaded again. */
-    touch: ({ table, uuid }: { table: QCTableName; uuid: string }) => access.update(table, uuid, {}),
+    touch: ({ table, uuid }: { table: QCTableName; uuid: string }) => access.touch(table, uuid),
 
     /** The live records below a job, without their contents. */
     async fetchOwnedRecords(table: QCTableName, jobUUID: string): Promise<OwnedRecord[]> {

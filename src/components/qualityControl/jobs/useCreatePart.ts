@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
-import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
 
 /** Makes a part at the end of a draft and opens it; a double press makes one. */
@@ -13,6 +12,5 @@ export function useCreatePart(jobUUID: string) {
       const part = await QCData.qcStore.createNewQCJobStep({ jobUUID });
       if (!part) return Alerts.GeneralError.show();
       navigation.navigate('JobStepEditor', { jobUUID, jobStepUUID: part.uuid, isNew: true });
-      void enqueueShareReconciliation(jobUUID);
     });
 }

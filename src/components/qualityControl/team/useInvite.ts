@@ -4,7 +4,6 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { isEmailAddress } from '@/account/isEmailAddress';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
-import { SyncManager } from '@/datastore/sync/SyncManager';
 import { normalEmail } from '@/qc/AccountWork';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { QCData } from '@/qc/store/QCData';
@@ -38,7 +37,6 @@ export function useInvite(jobUUID: string) {
     } catch {
       return failed('The invite could not be saved. Please try again.');
     }
-    SyncManager.Instance.scheduleSync();
     if (navigation.isFocused()) navigation.goBack();
   }
 

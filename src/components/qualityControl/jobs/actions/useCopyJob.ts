@@ -4,7 +4,6 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
-import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import { waitAtMost } from '@/platform/waitAtMost';
 import { AccountWork, normalEmail } from '@/qc/AccountWork';
@@ -40,7 +39,6 @@ async function shareCopy({ uuid: jobUUID, owner: sharerEmail }: QCJob, members: 
     const { copy_reshare_failed_title, copy_reshare_failed_message } = strings.quality_control;
     AlertManager.showAlert(copy_reshare_failed_title, copy_reshare_failed_message);
   }
-  SyncManager.Instance.scheduleSync();
 }
 
 /** Makes a draft with the same parts and opens it. Of a shared job it asks whether the same people get the copy. */

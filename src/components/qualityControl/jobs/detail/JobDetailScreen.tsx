@@ -1,18 +1,10 @@
-import {
-  StackActions,
-  type StaticScreenProps,
-  useFocusEffect,
-  useNavigation,
-} from '@react-navigation/native';
-import { useCallback } from 'react';
+import { StackActions, type StaticScreenProps, useNavigation } from '@react-navigation/native';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
-import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { partNames } from '@/qc/records/partNames';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
-import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
 import { Icons } from '@/res/Images';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
@@ -38,7 +30,6 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
   const { data: job, reload: reloadJob } = useJob(jobUUID);
   const { parts, setParts, reloadParts } = useJobParts(job, jobUUID, reloadJob);
   const createPart = useCreatePart(jobUUID);
-  useFocusEffect(useCallback(() => SyncManager.Instance.scheduleSync(), []));
 
   if (!job) return <Loader text="Loading Job" />;
   if (!parts) return <Loader text="Loading Jobs" />;
@@ -46,8 +37,6 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
 
   async function publish() {
     if (!(await QCData.qcStore.publishJob({ uuid: jobUUID }))) return Alerts.GeneralError.show();
-    void enqueueShareReconciliation(jobUUID);
-    SyncManager.Instance.scheduleSync();
     navigation.dispatch(StackActions.replace('PublishedJobDetail', { jobUUID }));
   }
 

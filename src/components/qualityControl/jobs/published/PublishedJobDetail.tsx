@@ -1,11 +1,8 @@
-import { type StaticScreenProps, useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
-import { SyncManager } from '@/datastore/sync/SyncManager';
 import type { RouteParams } from '@/navigation/RouteParams';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
-import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
 import { scale } from '@/theme/scaling';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
@@ -32,13 +29,11 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   const { data, reload } = usePublishedJob(jobUUID);
   const { addJobRun, resumeJobRun } = useStartRun(jobUUID);
   useAcceptJobShareEffect(job);
-  useFocusEffect(useCallback(() => SyncManager.Instance.scheduleSync(), []));
   const headerHeight = useHeaderOverPage();
   if (!job || !data) return <Loader text="Loading Job" />;
 
   async function discard({ uuid }: QCJobRun) {
     if (!(await QCData.qcStore.discardJobRuns([uuid]))) Alerts.GeneralError.show();
-    void enqueueShareReconciliation(jobUUID);
     await reload();
   }
   const openPart = ({ uuid: jobStepUUID }: { uuid: string }) =>

@@ -3,13 +3,11 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
-import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
 import { partNames } from '@/qc/records/partNames';
 import { QCJobRunStatus } from '@/qc/records/QCJobRun';
-import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -92,8 +90,6 @@ function Run({ data, show, reload, firstPart }: RunProps) {
     oneAtATime(async () => {
       if (!(await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now()))) return Alerts.GeneralError.show();
       navigation.goBack();
-      await SyncManager.Instance.sync();
-      await enqueueShareReconciliation(job.uuid);
     });
 
   return (

@@ -3,7 +3,6 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import type { ColorReading } from '@/color/ColorReading';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
-import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
@@ -40,7 +39,6 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
     if (result === 'failed') AlertManager.showAlertInTurn(...failure);
     if (result === 'unchanged')
       tellOfSurplus(data.parts.find(({ part }) => part.uuid === runStep.jobStepUUID)?.part);
-    if (result === 'stored') SyncManager.Instance.scheduleSync();
     await reload();
   }
 

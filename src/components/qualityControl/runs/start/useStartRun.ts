@@ -5,7 +5,6 @@ import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
-import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { QCData } from '@/qc/store/QCData';
 import { qcSyncCoordinator } from '@/qc/sync/QCSyncCoordinator';
 import { inTurn } from '../../inTurn';
@@ -45,7 +44,6 @@ export function useStartRun(jobUUID: string) {
   const startNewJobRun = async () => {
     const run = await createRun(jobUUID);
     if (!run) return;
-    void enqueueShareReconciliation(jobUUID);
     resumeJobRun(run);
   };
 

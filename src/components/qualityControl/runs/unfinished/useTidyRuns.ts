@@ -1,17 +1,13 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
-import { SyncManager } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
-import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { completeJobRuns, type UnfinishedRun } from '@/qc/sharing/unfinishedRuns';
 import { QCData } from '@/qc/store/QCData';
 
 /** Completes and discards runs that were left open. */
-export function useTidyRuns(jobUUID: string, reload: () => Promise<void>) {
+export function useTidyRuns(_jobUUID: string, reload: () => Promise<void>) {
   async function afterMutation(isStored: boolean) {
     if (!isStored) Alerts.GeneralError.show();
-    await enqueueShareReconciliation(jobUUID);
-    SyncManager.Instance.scheduleSync();
     await reload();
   }
   const completeRuns = async (entries: readonly UnfinishedRun[]) =>
