@@ -1,14 +1,11 @@
-import { currentSession } from '@/account/currentSession';
+import { SessionWork } from '@/account/SessionWork';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { createTurns } from '@/platform/storage/turns';
 import type { SyncResult } from '../sync/SyncManager';
 
-/**
- * What the library sync does for one sign-in. It may outlast it, and must then neither use the next session nor write to
- * the next account's file: take every request and every access to the store through `step`.
- */
-export class LibraryWork {
+/** What the library sync does for one sign-in. */
+export class LibraryWork extends SessionWork {
   /** The running pass. */
   pass?: Promise<SyncResult>;
   /** Libraries of which something went up since their latest download began. */
@@ -18,27 +15,15 @@ export class LibraryWork {
   /** When the latest pass ended, in milliseconds since 1970; null when the next is due already. */
   endedAt: number | null = null;
 
-  private readonly session = currentSession();
   private readonly turns = new Map<string, ReturnType<typeof createTurns>>();
   private readonly waitingDownloads = new Map<string, Promise<void>>();
-
-  isCurrent(): boolean {
-    return this.session.isCurrent();
-  }
-
-  async step<Answer>(run: () => Promise<Answer>): Promise<Answer> {
-    this.failWhenOver();
-    const answer = await run();
-    this.failWhenOver();
-    return answer;
-  }
 
   /** What fills or empties a library takes turns. Until it ends, well or not, nobody can open the library. */
   inTurn(groupId: string, run: () => Promise<void>): Promise<void> {
     const inTurn = this.turns.get(groupId) ?? createTurns();
     this.turns.set(groupId, inTurn);
     return inTurn(async () => {
-      this.failWhenOver();
+      this.failWhenOutdated();
       storeActions.addProductGroupSync(groupId);
       try {
         await run();
@@ -65,9 +50,5 @@ export class LibraryWork {
     const { currentlySyncingLibraries } = store.getState().app.qpSyncState;
     const isAnotherBusy = currentlySyncingLibraries.some((id) => id !== groupId);
     storeActions.removeProductGroupSync(groupId, this.pass !== undefined || isAnotherBusy);
-  }
-
-  private failWhenOver(): void {
-    if (!this.isCurrent()) throw new Error('Another account is signed in.');
   }
 }

@@ -1,5 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { currentSession } from '@/account/currentSession';
+import { SessionWork } from '@/account/SessionWork';
 import { DataStore } from '../DataStore';
 import type { ScanProgress } from './download/downsyncScans';
 
@@ -21,7 +21,7 @@ export interface SyncProgress {
  * One run of the sync. It belongs to the session, the package and the database that it began with: once one of them
  * has changed, it has nothing more to do.
  */
-export class SyncPass {
+export class SyncPass extends SessionWork {
   /** Of the pass's own database, whatever is open by now. */
   readonly stores = storesInUse();
   isCancelled = false;
@@ -37,30 +37,22 @@ export class SyncPass {
   /** What the first download of scans leaves to the second. */
   scanProgresses: readonly ScanProgress[] = [];
 
-  private readonly session = currentSession();
   private readonly packageId = CurrentUser.active_subscription?.id;
   private readonly db = DataStore.db;
 
   /** `isAnswer`: another device has asked for the pass, and nothing else. */
-  constructor(readonly isAnswer: boolean) {}
+  constructor(readonly isAnswer: boolean) {
+    super();
+  }
 
-  isCurrent(): boolean {
+  override isCurrent(): boolean {
     return (
-      this.session.isCurrent() &&
-      this.packageId === CurrentUser.active_subscription?.id &&
-      this.db === DataStore.db
+      super.isCurrent() && this.packageId === CurrentUser.active_subscription?.id && this.db === DataStore.db
     );
   }
 
   report(progress: SyncProgress): void {
     this.progress = progress;
     this.stores.baseStore.eventEmitter.emit('sync_progress');
-  }
-
-  /** Waits for a service or the database. Fails when the pass has become outdated meanwhile. */
-  async wait<Answer>(answer: Promise<Answer>): Promise<Answer> {
-    const result = await answer;
-    if (!this.isCurrent()) throw new Error('The account or its database has changed.');
-    return result;
   }
 }
