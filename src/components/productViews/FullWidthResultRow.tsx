@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
-import { isDarkColor } from '@/color/isDarkColor';
+import { contrastingHex } from '@/color/contrastingHex';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
@@ -22,7 +22,7 @@ export function FullWidthResultRow({ searchResult, search, title, subtitles, onP
   const { delta_e, match_details, matching_lab: matchedLab, productWithSelectedColor } = searchResult;
   const { hex } = useProductColor(productWithSelectedColor, { matchedLab });
   const { darkBackground, card } = themeProvider.colors;
-  const color = (isDarkColor(hex) ? darkBackground : card).content;
+  const color = contrastingHex(hex, { darkColor: card.content, lightColor: darkBackground.content });
   return (
     <ProductSearchResultWrapper onPress={onPress} style={{ backgroundColor: hex }}>
       <ContentColumn>

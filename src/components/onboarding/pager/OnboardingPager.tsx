@@ -73,7 +73,10 @@ function Pages({ width, onIndexChanged }: OnboardingPagerProps & { width: number
 
 function Dot({ isCurrent }: { isCurrent: boolean }) {
   const { content, contentImportant } = themeProvider.colors.primary;
-  return <View style={[styles.dot, { backgroundColor: isCurrent ? contentImportant : content }]} />;
+  const color = isCurrent ? contentImportant : content;
+  // Some editions have one color for both.
+  const opacity = isCurrent || content !== contentImportant ? 1 : 0.3;
+  return <View style={[styles.dot, { backgroundColor: color, opacity }]} />;
 }
 
 // Browsers know no `snapToOffsets`.
