@@ -1,4 +1,5 @@
 import { Dimensions } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 
 /** The screen, in points, for which the app's sizes are drawn. */
 const designWidth = 350;
@@ -6,7 +7,9 @@ const designHeight = 680;
 
 const { width, height } = Dimensions.get('window');
 const widthFactor = Math.min(width, height) / designWidth;
-const heightFactor = Math.max(width, height) / designHeight;
+// A phone may only lie on its side; a wide browser window is as low as it looks.
+const tallSide = runsInBrowser && width > height ? Math.max(height, designHeight) : Math.max(width, height);
+const heightFactor = tallSide / designHeight;
 
 /** Grows with the width of the screen. */
 export const scale = (size: number): number => size * widthFactor;

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
 import { colorDefs } from '@/theme/colors/pelmontColors';
-import { scale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { PelmontCoordinatingColorsTab } from '../coordinating/PelmontCoordinatingColorsTab';
@@ -78,6 +78,7 @@ const FolderTab = ({ title, isActive, onPress }: FolderTabProps) => (
 );
 
 const tabHeight = scale(40);
+const floatingButtons = verticalScale(46) + scale(24);
 const border = { borderColor: colorDefs.grey, borderWidth: 1 };
 
 const styles = StyleSheet.create({
@@ -103,7 +104,7 @@ const styles = StyleSheet.create({
   pane: {
     ...border,
     flex: 1,
-    marginBottom: scale(75),
+    marginBottom: floatingButtons,
     overflow: 'hidden',
     borderBottomLeftRadius: 6,
     borderBottomRightRadius: 6,
