@@ -60,6 +60,13 @@ it('brings the newest hundred scans, the first at once, and misses none after an
   expect([await phone.sync(), await count()]).toEqual(['complete', 0]);
 });
 
+it('brings the scans of a Color Zephor 2 to an edition that knows no other colorimeter', async () => {
+  await upload('scans', { scans: [chromaScan(1)] });
+  const phone = start('norvette');
+  await phone.signIn(email);
+  expect([await phone.sync(), await phone.DataStore.scanStore.getCount()]).toEqual(['complete', 1]);
+});
+
 it('brings everything again when the account has lost its database', async () => {
   await upload('scans', { scans: [chromaScan(1)] });
   const phone = start('colorZephor');
