@@ -118,7 +118,8 @@ export async function reclaimOvertaken(
   const times = new Map(downloaded.map((row) => [row.uuid, row[timeColumn]]));
   const found = await run(
     `SELECT uuid, sentAt, isReclaimed FROM AgreedRows
-      WHERE tableName = ? AND uuid IN (SELECT uuid FROM ${table} WHERE isSynced = 1) AND uuid ${isInList}`,
+      WHERE tableName = ? AND uuid ${isInList}
+        AND EXISTS (SELECT 1 FROM ${table} t WHERE t.uuid = AgreedRows.uuid AND isSynced = 1)`,
     [table, JSON.stringify([...times.keys()])],
   ).catch(() => undefined); // Not each database remembers anything.
   const rows = found?.rows ?? [];

@@ -122,8 +122,10 @@ export function runStepOperations(access: QCAccess) {
       );
     },
 
-    async fetchUnsyncedOfRun(jobRunUUID: string): Promise<string[]> {
-      const sql = `SELECT uuid FROM ${table} WHERE jobRunUUID = ? AND isSynced = 0`;
+    /** Those that the cloud has had before. They are few, while the flag lies behind the scans of each row. */
+    async fetchChangedOfRun(jobRunUUID: string): Promise<string[]> {
+      const sql = `SELECT uuid FROM ${table} WHERE +jobRunUUID = ? AND isSynced = 0
+        AND uuid IN (SELECT uuid FROM AgreedRows WHERE tableName = '${table}')`;
       return ((await access.db?.run(sql, [jobRunUUID]))?.rows ?? []).map(({ uuid }) => String(uuid));
     },
 

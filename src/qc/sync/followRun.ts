@@ -36,7 +36,7 @@ export function followRun(job: QCJob, jobRunUUID: string): () => void {
     hasColleagues ??= await isMeasuredByOthers(pass, job);
     since ??= await pass.wait(qcStore.fetchRunVersion(jobRunUUID));
     if (!hasColleagues || !since) return;
-    const waiting = await pass.wait(qcStore.fetchUnsyncedOfRun(jobRunUUID));
+    const waiting = await pass.wait(qcStore.fetchChangedOfRun(jobRunUUID));
     const ignored = new IgnoredRecords(qcStore);
     await uploadRecords(pass, jobRunSteps, waiting, ignored);
     ignored.tell();

@@ -1,7 +1,7 @@
 import { appData } from '@/datastore/sync/appData/appData';
 import { chunkify } from '@/datastore/sync/appData/chunkify';
 import { mergeCopies } from '@/datastore/sync/merge/mergeCopies';
-import { noteAgreed } from '@/datastore/sync/merge/noteAgreed';
+import { noteSent } from '@/datastore/sync/merge/noteSent';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { toList, toRecord } from '@/platform/json';
 import { createTurns } from '@/platform/storage/turns';
@@ -49,7 +49,7 @@ export async function uploadRecords<Item extends QCBaseModel>(
     const left = records.filter(({ uuid }) => ignored.has(uuid));
     if (left.length > 0) await pass.wait(ignoredRecords.add(collection, left));
     await pass.wait(qcStore.markAsSynced({ table, items: records }));
-    await pass.wait(noteAgreed(pass, cloudTable, records));
+    await pass.wait(noteSent(pass, cloudTable, records));
   };
   const read = (some: readonly string[]) => qcStore.fetchUnsynced(collection, some);
   const uploadSome = async (some: readonly string[]) => {

@@ -4,7 +4,7 @@ import type { StoredRecord, SyncedStore } from '../../SyncedStore';
 import type { NoteTaken, UploadResult } from '../appData/chunkify';
 import { findBy, type SearchCopies } from '../merge/fetchCopies';
 import { mergeCopies } from '../merge/mergeCopies';
-import { noteAgreed } from '../merge/noteAgreed';
+import { noteSent } from '../merge/noteSent';
 import type { SyncPass } from '../SyncPass';
 
 /** Fails when the service lacks records that it may well take the next time. */
@@ -44,7 +44,7 @@ export async function uploadRows<Item extends StoredRecord>(
       locallyUpdatedAtUnix: toUnix(locallyUpdatedAt),
     }));
     await pass.wait(store.bulkMarkAsSynced(store.table, rows));
-    await pass.wait(noteAgreed(pass, cloudTable, taken));
+    await pass.wait(noteSent(pass, cloudTable, taken));
   };
   const records = items.map((item) => toRecord(item.toServerJSON()));
   const result = await pass.wait(send(records, markTaken));

@@ -7,7 +7,7 @@ import type { CloudTable, SharedRecord } from './CloudTable';
  * To be called when the cloud has taken records, once they are marked. Those that were changed while they went up wait
  * on: what went up is what the change began with.
  */
-export async function noteAgreed<Item extends SharedRecord>(
+export async function noteSent<Item extends SharedRecord>(
   pass: SyncPass,
   table: CloudTable<Item>,
   items: readonly Item[],
