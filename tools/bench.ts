@@ -8,7 +8,11 @@ import { startServices } from '../services/startServices';
 import { fillAccount } from './bench/account/fillAccount';
 
 /** What takes more to prepare than to do measures its own time. */
-type Measure = { run(): void | Promise<void> } | { ms(): Promise<number> } | { megabytes(): Promise<number> };
+type Measure =
+  | { run(): void | Promise<void> }
+  | { ms(): Promise<number> }
+  | { megabytes(): Promise<number> }
+  | { requests(): Promise<number> };
 type Benchmark = { name: string } & Measure;
 
 const mostRounds = 20;
@@ -39,6 +43,7 @@ function makeTemporaryFolder() {
 
 async function measure(benchmark: Measure): Promise<[value: number, unit: string]> {
   if ('run' in benchmark) return [await medianMs(benchmark.run), 'ms'];
+  if ('requests' in benchmark) return [await benchmark.requests(), 'requests'];
   return 'ms' in benchmark ? [await benchmark.ms(), 'ms'] : [await benchmark.megabytes(), 'MB'];
 }
 

@@ -1,5 +1,6 @@
 import { ColorReading } from '@/color/ColorReading';
 import { appData } from '@/datastore/sync/appData/appData';
+import { SyncManager } from '@/datastore/sync/SyncManager';
 import { buildJobCsv } from '@/qc/exports/csv/buildJobCsv';
 import { collectJobCsvInput } from '@/qc/exports/csv/collectJobCsvInput';
 import { retrieveOrCalcAndStoreStats } from '@/qc/judging/judgeRunStep';
@@ -75,6 +76,7 @@ async function saveJob(
 }
 
 const facilities = {
+  SyncManager,
   QCData,
   appData,
   greyScan,

@@ -13,13 +13,13 @@ const start = once(async () => {
   await ensureSampleLibraries();
   const { ok, output } = await buildBrowserApp();
   if (!ok) throw new Error(output);
-  const { appUrl, servicesUrl } = await startBrowserApp();
-  return { services: new Services(servicesUrl), appUrl };
+  const { appUrl, servicesUrl, dataDir } = await startBrowserApp();
+  return { services: new Services(servicesUrl), appUrl, dataDir };
 });
 
 /** A browser with a profile on the disk, as people have it: without one, storage is several times slower. */
 export async function openProfile() {
-  const { services, appUrl } = await start();
+  const { services, appUrl, dataDir } = await start();
   const context = await chromium.launchPersistentContext(await mkdtemp(join(tmpdir(), 'profile-')), {
     executablePath: ensureChromium(),
     args: ['--no-sandbox'],
@@ -27,5 +27,5 @@ export async function openProfile() {
     locale: 'en-US',
   });
   const page = context.pages()[0];
-  return { page, services, app: new AppPage(page, appUrl, services) };
+  return { page, services, dataDir, app: new AppPage(page, appUrl, services) };
 }

@@ -37,6 +37,7 @@ export async function startBrowserApp() {
   return {
     appUrl,
     servicesUrl: services.url,
+    dataDir,
     async close() {
       await Promise.all([server.close(), services.close()]);
       await rm(dataDir, { recursive: true, force: true });
