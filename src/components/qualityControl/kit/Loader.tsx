@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { verticalScale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 
@@ -7,10 +7,13 @@ import { Text } from '@/ui/text/Text';
 export const Loader = ({ text }: { text: string }) => (
   <View style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
     <ActivityIndicator size="large" color={themeProvider.colors.primary.contentImportant} />
-    <Text primary>{text}</Text>
+    <Text primary style={styles.text}>
+      {text}
+    </Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: verticalScale(12) },
+  text: { textAlign: 'center', paddingHorizontal: scale(24) },
 });

@@ -49,7 +49,8 @@ async function downsyncPalettes(pass: SyncPass, changedItems: ChangedItems): Pro
   const missing = changed.filter(({ uuid, updatedAt }) => !updatedAt || versions.get(uuid) !== updatedAt);
   const batch = new PaletteBatch(pass);
   for (let start = 0; start < missing.length; start += palettesAtOnce) {
-    pass.report({ kind: 'folders', done: start, total: missing.length });
+    const done = changed.length - missing.length + start;
+    pass.report({ kind: 'folders', done, total: changed.length });
     await pass.urgentWork?.();
     const palettes = missing.slice(start, start + palettesAtOnce);
     const items = await fetchItemsOf(
