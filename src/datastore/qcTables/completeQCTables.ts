@@ -1,9 +1,9 @@
 import type { Database } from '@/platform/database.types';
 import { createQuilletQCTables } from './createQuilletQCTables';
-import { indexRunStepOutlines } from './runStepOutlines';
+import { indexOutlines } from './outlines';
 
 /** For each opening of a file: the edition may have got quality control since the last. */
 export async function completeQCTables(db: Database): Promise<void> {
   await db.transaction(createQuilletQCTables);
-  await indexRunStepOutlines(db);
+  await indexOutlines(db);
 }

@@ -1,4 +1,5 @@
 import { isInList } from '@/datastore/codec/isInList';
+import { partOutlineColumns, standardType } from '@/datastore/qcTables/outlines';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Page } from '@/datastore/SyncedStore';
 import type { SqlRow } from '@/platform/database.types';
@@ -12,10 +13,7 @@ import { saveRecord } from './saveRecord';
 
 const table = QCTable.jobSteps;
 
-const outlineColumns = `uuid, jobUUID, owner, name, notes, sortOrder, locallyCreatedAt, locallyUpdatedAt, updatedAt,
-  settingsJSON, cachedStandardHex, cachedHexIlluminant, cachedHexObserver, cachedHexBatch,
-  iif(json_valid(colorStandardJSON),
-    json_type(colorStandardJSON, iif(colorStandardType = 1, '$.product', '$.scans[0]')), NULL) AS standard`;
+const outlineColumns = `jobUUID, ${partOutlineColumns}, ${standardType} AS standard`;
 
 const toOutline = (row: SqlRow): PartOutline => ({
   uuid: String(row.uuid),
