@@ -160,11 +160,12 @@ test('who knows the app is asked for an opinion, and can say more', async ({ app
   await page.mouse.move(x + width / 2, y + height / 2, { steps: 4 });
   await page.mouse.up();
   await expect(slider).toHaveAttribute('aria-valuenow', '5');
+  await slider.press('ArrowLeft');
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Give Feedback' }).click();
   await expect(page.getByLabel('Let us know what you think or how we can improve')).toBeVisible();
   const kept = JSON.parse((await app.bench('store')).review_data);
-  expect(kept).toMatchObject({ last_nps_score: 5, last_nps_action: 'feedback' });
+  expect(kept).toMatchObject({ last_nps_score: 4, last_nps_action: 'feedback' });
 });
 
 test('after some products the app asks for leave to send notices', async ({ app, page }) => {

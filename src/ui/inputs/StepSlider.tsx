@@ -24,6 +24,13 @@ interface StepSliderProps {
 
 const lineThickness = 4;
 
+const stepOfKey: Partial<Record<string, number>> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+};
+
 /** Follows the finger from wherever it touches the track. */
 export function StepSlider({
   value,
@@ -45,6 +52,7 @@ export function StepSlider({
 
   const choose = ({ nativeEvent }: GestureResponderEvent) =>
     onChange(stepAt(nativeEvent.pageX - left.current, track, last));
+  const move = (step: number) => onChange(Math.min(Math.max(value + step, 0), last));
   const end = () => onInteractionChange?.(false);
   // It may disappear under the finger, which would leave the page around it locked.
   const endWithSlider = useEffectEvent(end);
@@ -59,9 +67,14 @@ export function StepSlider({
       aria-valuemax={firstNumber + last}
       aria-valuenow={firstNumber + value}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => {
-        const step = nativeEvent.actionName === 'increment' ? 1 : -1;
-        onChange(Math.min(Math.max(value + step, 0), last));
+      onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      tabIndex={0}
+      onKeyDown={(event) => {
+        const step = stepOfKey[event.nativeEvent.key];
+        if (!step) return;
+        // The page would scroll.
+        event.preventDefault();
+        move(step);
       }}
       onLayout={onLayout}
       onStartShouldSetResponder={() => true}
