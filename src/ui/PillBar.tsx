@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PillButton, type PillRoute } from './PillButton';
+import { useRowFollowing } from './useRowFollowing';
 
 interface PillBarProps<Route extends PillRoute> {
   routes?: readonly Route[];
@@ -17,13 +18,15 @@ interface PillBarProps<Route extends PillRoute> {
   applyTopInset?: boolean;
 }
 
+const gap = scale(4);
+
 export const PILL_BAR_CONTENT_HEIGHT = verticalScale(44);
 
 /** What content under a floating bar leaves free. */
 export const getPillBarHeight = (topInset: number): number =>
   topInset + PILL_BAR_CONTENT_HEIGHT + verticalScale(2);
 
-/** Tabs as a row of pills, which scrolls when it is too long. */
+/** Tabs as a row of pills, which scrolls to the selected one when it is too long. */
 export function PillBar<Route extends PillRoute>({
   routes,
   activeRoute,
@@ -34,6 +37,11 @@ export function PillBar<Route extends PillRoute>({
   applyTopInset = true,
 }: PillBarProps<Route>) {
   const { top } = useSafeAreaInsets();
+  const { rowProps, onItemLayout } = useRowFollowing({
+    keys: routes?.map(({ key }) => key) ?? [],
+    activeKey: activeRoute,
+    gap,
+  });
   if (!routes?.length) return null;
   const backgroundColor = `${themeProvider.colors.primary.background}DD`;
   return (
@@ -41,6 +49,7 @@ export function PillBar<Route extends PillRoute>({
       <View style={styles.row}>
         {leading}
         <ScrollView
+          {...rowProps}
           accessibilityRole="tablist"
           horizontal
           showsHorizontalScrollIndicator={false}
@@ -52,6 +61,7 @@ export function PillBar<Route extends PillRoute>({
               route={route}
               isActive={route.key === activeRoute}
               onPress={() => onRouteChange?.(route)}
+              onLayout={onItemLayout(route.key)}
             />
           ))}
           {!trailingFloatRight && trailing}
@@ -70,5 +80,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: scale(10),
     marginBottom: verticalScale(2),
   },
-  pills: { alignItems: 'center', gap: scale(4), flexGrow: 1 },
+  pills: { alignItems: 'center', gap, flexGrow: 1 },
 });

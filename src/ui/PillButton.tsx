@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from './text/Text';
@@ -10,7 +10,7 @@ export interface PillRoute {
   renderIcon?: (color: string) => ReactNode;
 }
 
-interface PillButtonProps {
+interface PillButtonProps extends Pick<PressableProps, 'onLayout'> {
   route: PillRoute;
   isActive: boolean;
   onPress: () => void;
@@ -19,7 +19,7 @@ interface PillButtonProps {
 /** Half of the time that a change of the selection takes. */
 const halfwayMs = 100;
 
-export function PillButton({ route: { title, renderIcon }, isActive, onPress }: PillButtonProps) {
+export function PillButton({ route: { title, renderIcon }, isActive, onPress, onLayout }: PillButtonProps) {
   const { selectedContent, primary } = themeProvider.colors;
   const color = isActive ? selectedContent.content : `${primary.content}99`;
   const [isFilled, setIsFilled] = useState(isActive);
@@ -35,6 +35,7 @@ export function PillButton({ route: { title, renderIcon }, isActive, onPress }: 
       aria-selected={isActive}
       hitSlop={{ top: verticalScale(6), bottom: verticalScale(6) }}
       onPress={onPress}
+      onLayout={onLayout}
       style={[styles.pill, isFilled && { backgroundColor: selectedContent.background }]}
     >
       {renderIcon?.(color)}

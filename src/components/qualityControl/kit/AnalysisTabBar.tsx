@@ -4,7 +4,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import type { TabViewBarProps } from '@/ui/tabs/CustomTabView';
 import { Text } from '@/ui/text/Text';
-import { useRowFollowing } from './useRowFollowing';
+import { useRowFollowing } from '@/ui/useRowFollowing';
 
 const slideMs = 200;
 const pillHeight = verticalScale(36);

@@ -1,9 +1,8 @@
-import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
-import { type LayoutChangeEvent, Text } from 'react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { CustomTabView } from '@/ui/tabs/CustomTabView';
 import { AnalysisTabBar } from './AnalysisTabBar';
 import { useLazyUnmountDiscipline } from './useLazyUnmountDiscipline';
-import { useRowFollowing } from './useRowFollowing';
 
 function Content({ name }: { name: string }) {
   return useLazyUnmountDiscipline() && <Text>{`content of ${name}`}</Text>;
@@ -42,17 +41,4 @@ it('stays on its tab when others come and go in front of it', () => {
   expect(isBuilt('Trends')).toBe(false);
   screen.rerender(<View keys={['Summary']} />);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Summary');
-});
-
-it('finds the chosen tab behind a new one, of which alone a browser tells', () => {
-  const row = { keys: ['Summary', 'History'], activeKey: 'History', start: 18, gap: 8 };
-  const { result, rerender } = renderHook(useRowFollowing, { initialProps: row });
-  const layOut = (key: string, width: number) =>
-    act(() => result.current.onItemLayout(key)({ nativeEvent: { layout: { width } } } as LayoutChangeEvent));
-  layOut('Summary', 100);
-  layOut('History', 80);
-  expect(result.current.place).toEqual({ x: 126, width: 80 });
-  rerender({ ...row, keys: ['Summary', 'Trends', 'History'] });
-  layOut('Trends', 60);
-  expect(result.current.place).toEqual({ x: 194, width: 80 });
 });

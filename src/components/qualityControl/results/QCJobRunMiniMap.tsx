@@ -6,7 +6,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
-import { useRowFollowing } from '../kit/useRowFollowing';
+import { useRowFollowing } from '@/ui/useRowFollowing';
 import { PassFailWarnIcon } from './PassFailWarnIcon';
 import { withResult } from './resultLook';
 
