@@ -49,7 +49,7 @@ export const selectSubscription: RouteEntry = {
 };
 export const changePassword: RouteEntry = {
   screen: ChangePasswordScreen,
-  options: () => ({ title: strings.user_profile.change_password, headerTitle: undefined }),
+  options: plain(() => strings.user_profile.change_password),
 };
 
 /** Everything between the start of the app and an account with a package. */

@@ -78,10 +78,10 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   row: { width: '94%', flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
-  nuance: { minWidth: 105, flexDirection: 'row', justifyContent: 'space-between' },
+  nuance: { minWidth: scale(94), flexDirection: 'row', justifyContent: 'space-between' },
   part: { alignItems: 'center' },
-  hue: { minWidth: 100 },
-  caption: { position: 'absolute', width: 100, alignSelf: 'center' },
+  hue: { minWidth: scale(90) },
+  caption: { position: 'absolute', width: scale(90), alignSelf: 'center' },
   above: { top: -8 },
   below: { bottom: -8 },
 });

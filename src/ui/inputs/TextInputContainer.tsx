@@ -8,16 +8,23 @@ import { inputColors } from './inputColors';
 export interface TextInputContainerProps extends ViewProps {
   fill?: boolean;
   shadowed?: boolean;
+  /** Stands below its title at the left, where a wide window would put it into the middle. */
+  atStart?: boolean;
 }
 
 /** The frame of an input. */
-export function TextInputContainer({ fill, shadowed, style, ...props }: TextInputContainerProps) {
+export function TextInputContainer({ fill, shadowed, atStart, style, ...props }: TextInputContainerProps) {
   const look = {
     paddingVertical: verticalScale(host.os === 'ios' ? 12 : 4),
     borderColor: themeProvider.colors.primaryInput.border,
     backgroundColor: inputColors(fill).background,
   };
-  return <View {...props} style={[styles.frame, look, shadowed && getShadowStyle(), style]} />;
+  return (
+    <View
+      {...props}
+      style={[styles.frame, look, shadowed && getShadowStyle(), atStart && styles.atStart, style]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
@@ -32,4 +39,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
   },
+  atStart: { alignSelf: 'flex-start' },
 });

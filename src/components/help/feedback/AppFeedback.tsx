@@ -62,6 +62,7 @@ export function AppFeedback() {
           }}
           placeholder="Feedback"
           accessibilityLabel="Feedback"
+          containerProps={{ atStart: true }}
           autoCapitalize="sentences"
           autoCorrect
           textAlignVertical="top"

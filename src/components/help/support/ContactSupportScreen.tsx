@@ -41,6 +41,7 @@ export function ContactSupportScreen({ route }: { route: { params?: SupportParam
             onChangeText={form.setEmail}
             placeholder={help.enter_email}
             accessibilityLabel={help.email}
+            containerProps={{ atStart: true }}
             keyboardType="email-address"
             editable={!user.hasSession() || user.isAnonymous}
           />
@@ -58,6 +59,7 @@ export function ContactSupportScreen({ route }: { route: { params?: SupportParam
             onChangeText={form.setDescription}
             placeholder={npsFeedback ? undefined : help.describe_issue}
             accessibilityLabel={descriptionLabel}
+            containerProps={{ atStart: true }}
             autoCapitalize="sentences"
             autoCorrect
             textAlignVertical="top"
