@@ -135,8 +135,10 @@ const indexes = [
   index('qc_job_run_steps_delta_cache', `${QCTable.jobRunSteps} (jobUUID, cachedDeltasJSON, uuid)`),
 ];
 
+const recordTables: Record<keyof typeof QCTable, string> = { jobs, jobSteps, jobRuns, jobRunSteps };
+
 const tables = [
-  ...[jobs, jobSteps, jobRuns, jobRunSteps],
+  ...Object.values(recordTables),
   ...[shareReconcileQueue, teamAccessQueue, jobSyncState, downloadCursors],
 ];
 

@@ -12,8 +12,16 @@ export const isOKLab = (entry: ToleranceType): boolean =>
   (entry.kind === 'component' && entry.space === 'oklab');
 
 /** OKLab, CMYK and gloss have conditions of their own. */
-export const entryUsesConditions = (entry: ToleranceType): boolean =>
-  (entry.kind === 'deltaE' || entry.kind === 'component') && !isOKLab(entry);
+export function entryUsesConditions(entry: ToleranceType): boolean {
+  switch (entry.kind) {
+    case 'deltaE':
+    case 'component':
+      return !isOKLab(entry);
+    case 'cmyk':
+    case 'gloss':
+      return false;
+  }
+}
 
 /** What an entry leaves open is as in the settings of its part. */
 export const resolveEntryConditions = (entry: StoredConditions, settings: StoredConditions): Conditions => ({

@@ -98,9 +98,23 @@ export function toleranceCardSubtitle(entry: ToleranceEntry, { singleScan }: Lab
 
 /** Decimals of its values and limits. */
 export function toleranceValueDigits(entry?: ToleranceEntry): 0 | 2 | 4 {
-  if (entry?.kind === 'gloss') return 0;
-  return entry && isOKLab(entry) ? 4 : 2;
+  switch (entry?.kind) {
+    case 'deltaE':
+    case 'component':
+      return isOKLab(entry) ? 4 : 2;
+    case 'cmyk':
+    case undefined:
+      return 2;
+    case 'gloss':
+      return 0;
+  }
 }
 
-export const toleranceDomain = ({ kind }: ToleranceEntry): 'gloss' | 'color' =>
-  kind === 'gloss' ? 'gloss' : 'color';
+const domains: Record<ToleranceType['kind'], 'gloss' | 'color'> = {
+  deltaE: 'color',
+  component: 'color',
+  cmyk: 'color',
+  gloss: 'gloss',
+};
+
+export const toleranceDomain = ({ kind }: Pick<ToleranceEntry, 'kind'>) => domains[kind];

@@ -5,7 +5,7 @@ import { toText } from '@/platform/json';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { QCAccess, QCTableName } from './QCAccess';
-import type { QCCollection, RecordBelowJob } from './qcCollections';
+import { contentCollections, type QCCollection, type RecordBelowJob } from './qcCollections';
 import { rowOfJob, rowOfRun } from './rows';
 import { writeDownloaded } from './writeRecords';
 
@@ -90,8 +90,8 @@ export function downloadOperations(access: QCAccess) {
       }),
 
     /** The records of a job that are here, each with its run where it has one. An index holds them, so that no scan is read. */
-    async fetchStoredBelow(table: QCTableName, jobUUID: string) {
-      const run = table === QCTable.jobRunSteps ? 'jobRunUUID' : "''";
+    async fetchStoredBelow({ table, isOfRun }: QCCollection<RecordBelowJob>, jobUUID: string) {
+      const run = isOfRun ? 'jobRunUUID' : "''";
       const sql = `SELECT uuid, ${run} AS run, updatedAt FROM ${table} WHERE jobUUID = ?`;
       return (await select(sql, [jobUUID])).map(({ uuid, run, updatedAt }) => ({
         uuid: String(uuid),
@@ -104,7 +104,7 @@ export function downloadOperations(access: QCAccess) {
     /** For a job of which the cloud has lost something: all of it is to come again. Local changes stay. */
     forgetDownloaded: (jobUUID: string): Promise<void> =>
       access.openDb.transaction(async (connection) => {
-        for (const table of [QCTable.jobRunSteps, QCTable.jobSteps]) {
+        for (const { table } of contentCollections) {
           await connection.run(`DELETE FROM ${table} WHERE isSynced = 1 AND jobUUID = ?`, [jobUUID]);
         }
         await connection.run(`DELETE FROM ${QC_DOWNLOAD_CURSOR_TABLE} WHERE jobUUID = ?`, [jobUUID]);

@@ -28,11 +28,16 @@ export interface QCCollection<Item extends QCBaseModel = QCBaseModel> {
   mergeRules: MergeRules;
   /** Which documents count, where not all do. */
   condition?: JsonRecord;
+  /** Its records belong to a run, as samples do. */
+  isOfRun?: boolean;
 }
 
 const standardFields = ['colorStandardType', 'colorStandard'];
 
-/** All that is stored and synced of quality control. */
+/**
+ * All that is stored and synced of quality control, what belongs to others after them. A further kind also needs its
+ * table, in `src/datastore/qcTables`, and a service that knows its name.
+ */
 export const qcCollections = {
   jobs: {
     name: 'jobs',
@@ -79,6 +84,7 @@ export const qcCollections = {
     mergeRules: { together: [standardFields] },
     // Samples without a run are left-overs.
     condition: { jobRunUUID: { $exists: true } },
+    isOfRun: true,
   } satisfies QCCollection<QCJobRunStep>,
 } satisfies Record<keyof typeof QCTable, QCCollection>;
 
@@ -88,9 +94,12 @@ export const jobListKey = new SyncKey('qc-job-list');
 /** A part, a run or a sample. */
 export type RecordBelowJob = QCBaseModel & { jobUUID: string };
 
+const { jobs: _, ...belowJobs } = qcCollections;
+const { jobRuns: __, ...contents } = belowJobs;
+
 /** What lies below a job, the deepest first. */
-export const collectionsBelowJobs: readonly QCCollection<RecordBelowJob>[] = [
-  qcCollections.jobRunSteps,
-  qcCollections.jobRuns,
-  qcCollections.jobSteps,
-];
+export const collectionsBelowJobs: readonly QCCollection<RecordBelowJob>[] =
+  Object.values(belowJobs).reverse();
+
+/** What jobs and runs consist of. It goes up and comes down before them, so that nobody gets them half. */
+export const contentCollections: readonly QCCollection<RecordBelowJob>[] = Object.values(contents);

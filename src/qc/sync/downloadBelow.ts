@@ -72,12 +72,11 @@ export async function downloadMissing<Item extends RecordBelowJob>(
   pass: SyncPass,
   { collection, pause }: Download<Item>,
   { uuid: jobUUID, counts }: ManifestJob,
-  /** None for records that belong to no run. */
-  runUUIDs?: readonly string[],
+  runUUIDs: readonly string[],
 ): Promise<void> {
-  const { name, table, fromAppDataJSON } = collection;
+  const { name, isOfRun, fromAppDataJSON } = collection;
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
-  const stored = await pass.wait(qcStore.fetchStoredBelow(table, jobUUID));
+  const stored = await pass.wait(qcStore.fetchStoredBelow(collection, jobUUID));
   // The cloud also counts samples without a run.
   if ((counts[name] ?? 0) <= stored.length) return;
 
@@ -92,7 +91,7 @@ export async function downloadMissing<Item extends RecordBelowJob>(
       isComplete = docs.length >= count;
     }
   };
-  if (!runUUIDs) {
+  if (!isOfRun) {
     await ask(
       {},
       stored.map(({ uuid }) => uuid),

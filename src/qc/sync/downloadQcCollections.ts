@@ -8,7 +8,7 @@ import type { QCBaseModel } from '../records/QCBaseModel';
 import { cleanupDanglingShares } from '../sharing/cleanupDanglingShares';
 import { qcStoreOf } from '../store/QCData';
 import type { QCStore } from '../store/QCStore';
-import { type QCCollection, qcCollections } from '../store/qcCollections';
+import { contentCollections, type QCCollection, qcCollections } from '../store/qcCollections';
 import { labelFailure } from './routeMissing';
 
 /** A longer list is no condition that services take. */
@@ -87,14 +87,20 @@ export async function downloadQcCollections(pass: SyncPass, endDownsync: () => v
     const isFirst = await isFirstDownload(pass, qcStore);
     await download(qcCollections.jobs);
     if (isFirst) extraQuery = await exclusionsOf(pass);
-    await download(qcCollections.jobSteps, { extraQuery });
+    for (const collection of contentCollections.filter(({ isOfRun }) => !isOfRun)) {
+      await download(collection, { extraQuery });
+    }
   } finally {
     endDownsync();
   }
 
   const updatedAtUpperBound = new Date(Date.now() - runsLagMs);
-  const hasSamples = await download(qcCollections.jobRunSteps, { extraQuery });
-  await download(qcCollections.jobRuns, { extraQuery, updatedAtUpperBound }, hasSamples);
+  let canStart = [true, true];
+  for (const collection of contentCollections.filter(({ isOfRun }) => isOfRun)) {
+    const hasCome = await download(collection, { extraQuery });
+    canStart = canStart.map((can, source) => can && hasCome[source]);
+  }
+  await download(qcCollections.jobRuns, { extraQuery, updatedAtUpperBound }, canStart);
   await attempt('share cleanup', cleanupDanglingShares);
   if (failures.length > 0) throw new Error(`QC downloads failed: ${failures.join(', ')}`);
 }

@@ -1,6 +1,6 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { qcStoreOf } from '../store/QCData';
-import { type QCCollection, qcCollections, type RecordBelowJob } from '../store/qcCollections';
+import { contentCollections, qcCollections } from '../store/qcCollections';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { deleteJobsMissingFromManifest } from './deleteMissingJobs';
 import { downloadChanged, downloadMissing, mostIds } from './downloadBelow';
@@ -11,14 +11,11 @@ import { isRouteMissingError, labelFailure } from './routeMissing';
 import { fetchAllPages, searchPage } from './searchPages';
 import { writeWhenFree } from './writeWhenFree';
 
-const { jobSteps, jobRuns, jobRunSteps } = qcCollections;
-const collectionsWithScans: readonly QCCollection<RecordBelowJob>[] = [jobSteps, jobRunSteps];
-
 /** The cloud has less of the job than came down from it. */
 async function hasLostRecords(pass: SyncPass, { uuid, counts }: ManifestJob): Promise<boolean> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
-  for (const collection of collectionsWithScans) {
-    const stored = await pass.wait(qcStore.fetchStoredBelow(collection.table, uuid));
+  for (const collection of contentCollections) {
+    const stored = await pass.wait(qcStore.fetchStoredBelow(collection, uuid));
     const uuids = stored.flatMap((record) => (record.hasComeDown ? record.uuid : []));
     if (uuids.length <= (counts[collection.name] ?? Infinity)) continue;
     // Others may have come since the cloud has counted.
@@ -47,14 +44,14 @@ async function downloadJobs(
   }
   const uuids = jobs.map(({ job }) => job.uuid);
   // Samples go up before their run, so those of a run that is listed by now are there.
-  const runs = await fetchAllPages(pass, jobRuns, { jobUUID: { $in: uuids } });
+  const runs = await fetchAllPages(pass, qcCollections.jobRuns, { jobUUID: { $in: uuids } });
   const runsOf = (jobUUID: string) => runs.filter((run) => run.jobUUID === jobUUID);
-  await downloadChanged(pass, { collection: jobSteps, pause }, uuids);
-  await downloadChanged(pass, { collection: jobRunSteps, pause }, uuids);
+  for (const collection of contentCollections) await downloadChanged(pass, { collection, pause }, uuids);
   for (const { listed } of jobs) {
     const runUUIDs = runsOf(listed.uuid).map(({ uuid }) => uuid);
-    await downloadMissing(pass, { collection: jobSteps, pause }, listed);
-    await downloadMissing(pass, { collection: jobRunSteps, pause }, listed, runUUIDs);
+    for (const collection of contentCollections) {
+      await downloadMissing(pass, { collection, pause }, listed, runUUIDs);
+    }
   }
   for (const { job, listed } of jobs) {
     await writeWhenFree(pass, () => qcStore.completeJob(job, runsOf(job.uuid), listed.maxUpdatedAt));

@@ -1,4 +1,5 @@
 import type { QcSyncManifest } from '@/datastore/sync/appData/qcAnswers';
+import { contentCollections } from '../store/qcCollections';
 
 export type ManifestJob = QcSyncManifest['jobs'][number];
 
@@ -18,7 +19,8 @@ export function diffManifestAgainstLocal(
   );
 }
 
-const weightOf = ({ counts }: ManifestJob) => (counts['job-steps'] ?? 0) + (counts['job-run-steps'] ?? 0);
+const weightOf = ({ counts }: ManifestJob) =>
+  contentCollections.reduce((total, { name }) => total + (counts[name] ?? 0), 0);
 
 /** Jobs to ask for at once. A heavy one goes alone, and so does one of which the phone has something: `begun`. */
 export function batchManifestJobs(

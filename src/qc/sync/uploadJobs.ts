@@ -2,13 +2,10 @@ import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { noteResult } from '@/datastore/sync/upload/uploadRows';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import { qcStoreOf } from '../store/QCData';
-import { type QCCollection, qcCollections } from '../store/qcCollections';
+import { contentCollections, type QCCollection, qcCollections } from '../store/qcCollections';
 import { IgnoredRecords } from './IgnoredRecords';
 import { uploadRecords } from './uploadRecords';
 
-const { jobs, jobRuns, jobSteps, jobRunSteps } = qcCollections;
-
-/** What a job or a run consists of goes up before it, so that nobody gets it half. */
 export async function uploadJobs(pass: SyncPass): Promise<void> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
   const ignored = new IgnoredRecords(qcStore);
@@ -21,8 +18,8 @@ export async function uploadJobs(pass: SyncPass): Promise<void> {
 
   const failures: unknown[] = [];
   for (const uploads of [
-    () => [upload(jobSteps), upload(jobRunSteps)],
-    () => [upload(jobs), upload(jobRuns)],
+    () => contentCollections.map(upload),
+    () => [upload(qcCollections.jobs), upload(qcCollections.jobRuns)],
   ]) {
     const results = await Promise.allSettled(uploads());
     failures.push(...results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : [])));

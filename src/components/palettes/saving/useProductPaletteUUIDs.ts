@@ -21,6 +21,7 @@ export function useProductPaletteUUIDs(item: unknown) {
       (paletteUUIDs) => {
         if (newest.current !== own) return newest.current;
         setHolders({ paletteUUIDs, isLoading: false });
+        return undefined;
       },
       () => setHolders((known) => ({ ...known, isLoading: false })),
     );

@@ -9,6 +9,7 @@ import { type StandardScanData, standardScanData } from '@/qc/analysis/standardS
 import { trimmedNumber } from '@/qc/analysis/trimmedNumber';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
+import { toleranceDomain } from '@/qc/settings/toleranceLabels';
 import { scale, verticalScale } from '@/theme/scaling';
 import { ChartPanel } from './ChartPanel';
 import { CurveChart } from './CurveChart';
@@ -55,8 +56,9 @@ export const StandardCharts = memo(function StandardCharts({
       ? scans.slice(0, selectedSlot).filter(Boolean).length
       : undefined;
   const { tolerances } = jobStep.settings;
-  const judgesGloss = tolerances.some(({ kind }) => kind === 'gloss');
-  const judgesColor = tolerances.some(({ kind }) => kind !== 'gloss');
+  const domains = tolerances.map(toleranceDomain);
+  const judgesGloss = domains.includes('gloss');
+  const judgesColor = domains.includes('color');
   const glossValues = data.rows.flatMap(({ gloss }) => gloss ?? []);
   return (
     <View style={styles.charts}>

@@ -35,6 +35,7 @@ export function ScanCaptureRing({ captured, target, phase }: ScanCaptureRingProp
       easing: Easing.out(Easing.cubic),
       useNativeDriver: false,
     }).start();
+    return undefined;
   }, [isCapturing, captured, share, serial, fraction]);
 
   return (

@@ -139,12 +139,13 @@ function printedValues(
 
 function judgedValues(entry: ToleranceEntry, step: JudgedStep): JudgedValues {
   switch (entry.kind) {
+    case 'deltaE':
+    case 'component':
+      return colorValues(entry, step.ctx);
     case 'cmyk':
       return printedValues(entry, step.ctx);
     case 'gloss':
       return { ...nothing, standardValue: step.glossTargetGU, sampleValue: step.glossSampleGU };
-    default:
-      return colorValues(entry, step.ctx);
   }
 }
 
