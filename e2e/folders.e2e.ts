@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { type AppPage, expect, type Services, test } from './fixture';
 
-/** A user whose library has two products, with the list of them open. */
+/** A user whose library has two products, with the list of them open. Gives the address. */
 async function openProducts(app: AppPage, services: Services) {
   const id = randomInt(100_000, 1_000_000);
   const email = `folders-${id}@example.com`;
@@ -14,6 +14,7 @@ async function openProducts(app: AppPage, services: Services) {
   await app.searchOnline();
   await app.openMainPage({ edition: 'kelvor' }, email);
   await app.page.getByRole('tab', { name: 'Color Match' }).click();
+  return email;
 }
 
 test('a saved color is found again after a restart, moves to another folder and can be deleted', async ({
@@ -26,7 +27,7 @@ test('a saved color is found again after a restart, moves to another folder and 
   const button = (name: string | RegExp) =>
     page.getByRole('button', { name, exact: true }).filter({ visible: true });
 
-  await openProducts(app, services);
+  const email = await openProducts(app, services);
   await text('Terra').click();
   await text('Save to folder').click();
   await button('Save').click();
@@ -34,6 +35,10 @@ test('a saved color is found again after a restart, moves to another folder and 
   await text('Done').click();
   await expect(text('Saved')).toBeVisible();
 
+  // A page that is reloaded ends in the middle of what it writes.
+  const file = `/documents/appdata-${email}_app_content.db`;
+  const stored = "SELECT 1 FROM PaletteItems WHERE json LIKE '%for the door%'";
+  await expect.poll(() => app.bench('query', file, stored)).toHaveLength(1);
   await page.reload();
   await page.getByRole('tab', { name: 'Saved Colors' }).click();
   await text('1 item').click();
