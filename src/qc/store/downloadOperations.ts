@@ -42,9 +42,11 @@ export function downloadOperations(access: QCAccess) {
         for (const { uuid } of jobs) await noteManifest(connection, uuid, '');
       }),
 
+    /** For pages, too: none when they can't be read. */
     async fetchJobsOnTheirWay(): Promise<ReadonlySet<string>> {
-      const sql = `SELECT jobUUID FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE ${isOnItsWay}`;
-      return new Set((await access.db?.run(sql))?.rows.map(({ jobUUID }) => String(jobUUID)));
+      const sql = `SELECT jobUUID AS uuid FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE ${isOnItsWay}`;
+      const jobs = await access.read(({ uuid }) => ({ uuid: String(uuid) }), sql);
+      return new Set(jobs.map(({ uuid }) => uuid));
     },
 
     /** Once all records have come by another road. */

@@ -35,7 +35,12 @@ function moveCursor(
   const updatedAt = docs.at(-1)?.updatedAt ?? before?.updatedAt ?? '';
   const uuids = docs.filter((document) => document.updatedAt === updatedAt).map(({ uuid }) => uuid);
   const known = before?.updatedAt === updatedAt ? before.uuids : [];
-  return { updatedAt, uuids: [...known, ...uuids], isBetween: docs.length < count };
+  const next = { updatedAt, uuids: [...new Set([...known, ...uuids])], isBetween: docs.length < count };
+  // Such a service would be asked for ever.
+  if (docs.length > 0 && next.uuids.length === known.length) {
+    throw new Error('[SYNC.QC] the service gives again what has come');
+  }
+  return next;
 }
 
 /**
@@ -80,15 +85,16 @@ export async function downloadMissing<Item extends RecordBelowJob>(
   // The cloud also counts samples without a run.
   if ((counts[name] ?? 0) <= stored.length) return;
 
-  const ask = async (condition: JsonRecord, known: string[]) => {
+  const ask = async (condition: JsonRecord, uuids: readonly string[]) => {
+    const known = new Set(uuids);
     for (let isComplete = false; !isComplete; ) {
       await pause();
-      const query = { jobUUID, ...condition, _id: { $nin: known } };
+      const query = { jobUUID, ...condition, _id: { $nin: [...known] } };
       const { docs, count } = await searchPage(pass, collection, { query, sort: ['_id:1'] });
       const records = docs.map((document) => fromAppDataJSON(document));
       await writeWhenFree(pass, () => qcStore.storeDownloaded(collection, records));
-      known.push(...docs.map(({ uuid }) => uuid));
-      isComplete = docs.length >= count;
+      isComplete = docs.length >= count || docs.every(({ uuid }) => known.has(uuid));
+      for (const { uuid } of docs) known.add(uuid);
     }
   };
   if (!isOfRun) {
