@@ -26,8 +26,7 @@ export function AuthTermsAgreement({ checked, disabled = false, onToggle }: Auth
   const sentence = [i_agree_to_the, terms_of_use, and_conjunction, privacy_policy];
   return (
     <TapArea
-      disabled={disabled}
-      onPress={onToggle}
+      onPress={disabled ? undefined : onToggle}
       style={[styles.frame, { borderColor: color }, checked && { backgroundColor: `${accent}15` }]}
     >
       <Pressable

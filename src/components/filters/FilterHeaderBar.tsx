@@ -40,7 +40,7 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
   return (
     <View style={styles.row}>
       {/* The button says what it does; the title is only easier to hit. */}
-      <TapArea disabled={!hasFilters} onPress={open} style={styles.title}>
+      <TapArea onPress={hasFilters ? open : undefined} style={styles.title}>
         {props.title ?? <DefaultTitleLeftComponent />}
       </TapArea>
       {showSearchButton && <SearchButton />}

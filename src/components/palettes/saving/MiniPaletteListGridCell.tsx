@@ -37,7 +37,7 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
   if (!palette) return null;
   return (
     <>
-      <TapArea disabled={!onPress} onPress={onPress} style={styles.row}>
+      <TapArea onPress={onPress} style={styles.row}>
         <View style={styles.preview}>
           <PalettePreview paletteItems={paletteItems} />
         </View>
