@@ -2,6 +2,7 @@ import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { easeKeyboardUse } from '@/platform/easeKeyboardUse';
 import { keepListsDrawing } from '@/platform/keepListsDrawing';
+import { scrollBelowBars } from '@/platform/scrollBelowBars';
 import { splash } from '@/platform/splash';
 
 /** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
@@ -32,4 +33,5 @@ function chooseRoot(): ComponentType {
 splash.keep();
 keepListsDrawing();
 easeKeyboardUse();
+scrollBelowBars();
 registerRootComponent(chooseRoot());

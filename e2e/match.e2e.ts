@@ -85,7 +85,8 @@ test('each scan lists all its products page by page', async ({ app, page, servic
   await openMatchPage(app, services);
   const searches = colorSearches(page);
   const readToTheEnd = async () => {
-    await page.mouse.move(200, 500);
+    // The wheel means the list, also above a bar.
+    await page.getByRole('tab', { name: 'Compare' }).hover();
     await expect(async () => {
       await page.mouse.wheel(0, 9000);
       await page.waitForTimeout(500);

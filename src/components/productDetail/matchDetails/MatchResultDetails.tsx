@@ -50,7 +50,9 @@ function NorvetteBand({ deltaE, formula }: { deltaE: number; formula: string }) 
         </Text>
       </View>
       {matchingLab && inputLab && (
-        <DirectionIndicators matchDetails={{ matching_lab: matchingLab, input_lab: inputLab }} />
+        <View style={styles.directions}>
+          <DirectionIndicators matchDetails={{ matching_lab: matchingLab, input_lab: inputLab }} />
+        </View>
       )}
     </>
   );
@@ -59,4 +61,5 @@ function NorvetteBand({ deltaE, formula }: { deltaE: number; formula: string }) 
 const styles = StyleSheet.create({
   frame: { width: '100%', alignItems: 'center', gap: verticalScale(6), padding: scale(16) },
   description: { maxWidth: '80%' },
+  directions: { alignItems: 'center', paddingHorizontal: scale(16), paddingTop: verticalScale(6) },
 });
