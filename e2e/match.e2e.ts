@@ -85,8 +85,8 @@ test('each scan lists all its products page by page', async ({ app, page, servic
   await openMatchPage(app, services);
   const searches = colorSearches(page);
   const readToTheEnd = async () => {
-    // The wheel means the list, also above a bar.
-    await page.getByRole('tab', { name: 'Compare' }).hover();
+    // The wheel means the list, also above a button that floats there.
+    await page.getByRole('button', { name: 'Scan Now' }).hover({ timeout: 20_000 });
     await expect(async () => {
       await page.mouse.wheel(0, 9000);
       await page.waitForTimeout(500);

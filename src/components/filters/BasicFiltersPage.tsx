@@ -14,7 +14,7 @@ import { OrvikProductFilterSet, RalProductFilterSet } from '@/search/filters/lib
 import { loadFilterSet } from '@/search/filters/loadFilterSet';
 import { loadSubscription } from '@/search/loadSubscription';
 import { onlineModeForSub } from '@/search/onlineModeForSub';
-import { verticalScale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { SolidButton } from '@/ui/buttons/SolidButton';
@@ -231,7 +231,12 @@ interface PackageCardProps {
 
 const PackageCard = ({ activePackage, onPress }: PackageCardProps) => (
   <View style={styles.card}>
-    <SectionHeader align="left" title={strings.user_profile.package} />
+    <SectionHeader
+      align="left"
+      titlePadding={0}
+      title={strings.user_profile.package}
+      style={styles.cardTitle}
+    />
     <PackagePreview showImage packageInfo={activePackage} onPress={onPress} />
     {themeManager.isNorvette && (
       <SolidButton onPress={onPress}>{strings.user_profile.available_app_packages}</SolidButton>
@@ -243,4 +248,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { paddingBottom: verticalScale(228) },
   card: { gap: verticalScale(10), paddingHorizontal: verticalScale(12), paddingBottom: verticalScale(12) },
+  cardTitle: { paddingHorizontal: scale(2) },
 });

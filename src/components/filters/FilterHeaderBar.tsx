@@ -26,7 +26,7 @@ const isCategory = ({ k }: FilterDescriptor) => k.toLowerCase() === 'category';
 export function FilterHeaderBar(props: FilterHeaderBarProps) {
   const { filterSet, onUpdate, hideMoreFilters = false, countCategoryFilters, showSearchButton } = props;
   const openFilters = useOpenFilters(props.filterContext);
-  const { isColorZephor, isNorvette, isBrenlo } = themeManager;
+  const { isColorZephor, isNorvette, isBrenlo, isBrantix, hasPlainHeadings } = themeManager;
   const staysWhenEmpty = isColorZephor || isNorvette || isBrenlo;
   const hasFilters = filterSet && (staysWhenEmpty || filterSet.availableFilters.length > 0);
   const isLoading = !filterSet;
@@ -37,10 +37,11 @@ export function FilterHeaderBar(props: FilterHeaderBarProps) {
   const selected = filterSet?.selectedFilters ?? [];
   const counted = countsCategories ? selected : selected.filter((filter) => !isCategory(filter));
   const open = () => openFilters({ filterSet, onUpdate, hideMoreFilters });
+  const isCentered = !isBrantix && !hasPlainHeadings && !showSearchButton;
   return (
     <View style={styles.row}>
       {/* The button says what it does; the title is only easier to hit. */}
-      <TapArea onPress={hasFilters ? open : undefined} style={styles.title}>
+      <TapArea onPress={hasFilters ? open : undefined} style={[styles.title, isCentered && styles.centered]}>
         {props.title ?? <DefaultTitleLeftComponent />}
       </TapArea>
       {showSearchButton && <SearchButton />}
@@ -112,22 +113,28 @@ export const FilterButton = ({ filterCount }: { filterCount: number }) => (
   </View>
 );
 
+const gap = scale(10);
+const sideSpace = scale(12);
+const circleSize = scale(36);
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: scale(10),
+    gap,
     width: '100%',
-    paddingRight: scale(12),
+    paddingRight: sideSpace,
     paddingVertical: scale(4),
   },
   waiting: { opacity: 0.4 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  // As much as the button takes at the other side.
+  centered: { paddingLeft: gap + circleSize + sideSpace },
   badge: { borderRadius: scale(6), paddingHorizontal: scale(6) },
   circle: {
-    width: scale(36),
-    height: scale(36),
-    borderRadius: scale(18),
+    width: circleSize,
+    height: circleSize,
+    borderRadius: circleSize / 2,
     borderWidth: 1,
     alignItems: 'center',
     justifyContent: 'center',
