@@ -1,16 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { phoneAddress } from './addresses';
 import { FaultPanel } from './FaultPanel';
 import { InstrumentList } from './InstrumentList';
 import { InstrumentPanel } from './InstrumentPanel';
 import { PhonePanel } from './PhonePanel';
 import './bench.css';
 import { useBench } from './useBench';
-
-function phoneAddress(): string {
-  const address = new URL(location.href);
-  address.searchParams.set('panel', '0');
-  return address.href;
-}
 
 /** The phone with the app, and beside it the instrument in the hand. */
 export function BenchPage() {

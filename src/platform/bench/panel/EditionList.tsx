@@ -1,11 +1,6 @@
 import { host, knownEditions } from '../../host';
+import { editionAddress } from './addresses';
 import './bench.css';
-
-function addressOf(edition: string): string {
-  const address = new URL(location.href);
-  address.searchParams.set('edition', edition);
-  return address.href;
-}
 
 /** In the place of an edition that doesn't exist. */
 export const EditionList = () => (
@@ -16,7 +11,7 @@ export const EditionList = () => (
       <ul>
         {knownEditions.map((edition) => (
           <li key={edition}>
-            <a href={addressOf(edition)}>{edition}</a>
+            <a href={editionAddress(edition)}>{edition}</a>
           </li>
         ))}
       </ul>
