@@ -3,7 +3,7 @@ import type { ComparedCurve, Exportable, ExportableItem } from '@/export/spectra
 import { JobAsExportables } from '@/export/spectral/jobAsExportables';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { nextFrame } from '@/platform/nextFrame';
-import { QCData } from '@/qc/store/QCData';
+import { QCData } from '../store/QCData';
 
 function withoutScan(sample: Exportable, standard: Exportable, batch: string): ComparedCurve {
   const { selectedColor, ...curve } = sample;

@@ -1,6 +1,6 @@
 import { exportFile } from '@/export/exportFile';
-import { QCData } from '@/qc/store/QCData';
 import type { QCJob } from '../records/QCJob';
+import { QCData } from '../store/QCData';
 
 interface Documented {
   toAppDataJSON(): object;

@@ -1,9 +1,9 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
-import { qcCollections } from '@/qc/store/qcCollections';
-import { greyScan } from '@/qc/testing/qcSamples';
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
+import { qcCollections } from '../store/qcCollections';
+import { greyScan } from '../testing/qcSamples';
 
 const services = servicesForPhones();
 const { test } = services;

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { ActivityIndicator, FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { SearchStatus } from '@/components/productViews/SearchStatus';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -7,7 +8,6 @@ import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
-import { SearchStatus } from '../../productViews/SearchStatus';
 import { StoreCell } from './StoreCell';
 import { StoreMap } from './StoreMap';
 import type { NearbyStore } from './storeService';

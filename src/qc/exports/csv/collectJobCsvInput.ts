@@ -1,7 +1,6 @@
 import { displayFormatColumns, displayFormatValues, formatAddsColumns } from '@/color/readout/displayFormat';
 import { okLabToOkLch } from '@/color-science/oklab';
 import { formatISODateTime } from '@/i18n/dates';
-import { QCData } from '@/qc/store/QCData';
 import { meanGlossGU } from '../../judging/gloss';
 import { retrieveOrCalcAndStoreStats } from '../../judging/judgeRunStep';
 import type { ToleranceEvalContext } from '../../judging/ToleranceEvalContext';
@@ -12,6 +11,7 @@ import { type QCJobRun, QCJobRunStatus } from '../../records/QCJobRun';
 import type { QCJobRunStep } from '../../records/QCJobRunStep';
 import type { QCJobStep } from '../../records/QCJobStep';
 import { resolveEntryConditions } from '../../settings/conditions';
+import { QCData } from '../../store/QCData';
 import { type ToleranceRow, toleranceRowsForStep } from './toleranceRowsForStep';
 
 interface PartOfRun {

@@ -5,7 +5,6 @@ import { ModelDetector } from '@/color-science/ModelDetector';
 import { formatDateSlash, formatTime } from '@/i18n/dates';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { host } from '@/platform/host';
-import { QCData } from '@/qc/store/QCData';
 import { shortRunId } from '../../analysis/shortRunId';
 import { getMeasurementModeForStep } from '../../instruments/jobInstrument';
 import { glossDeltaForSample, meanGlossGU } from '../../judging/gloss';
@@ -16,6 +15,7 @@ import type { QCJobRun } from '../../records/QCJobRun';
 import type { QCJobRunStep } from '../../records/QCJobRunStep';
 import type { QCJobStep } from '../../records/QCJobStep';
 import { resolveEntryConditions } from '../../settings/conditions';
+import { QCData } from '../../store/QCData';
 
 /** A report without what it tells of would mislead, so there is none. */
 function needed<Value>(value: Value | null | undefined, name: string): Value {
