@@ -48,6 +48,7 @@ const touchOf = (paletteID: string): LocalWrite => ({
   ],
 });
 
+/** SQL: whether a scan says something that the colour saved from it doesn't. Each has its own names for the same texts. */
 const saysMoreThanItem = Object.entries({
   color_name: 'name',
   notes: 'notes',

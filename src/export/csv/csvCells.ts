@@ -21,7 +21,7 @@ export const csvEscape = (value: unknown): string => escapeForPartner(asText(Str
 
 export const toCsvLine = (cells: readonly string[]): string => cells.map(escapeCsvCell).join(',');
 
-/** Empty for what is no number. A small negative number keeps its sign, as in "-0.00". */
+/** Empty for what is no number. */
 export const fixed = (value: number | undefined, decimals: number): string =>
   value !== undefined && Number.isFinite(value) ? toFixedText(value, decimals) : '';
 

@@ -19,33 +19,36 @@ interface QCJobMiniMapProps {
 }
 
 /** A square for each part of a job, in the colour of its standard. */
-export const QCJobMiniMap = ({
+export function QCJobMiniMap({
   parts,
   previewSize = verticalScale(24),
   onIndexSelected,
   style,
-}: QCJobMiniMapProps) => (
-  <View style={[styles.row, style]}>
-    {parts.map(({ uuid, hex, hasColorStandardDefinition }, index) => {
-      const look = hasColorStandardDefinition
-        ? { backgroundColor: hex ?? undefined }
-        : { borderColor: themeProvider.colors.primary.border, ...styles.empty };
-      const square = [styles.square, { width: previewSize, height: previewSize }, look];
-      return onIndexSelected ? (
-        <Pressable
-          key={uuid}
-          role="button"
-          aria-label={partNames(parts)[index]}
-          hitSlop={4}
-          onPress={() => onIndexSelected(index)}
-          style={square}
-        />
-      ) : (
-        <View key={uuid} style={square} />
-      );
-    })}
-  </View>
-);
+}: QCJobMiniMapProps) {
+  const names = partNames(parts);
+  return (
+    <View style={[styles.row, style]}>
+      {parts.map(({ uuid, hex, hasColorStandardDefinition }, index) => {
+        const look = hasColorStandardDefinition
+          ? { backgroundColor: hex ?? undefined }
+          : { borderColor: themeProvider.colors.primary.border, ...styles.empty };
+        const square = [styles.square, { width: previewSize, height: previewSize }, look];
+        return onIndexSelected ? (
+          <Pressable
+            key={uuid}
+            role="button"
+            aria-label={names[index]}
+            hitSlop={4}
+            onPress={() => onIndexSelected(index)}
+            style={square}
+          />
+        ) : (
+          <View key={uuid} style={square} />
+        );
+      })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, width: '100%', pointerEvents: 'box-none' },

@@ -23,10 +23,7 @@ export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['U
   const { jobUUID } = route.params;
   const navigation = useNavigation();
   const { data: job, reload } = usePublishedJob(jobUUID);
-  const { completeRuns, confirmCompleteAll, confirmDiscardAllMissing, confirmDiscard } = useTidyRuns(
-    jobUUID,
-    reload,
-  );
+  const { completeRuns, confirmCompleteAll, confirmDiscardAllMissing, confirmDiscard } = useTidyRuns(reload);
   if (!job) return <Loader text="Loading Job" />;
 
   const { quality_control: texts } = strings;

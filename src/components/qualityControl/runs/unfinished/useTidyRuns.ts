@@ -5,7 +5,7 @@ import { completeJobRuns, type UnfinishedRun } from '@/qc/sharing/unfinishedRuns
 import { QCData } from '@/qc/store/QCData';
 
 /** Completes and discards runs that were left open. */
-export function useTidyRuns(_jobUUID: string, reload: () => Promise<void>) {
+export function useTidyRuns(reload: () => Promise<void>) {
   async function afterMutation(isStored: boolean) {
     if (!isStored) Alerts.GeneralError.show();
     await reload();
