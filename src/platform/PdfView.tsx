@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
+import { hasNativeDriver } from './hasNativeDriver';
 import { host } from './host';
 import { links } from './links';
 import type { PdfViewProps } from './PdfView.types';
-import { runsInBrowser } from './runsInBrowser';
 
 const fadeInMs = 250;
 
@@ -15,7 +15,7 @@ export const PdfView = (props: PdfViewProps) =>
 function DocumentView({ resource }: PdfViewProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   const fadeIn = () =>
-    Animated.timing(opacity, { toValue: 1, duration: fadeInMs, useNativeDriver: !runsInBrowser }).start();
+    Animated.timing(opacity, { toValue: 1, duration: fadeInMs, useNativeDriver: hasNativeDriver }).start();
   return (
     <Animated.View style={[styles.fill, { opacity }]}>
       <WebView source={{ uri: resource }} onLoad={fadeIn} style={styles.fill} />

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
@@ -32,7 +32,7 @@ export function ToastBar({ message, position, isLeaving = false, onDismiss, onLe
     Animated.parallel([
       fade(barOpacity, 1, 130),
       fade(messageOpacity, 1, 200),
-      Animated.spring(offset, { toValue: 0, friction: 8, tension: 90, useNativeDriver: !runsInBrowser }),
+      Animated.spring(offset, { toValue: 0, friction: 8, tension: 90, useNativeDriver: hasNativeDriver }),
     ]).start(),
   );
   const leave = useEffectEvent(() =>
@@ -78,7 +78,7 @@ export function ToastBar({ message, position, isLeaving = false, onDismiss, onLe
 }
 
 const fade = (value: Animated.Value, toValue: number, duration: number) =>
-  Animated.timing(value, { toValue, duration, useNativeDriver: !runsInBrowser });
+  Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver });
 
 const { selectedContent } = themeProvider.colors;
 const hairline = StyleSheet.hairlineWidth;

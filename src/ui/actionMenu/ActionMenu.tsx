@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { TransparentModal } from '../TransparentModal';
 import { ActionMenuSheet } from './ActionMenuSheet';
 
@@ -24,7 +24,7 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
   const [expansion] = useState(() => new Animated.Value(Config.collapsed));
 
   const expandTo = (toValue: number, duration: number, onEnd?: (end: { finished: boolean }) => void) =>
-    Animated.timing(expansion, { toValue, duration, useNativeDriver: !runsInBrowser }).start(onEnd);
+    Animated.timing(expansion, { toValue, duration, useNativeDriver: hasNativeDriver }).start(onEnd);
 
   const show = () => {
     setHidden(false);

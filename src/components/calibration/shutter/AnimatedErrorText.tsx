@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { Text } from '@/ui/text/Text';
 
 interface AnimatedErrorTextProps {
@@ -30,7 +30,7 @@ export function AnimatedErrorText({
     swing.setValue(0);
     const shake = Animated.sequence(
       [1, -1, 0].map((toValue) =>
-        Animated.timing(swing, { toValue, duration: swingMs, useNativeDriver: !runsInBrowser }),
+        Animated.timing(swing, { toValue, duration: swingMs, useNativeDriver: hasNativeDriver }),
       ),
     );
     shake.start();

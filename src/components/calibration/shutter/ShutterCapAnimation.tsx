@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ImageSourcePropType, StyleSheet, View, type ViewProps } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { Brands } from '@/res/Images';
 import { useComponentSize } from '@/ui/useComponentSize';
 
@@ -15,7 +15,7 @@ const turn = (value: Animated.Value, toValue: number, duration: number) =>
     toValue,
     duration,
     easing: Easing.linear,
-    useNativeDriver: !runsInBrowser,
+    useNativeDriver: hasNativeDriver,
     isInteraction: false,
   });
 

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { Misc } from '@/res/Images';
 import { type AreaSize, tileImageSize, tileRestingTopPosition } from './layoutCalcs';
 
@@ -33,7 +33,7 @@ const tilesOf = (mode: TileMode) =>
   mode === 'Brantix1Mode' ? [white, green, blue] : [white, { ...blue, split: green.split }];
 
 const move = (value: Animated.Value, toValue: number, duration: number, delay = 0) =>
-  Animated.timing(value, { toValue, duration, delay, useNativeDriver: !runsInBrowser });
+  Animated.timing(value, { toValue, duration, delay, useNativeDriver: hasNativeDriver });
 
 /** A stack of tiles that lays itself out in a row. The tile in the centre is the one to scan. */
 export function AnimatedTiles({ ref, width, height, mode, onAnimationCompleted }: AnimatedTilesProps) {

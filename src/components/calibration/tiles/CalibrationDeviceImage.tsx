@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { Devices } from '@/res/Images';
 import { type AreaSize, brantixImageSize, tileImageSize, tileRestingTopPosition } from './layoutCalcs';
 
@@ -26,7 +26,7 @@ function imageOf(deviceModel: DeviceTypeId) {
 }
 
 const move = (value: Animated.Value, toValue: number) =>
-  Animated.timing(value, { toValue, duration: riseMs, useNativeDriver: !runsInBrowser });
+  Animated.timing(value, { toValue, duration: riseMs, useNativeDriver: hasNativeDriver });
 
 /** The instrument on the tile in the centre. */
 export function CalibrationDeviceImage({ ref, deviceModel, width, height }: CalibrationDeviceImageProps) {

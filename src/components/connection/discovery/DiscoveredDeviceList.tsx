@@ -5,8 +5,8 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { ConnectionEventType } from '@/app/tracking/eventTypes';
 import { strings } from '@/i18n/strings';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainButton } from '@/ui/buttons/PlainButton';
@@ -77,7 +77,7 @@ const AppearingDevice = memo(
     // Only the place at the row's first drawing counts, and rows are not drawn twice.
     useEffect(() => {
       const delay = 150 * placeOf.current(peripheral);
-      Animated.timing(entry, { toValue: 1, duration: 500, delay, useNativeDriver: !runsInBrowser }).start();
+      Animated.timing(entry, { toValue: 1, duration: 500, delay, useNativeDriver: hasNativeDriver }).start();
     }, [entry, placeOf, peripheral]);
     const translateY = entry.interpolate({ inputRange: [0, 1], outputRange: [50, 0] });
     return (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 
 type Move = [toValue: number, duration: number];
 
@@ -10,7 +10,7 @@ function useLoop(from: number, moves: Move[]): Animated.Value {
   const key = JSON.stringify(moves);
   useEffect(() => {
     const steps = (JSON.parse(key) as Move[]).map(([toValue, duration]) =>
-      Animated.timing(value, { toValue, duration, useNativeDriver: !runsInBrowser, isInteraction: false }),
+      Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver, isInteraction: false }),
     );
     const loop = Animated.loop(Animated.sequence(steps));
     loop.start();
@@ -49,7 +49,7 @@ export function useVisibility(isVisible: boolean): Animated.Value {
     Animated.timing(opacity, {
       toValue: isVisible ? 1 : 0,
       duration: 300,
-      useNativeDriver: !runsInBrowser,
+      useNativeDriver: hasNativeDriver,
     }).start();
   }, [opacity, isVisible]);
   return opacity;

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 
@@ -39,7 +40,7 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
     Animated.timing(offset, {
       toValue: willOpen ? -actionWidth : 0,
       duration: 150,
-      useNativeDriver: !runsInBrowser,
+      useNativeDriver: hasNativeDriver,
     }).start();
   };
   const start = useEffectEvent(() => {

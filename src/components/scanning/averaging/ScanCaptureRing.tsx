@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import type { ScanAveragingPhase } from '@/instrument/averaging/useScanAveragingFlow';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { Text } from '@/ui/text/Text';
 import { growDuringScan } from '../growDuringScan';
 import { averagingColors } from './averagingColors';
@@ -73,7 +73,7 @@ function PulsingDot({ isPulsing }: { isPulsing: boolean }) {
         toValue,
         duration: halfPulseMs,
         easing,
-        useNativeDriver: !runsInBrowser,
+        useNativeDriver: hasNativeDriver,
         isInteraction: false,
       });
     const swing = Animated.loop(Animated.sequence([swingTo(1), swingTo(0)]));

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, PanResponder } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 
 const slideMs = 240;
 const hiddenOffset = 400;
@@ -23,7 +23,7 @@ export function useCardMotion({
 
   useEffect(() => {
     const toValue = isLeaving ? hiddenOffset : 0;
-    Animated.timing(offset, { toValue, duration: slideMs, useNativeDriver: !runsInBrowser }).start();
+    Animated.timing(offset, { toValue, duration: slideMs, useNativeDriver: hasNativeDriver }).start();
   }, [isLeaving, offset]);
 
   const leave = useEffectEvent(onDismiss);
@@ -45,7 +45,8 @@ export function useCardMotion({
   }, [isPinned, isLeaving, autoDismissMs, elapsed]);
 
   const [drag] = useState(() => {
-    const springBack = () => Animated.spring(offset, { toValue: 0, useNativeDriver: !runsInBrowser }).start();
+    const springBack = () =>
+      Animated.spring(offset, { toValue: 0, useNativeDriver: hasNativeDriver }).start();
     return PanResponder.create({
       // Hears of every touch first and leaves it to whatever lies there.
       onStartShouldSetPanResponderCapture: () => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 
 interface LayerMotion {
   /** Values at rest, and away from the page. */
@@ -25,7 +25,7 @@ export function useLayerMotion(
     const motion = visible
       ? { toValue: shown, duration: showMs, easing: Easing.out(Easing.cubic) }
       : { toValue: hidden, duration: hideMs, easing: Easing.in(Easing.cubic) };
-    Animated.timing(value, { ...motion, useNativeDriver: !runsInBrowser }).start(({ finished }) => {
+    Animated.timing(value, { ...motion, useNativeDriver: hasNativeDriver }).start(({ finished }) => {
       if (finished && !visible) setPresent(false);
     });
   }, [visible, shown, hidden, showMs, hideMs, value]);

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewInstance, type ViewStyle } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 
 interface MovingBlockProps {
   children: ReactNode;
@@ -16,7 +16,7 @@ export function MovingBlock({ children, style }: MovingBlockProps) {
   const view = useRef<ViewInstance>(null);
   const top = useRef<number>(undefined);
   useEffect(() => {
-    const fade = Animated.timing(opacity, { toValue: 1, duration: ms, useNativeDriver: !runsInBrowser });
+    const fade = Animated.timing(opacity, { toValue: 1, duration: ms, useNativeDriver: hasNativeDriver });
     fade.start();
     return () => fade.stop();
   }, [opacity]);
@@ -31,7 +31,7 @@ export function MovingBlock({ children, style }: MovingBlockProps) {
       toValue: 0,
       duration: ms,
       easing: Easing.linear,
-      useNativeDriver: !runsInBrowser,
+      useNativeDriver: hasNativeDriver,
     }).start();
   });
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { themeProvider } from '@/theme/themeManager';
 
 /** Lights up once, over what has just come to its place. */
@@ -8,7 +8,7 @@ export function PulseOverlay() {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const fade = (toValue: number, duration: number) =>
-      Animated.timing(opacity, { toValue, duration, useNativeDriver: !runsInBrowser });
+      Animated.timing(opacity, { toValue, duration, useNativeDriver: hasNativeDriver });
     const pulse = Animated.sequence([fade(0.25, 250), fade(0, 350)]);
     pulse.start();
     return () => pulse.stop();
