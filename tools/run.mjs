@@ -2,14 +2,50 @@
 // because on a fresh clone it is this file that installs them, and a newer Node.js where the machine's is too old.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { delimiter, dirname, join, resolve } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 
 const endings = ['SIGINT', 'SIGTERM', 'SIGHUP'];
+
+const lock = '.cache/installing';
+
+/** Unless it was killed: then its lock counts for nothing. */
+function isHolderRunning() {
+  try {
+    process.kill(Number(readFileSync(lock, 'utf8')), 0);
+    return true;
+  } catch (error) {
+    return error.code !== 'ESRCH';
+  }
+}
+
+/** Two commands that install at once break each other's files, so the second waits. Answers what ends the turn. */
+async function takeTurn() {
+  mkdirSync(dirname(lock), { recursive: true });
+  for (let tries = 1; ; tries++) {
+    try {
+      writeFileSync(lock, String(process.pid), { flag: 'wx' });
+      break;
+    } catch (error) {
+      if (error.code !== 'EEXIST') throw error;
+    }
+    if (!isHolderRunning()) rmSync(lock, { force: true });
+    else if (tries === 4)
+      console.log(`Waiting for another command to install packages (else delete ${lock}) …`);
+    await setTimeout(300);
+  }
+  const end = () => rmSync(lock, { force: true });
+  process.once('exit', end);
+  return () => {
+    process.off('exit', end);
+    end();
+  };
+}
 
 /** Installs what the folder's lock file names, unless that has been done. */
 async function installPackages(folder, what) {
@@ -55,10 +91,12 @@ async function recentNode() {
   return resolve(packages, installed, 'bin', process.platform === 'win32' ? 'node.exe' : 'node');
 }
 
+const endTurn = await takeTurn();
 const node = await recentNode();
 // What the scripts start by the name "node" is the same one.
 process.env.PATH = dirname(node) + delimiter + process.env.PATH;
 await installPackages('.', 'packages');
+endTurn();
 
 const [script, ...args] = process.argv.slice(2);
 const child = spawn(node, ['--import', 'tsx', script, ...args], { stdio: 'inherit' });
