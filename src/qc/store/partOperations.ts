@@ -1,3 +1,4 @@
+import { once } from '@/color-science/once';
 import { isInList } from '@/datastore/codec/isInList';
 import { partOutlineColumns, standardType } from '@/datastore/qcTables/outlines';
 import { QCTable } from '@/datastore/qcTables/QCTable';
@@ -15,23 +16,29 @@ const table = QCTable.jobSteps;
 
 const outlineColumns = `jobUUID, ${partOutlineColumns}, ${standardType} AS standard`;
 
-const toOutline = (row: SqlRow): PartOutline => ({
-  uuid: String(row.uuid),
-  jobUUID: String(row.jobUUID),
-  owner: toText(row.owner) ?? '',
-  name: toText(row.name) ?? '',
-  notes: toText(row.notes) ?? '',
-  sortOrder: toNumber(row.sortOrder) ?? 0,
-  locallyCreatedAt: toNumber(row.locallyCreatedAt) ?? 0,
-  locallyUpdatedAt: toNumber(row.locallyUpdatedAt) ?? 0,
-  updatedAt: toText(row.updatedAt),
-  hasColorStandardDefinition: row.standard === 'object',
-  settings: readStepSettings(toText(row.settingsJSON) ?? '{}'),
-  cachedStandardHex: toText(row.cachedStandardHex) ?? null,
-  cachedHexIlluminant: toText(row.cachedHexIlluminant) ?? null,
-  cachedHexObserver: toText(row.cachedHexObserver) ?? null,
-  cachedHexBatch: toText(row.cachedHexBatch) ?? null,
-});
+const toOutline = (row: SqlRow): PartOutline => {
+  // Of the thousands that a list has, a page draws a few.
+  const settings = once(() => readStepSettings(toText(row.settingsJSON) ?? '{}'));
+  return {
+    uuid: String(row.uuid),
+    jobUUID: String(row.jobUUID),
+    owner: toText(row.owner) ?? '',
+    name: toText(row.name) ?? '',
+    notes: toText(row.notes) ?? '',
+    sortOrder: toNumber(row.sortOrder) ?? 0,
+    locallyCreatedAt: toNumber(row.locallyCreatedAt) ?? 0,
+    locallyUpdatedAt: toNumber(row.locallyUpdatedAt) ?? 0,
+    updatedAt: toText(row.updatedAt),
+    hasColorStandardDefinition: row.standard === 'object',
+    get settings() {
+      return settings();
+    },
+    cachedStandardHex: toText(row.cachedStandardHex) ?? null,
+    cachedHexIlluminant: toText(row.cachedHexIlluminant) ?? null,
+    cachedHexObserver: toText(row.cachedHexObserver) ?? null,
+    cachedHexBatch: toText(row.cachedHexBatch) ?? null,
+  };
+};
 
 export function partOperations(access: QCAccess) {
   const countAll = (jobUUID: string) =>
