@@ -17,6 +17,7 @@ import { WideIconButton } from '../../kit/WideIconButton';
 import { JobMenu } from '../actions/JobMenu';
 import { useCreatePart } from '../useCreatePart';
 import { useJob } from '../useJob';
+import { useSyncAtFocus } from '../useSyncAtFocus';
 import { JobDetailHeader } from './JobDetailHeader';
 import { PublishJobButton } from './PublishJobButton';
 import { QCJobStepRow } from './QCJobStepRow';
@@ -30,6 +31,7 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
   const { data: job, reload: reloadJob } = useJob(jobUUID);
   const { parts, setParts, reloadParts } = useJobParts(job, jobUUID, reloadJob);
   const createPart = useCreatePart(jobUUID);
+  useSyncAtFocus();
 
   if (!job) return <Loader text="Loading Job" />;
   if (!parts) return <Loader text="Loading Jobs" />;

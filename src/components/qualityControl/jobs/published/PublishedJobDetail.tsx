@@ -19,6 +19,7 @@ import { useAcceptJobShareEffect } from '../../team/useAcceptJobShareEffect';
 import { JobMenu } from '../actions/JobMenu';
 import { JobDetailHeader } from '../detail/JobDetailHeader';
 import { useJob } from '../useJob';
+import { useSyncAtFocus } from '../useSyncAtFocus';
 import { usePublishedJob } from './usePublishedJob';
 
 /** The home of a job once its parts are fixed: its open runs, its results, and the way into a new run. */
@@ -29,6 +30,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   const { data, reload } = usePublishedJob(jobUUID);
   const { addJobRun, resumeJobRun } = useStartRun(jobUUID);
   useAcceptJobShareEffect(job);
+  useSyncAtFocus();
   const headerHeight = useHeaderOverPage();
   if (!job || !data) return <Loader text="Loading Job" />;
 
