@@ -1,9 +1,17 @@
-import { useEffect, useState } from 'react';
-import { Animated, Image, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import {
+  Image,
+  ScrollView,
+  StyleSheet,
+  TouchableOpacity,
+  type TouchableOpacityProps,
+  View,
+} from 'react-native';
 import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { SlidingMark } from '@/ui/tabs/SlidingMark';
 import { UncutText } from '@/ui/text/UncutText';
+import { useRowFollowing } from '@/ui/useRowFollowing';
 import type { TabRoute } from './TabRoute';
 
 interface TabBarProps {
@@ -12,8 +20,6 @@ interface TabBarProps {
   onTabPress(index: number): void;
   width: number;
 }
-
-const indicatorMs = 200;
 
 /** Null where each tab is as wide as its title. */
 function fixedTabWidth(barWidth: number, tabCount: number): number | null {
@@ -34,12 +40,15 @@ function barColors() {
 /** Titles of tabs, with a line that slides below the selected one. */
 export function TabBar({ routes, selectedIndex, onTabPress, width }: TabBarProps) {
   const tabWidth = fixedTabWidth(width, routes.length);
-  const [measured, setMeasured] = useState<Partial<Record<string, number>>>({});
-  const widths = routes.map(({ key }) => tabWidth ?? measured[key]);
+  const { rowProps, onItemLayout, place } = useRowFollowing({
+    keys: routes.map(({ key }) => key),
+    activeKey: routes[selectedIndex]?.key,
+    gap: 0,
+  });
   const { ground, indicator } = barColors();
   return (
     <View style={{ width, backgroundColor: ground }}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
+      <ScrollView {...rowProps} horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
         {routes.map((route, index) => (
           <Tab
             key={route.key}
@@ -47,35 +56,28 @@ export function TabBar({ routes, selectedIndex, onTabPress, width }: TabBarProps
             isSelected={index === selectedIndex}
             width={tabWidth}
             onPress={() => onTabPress(index)}
-            onMeasured={(own) => setMeasured((others) => ({ ...others, [route.key]: own }))}
+            onLayout={onItemLayout(route.key)}
           />
         ))}
-        {!widths.includes(undefined) && (
-          <Indicator
-            color={indicator}
-            left={widths.slice(0, selectedIndex).reduce<number>((sum, own = 0) => sum + own, 0)}
-            width={widths[selectedIndex] ?? 0}
-          />
-        )}
+        <SlidingMark place={place} color={indicator} style={styles.line} />
       </ScrollView>
     </View>
   );
 }
 
-interface TabProps {
+interface TabProps extends Pick<TouchableOpacityProps, 'onLayout'> {
   route: TabRoute;
   isSelected: boolean;
   width: number | null;
   onPress(): void;
-  onMeasured(width: number): void;
 }
 
-const Tab = ({ route, isSelected, width, onPress, onMeasured }: TabProps) => (
+const Tab = ({ route, isSelected, width, onPress, onLayout }: TabProps) => (
   <TouchableOpacity
     accessibilityRole="tab"
     aria-selected={isSelected}
     onPress={onPress}
-    onLayout={({ nativeEvent }) => width === null && onMeasured(nativeEvent.layout.width)}
+    onLayout={onLayout}
     style={[styles.tab, width !== null && { width, paddingHorizontal: scale(4) }]}
   >
     {route.showWarning && <Image source={Icons.metIcon} resizeMode="contain" style={styles.warning} />}
@@ -89,27 +91,8 @@ const Tab = ({ route, isSelected, width, onPress, onMeasured }: TabProps) => (
   </TouchableOpacity>
 );
 
-interface IndicatorProps {
-  color: string;
-  left: number;
-  width: number;
-}
-
-function Indicator({ color, left, width }: IndicatorProps) {
-  const [place] = useState(() => ({ left: new Animated.Value(left), width: new Animated.Value(width) }));
-  useEffect(() => {
-    // A width can't be animated on the native side.
-    const move = (value: Animated.Value, toValue: number) =>
-      Animated.timing(value, { toValue, duration: indicatorMs, useNativeDriver: false });
-    const slide = Animated.parallel([move(place.left, left), move(place.width, width)]);
-    slide.start();
-    return () => slide.stop();
-  }, [place, left, width]);
-  return <Animated.View style={[styles.indicator, place, { backgroundColor: color }]} />;
-}
-
 const styles = StyleSheet.create({
   tab: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(16) },
   warning: { width: scale(14), height: scale(14) },
-  indicator: { position: 'absolute', bottom: 0, height: 2 },
+  line: { bottom: 0, height: 2 },
 });
