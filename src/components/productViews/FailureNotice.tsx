@@ -1,11 +1,7 @@
-import { StyleSheet, View } from 'react-native';
 import { useIsOffline } from '@/app/hooks/useIsOffline';
 import { strings } from '@/i18n/strings';
 import { searchErrorCodeOf } from '@/search/SearchError';
-import { scale, verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
-import { SolidButton } from '@/ui/buttons/SolidButton';
-import { Text } from '@/ui/text/Text';
+import { Notice } from './Notice';
 import { useLibraryOffer } from './useLibraryOffer';
 
 interface FailureNoticeProps {
@@ -38,39 +34,10 @@ export function FailureNotice({ error, onRetry }: FailureNoticeProps) {
   const offerLibrary = useLibraryOffer(onRetry);
   // Otherwise the notice would change its words at once.
   if (isOffline === undefined) return null;
-  const { title, text } = wordsFor(error, isOffline);
+  const { buttons } = strings;
+  const retry = { title: buttons.retry, onPress: onRetry };
+  const download = { title: buttons.download, onPress: offerLibrary };
   const code = searchErrorCodeOf(error);
-  return (
-    <View style={styles.block}>
-      <Text primary bold huge center>
-        {title}
-      </Text>
-      {text && (
-        <Text medium center color={themeProvider.colors.primary.contentSubtle}>
-          {text}
-        </Text>
-      )}
-      {code === undefined && (
-        <SolidButton onPress={onRetry} style={styles.button}>
-          {strings.buttons.retry}
-        </SolidButton>
-      )}
-      {code === 'missing_library' && (
-        <SolidButton onPress={offerLibrary} style={styles.button}>
-          {strings.buttons.download}
-        </SolidButton>
-      )}
-    </View>
-  );
+  const button = code === undefined ? retry : code === 'missing_library' ? download : undefined;
+  return <Notice {...wordsFor(error, isOffline)} button={button} />;
 }
-
-const styles = StyleSheet.create({
-  button: { minWidth: scale(160) },
-  block: {
-    width: '100%',
-    alignItems: 'center',
-    gap: verticalScale(12),
-    paddingVertical: verticalScale(32),
-    paddingHorizontal: scale(24),
-  },
-});
