@@ -69,8 +69,7 @@ const deviceType = (
   id: DeviceTypeId,
   name: string,
   batches: readonly string[],
-  modes: readonly MeasurementMode[] = [M2],
-  measuresLibraries = true,
+  { modes = [M2], measuresLibraries = true }: Partial<Pick<DeviceType, 'modes' | 'measuresLibraries'>> = {},
 ): DeviceType => ({
   id,
   name,
@@ -86,9 +85,15 @@ export const deviceTypes: readonly DeviceType[] = [
   deviceType('zephor', 'Color Zephor', ['95', '99']),
   deviceType('cz1v2', 'Color Zephor 1', ['95', '99']),
   deviceType('color_zephor_2', 'Color Zephor 2', ['cz2-2', '95', '99']),
-  deviceType('color_zephor_3', 'Color Zephor 3', ['cz2-2', 'bx1-2', 'po-2', '95', '99'], [SCI, M2], false),
-  deviceType('color_zephor_pro', 'Color Zephor Pro', ['bx1-3', '95', '99'], [SCI]),
-  deviceType('brantix', 'Brantix 1', ['bx1-1', 'bx1-2', 'cz2-1', 'cz2-2'], [SCI, SCE]),
+  deviceType('color_zephor_3', 'Color Zephor 3', ['cz2-2', 'bx1-2', 'po-2', '95', '99'], {
+    modes: [SCI, M2],
+    measuresLibraries: false,
+  }),
+  deviceType('color_zephor_pro', 'Color Zephor Pro', ['bx1-3', '95', '99'], { modes: [SCI] }),
+  deviceType('brantix', 'Brantix 1', ['bx1-1', 'bx1-2', 'cz2-1', 'cz2-2'], { modes: [SCI, SCE] }),
   // SCE only once the instrument has shown that it measures it.
-  deviceType('brantix_3', 'Brantix 3', batchesOfBrantix3, [SCI, M2, M0, M1, M3], false),
+  deviceType('brantix_3', 'Brantix 3', batchesOfBrantix3, {
+    modes: [SCI, M2, M0, M1, M3],
+    measuresLibraries: false,
+  }),
 ];

@@ -7,10 +7,10 @@ import { isDaxmoor } from '@/theme/identity';
 import { AppNavigation } from './AppNavigation';
 import { BannerScreen } from './BannerScreen';
 import { BaseApp } from './BaseApp';
-import { container } from './container';
+import { navigationContainer } from './navigationContainer';
 import { restoreUser } from './restoreUser';
 
-navigationService.setTopLevelNavigator(container);
+navigationService.setTopLevelNavigator(navigationContainer);
 
 const longestWaitMs = 5000;
 

@@ -2,8 +2,8 @@ import { createStaticNavigation, DarkTheme, DefaultTheme } from '@react-navigati
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { statusBarStyle } from '@/navigation/headerOptions';
 import { themeProvider } from '@/theme/themeManager';
-import { container } from './container';
 import { DoubleTapShield } from './DoubleTapShield';
+import { navigationContainer } from './navigationContainer';
 import { RootNavigator } from './RootNavigator';
 
 const Navigation = createStaticNavigation(RootNavigator);
@@ -21,18 +21,18 @@ const theme = {
   },
 };
 
-const trackScreen = () => SessionNavTracker.trackScreen(container.getCurrentRoute()?.name);
+const trackScreen = () => SessionNavTracker.trackScreen(navigationContainer.getCurrentRoute()?.name);
 
 export const AppNavigation = () => (
   <>
     <Navigation
-      ref={container}
+      ref={navigationContainer}
       theme={theme}
       // A browser would show the names of routes.
       documentTitle={{ enabled: false }}
       onReady={trackScreen}
       onStateChange={trackScreen}
     />
-    <DoubleTapShield container={container} />
+    <DoubleTapShield container={navigationContainer} />
   </>
 );
