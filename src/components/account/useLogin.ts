@@ -3,6 +3,7 @@ import { cas } from '@/account/cas';
 import { type Credentials, isSessionLimitChallenge } from '@/account/sessionLogin';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
@@ -36,7 +37,6 @@ interface LoginState {
   codeStep?: CodeStep;
   code: string;
   notice?: { text: string; isError: boolean };
-  isBusy: boolean;
 }
 
 const initialState: LoginState = {
@@ -45,7 +45,6 @@ const initialState: LoginState = {
   mode: 'password',
   hasAgreed: false,
   code: '',
-  isBusy: false,
 };
 
 const error = (text: string) => ({ text, isError: true });
@@ -54,6 +53,7 @@ const error = (text: string) => ({ text, isError: true });
 export function useLogin() {
   const [state, setState] = useState(initialState);
   const [legacyToken, setLegacyToken] = useState<string>();
+  const { isBusy, oneAtATime } = useOneAtATime();
   const proceedSignedIn = useProceedSignedIn();
   const change = (part: Partial<LoginState>) => setState((latest) => ({ ...latest, ...part }));
 
@@ -63,28 +63,23 @@ export function useLogin() {
 
   function begin() {
     keyboard.dismiss();
-    change({ isBusy: true, notice: undefined });
+    change({ notice: undefined });
   }
 
-  const fail = (text: string) => change({ isBusy: false, notice: error(text) });
+  const fail = (text: string) => change({ notice: error(text) });
 
   async function failUnlessOffline(text: string) {
     const { isConnected } = await network.state();
-    if (isConnected) {
-      fail(text);
-      return;
-    }
-    change({ isBusy: false });
-    Alerts.InternetConnectionRequiredAlert.show(() => {});
+    if (isConnected) fail(text);
+    else Alerts.InternetConnectionRequiredAlert.show(() => {});
   }
 
   const askForCode = (purpose: CodeStep['purpose'], message: string) =>
-    change({ isBusy: false, code: '', codeStep: { purpose, message, canResend: true } });
+    change({ code: '', codeStep: { purpose, message, canResend: true } });
 
   async function enter(usedEmail: string, isNewAccount = false) {
     // Signed in is signed in, also when the phone's storage is full.
     if (themeProvider.options.rememberEmail) await keyValue.set(lastUserKey, usedEmail).catch(() => {});
-    change({ isBusy: false });
     await proceedSignedIn(isNewAccount);
   }
 
@@ -150,7 +145,7 @@ export function useLogin() {
       if (!isSessionLimitChallenge(failure)) return fail(codeRequestFailed(failure));
     }
     const message = strings.authentication.code_sent;
-    change({ isBusy: false, codeStep: { ...step, message, canResend: false } });
+    change({ codeStep: { ...step, message, canResend: false } });
   }
 
   async function resetPassword() {
@@ -159,14 +154,13 @@ export function useLogin() {
     try {
       await cas.requestPasswordReset(email);
       const text = strings.user_profile.check_email_for_password_reset;
-      change({ isBusy: false, mode: 'password', notice: { text, isError: false } });
+      change({ mode: 'password', notice: { text, isError: false } });
     } catch (failure) {
       await failUnlessOffline(passwordResetFailed(failure));
     }
   }
 
   async function submit() {
-    if (state.isBusy) return;
     if (codeStep) await verifyCode(codeStep);
     else if (mode === 'reset') await resetPassword();
     else if (mode === 'code') await requestCode();
@@ -179,7 +173,8 @@ export function useLogin() {
       change({ email: legacy.email.toLowerCase() });
       if (!legacy.email.includes('@')) return;
       setLegacyToken(legacy.kwtoken);
-      await signIn({ email: legacy.email.trim().toLowerCase(), password: '', kwtoken: legacy.kwtoken });
+      const known = { email: legacy.email.trim().toLowerCase(), password: '', kwtoken: legacy.kwtoken };
+      await oneAtATime(() => signIn(known));
       return;
     }
     const lastUser = await keyValue.get(lastUserKey).catch(() => null);
@@ -191,11 +186,12 @@ export function useLogin() {
 
   return {
     ...state,
+    isBusy,
     /** The address as the service gets it. */
     sentEmail: email,
     change,
-    submit,
-    resendCode: codeStep?.canResend ? () => resendCode(codeStep) : undefined,
+    submit: () => oneAtATime(submit),
+    resendCode: codeStep?.canResend ? () => oneAtATime(() => resendCode(codeStep)) : undefined,
     toggleReset: () => change({ mode: mode === 'reset' ? 'password' : 'reset', notice: undefined }),
     toggleEmailCode: () =>
       setState({ ...initialState, email: state.email, mode: mode === 'code' ? 'password' : 'code' }),

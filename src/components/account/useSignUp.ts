@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { cas } from '@/account/cas';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
 import { codeRequestFailed, codeSignUpFailed, signUpFailed } from './failureTexts';
@@ -19,7 +20,6 @@ interface SignUpState extends SignUpFields {
   codeStep?: CodeStep;
   code: string;
   error?: string;
-  isBusy: boolean;
 }
 
 const initialState: SignUpState = {
@@ -29,26 +29,25 @@ const initialState: SignUpState = {
   hasAgreed: false,
   useEmailCode: false,
   code: '',
-  isBusy: false,
 };
 
 /** Making an account with a password or a mailed code. */
 export function useSignUp() {
   const [state, setState] = useState(initialState);
+  const { isBusy, oneAtATime } = useOneAtATime();
   const proceedSignedIn = useProceedSignedIn();
   const change = (part: Partial<SignUpState>) => setState((latest) => ({ ...latest, ...part }));
-  const { email, password, password_2, useEmailCode, codeStep, code, isBusy } = state;
+  const { email, password, password_2, useEmailCode, codeStep, code } = state;
   useEffect(() => cas.abandonSignIn, []);
 
   function begin() {
     keyboard.dismiss();
-    change({ isBusy: true, error: undefined });
+    change({ error: undefined });
   }
 
   async function enter(isNewAccount: boolean) {
     if (isNewAccount) appTracker.newAcct();
     await TermsAgreementManager.acceptTerms().catch(() => {});
-    change({ isBusy: false });
     await proceedSignedIn(isNewAccount);
   }
 
@@ -57,7 +56,7 @@ export function useSignUp() {
     try {
       await cas.createAccount({ email, nickname: '', password, password_2 });
     } catch (failure) {
-      change({ isBusy: false, error: signUpFailed(failure) });
+      change({ error: signUpFailed(failure) });
       return;
     }
     await enter(true);
@@ -67,9 +66,9 @@ export function useSignUp() {
     begin();
     try {
       await cas.requestLoginCode(email);
-      change({ isBusy: false, code: '', codeStep: next });
+      change({ code: '', codeStep: next });
     } catch (failure) {
-      change({ isBusy: false, error: codeRequestFailed(failure) });
+      change({ error: codeRequestFailed(failure) });
     }
   }
 
@@ -79,14 +78,13 @@ export function useSignUp() {
     try {
       ({ isNewAccount } = await cas.completeLoginCode(email, code));
     } catch (failure) {
-      change({ isBusy: false, error: codeSignUpFailed(failure), codeStep: { ...step, canResend: true } });
+      change({ error: codeSignUpFailed(failure), codeStep: { ...step, canResend: true } });
       return;
     }
     await enter(isNewAccount);
   }
 
   async function submit() {
-    if (isBusy) return;
     const error = findMistake(state);
     if (error) change({ error });
     else if (!useEmailCode) await createAccount();
@@ -97,11 +95,12 @@ export function useSignUp() {
 
   return {
     ...state,
+    isBusy,
     /** A correction takes the error away. */
     edit: (fields: Partial<SignUpFields & { code: string }>) => change({ ...fields, error: undefined }),
-    submit,
+    submit: () => oneAtATime(submit),
     resendCode: codeStep?.canResend
-      ? () => requestCode({ message: strings.authentication.code_sent, canResend: false })
+      ? () => oneAtATime(() => requestCode({ message: strings.authentication.code_sent, canResend: false }))
       : undefined,
     changeEmail: () => change({ codeStep: undefined, code: '', error: undefined }),
     toggleEmailCode: () =>
