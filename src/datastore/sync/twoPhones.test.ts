@@ -231,6 +231,7 @@ class Edits {
   }
 }
 
+/** The variable has other ones tried, as in `SEEDS=20,21,22`. */
 const seeds = process.env.SEEDS?.split(',').map(Number) ?? [3, 6, 7, 14];
 const cases = seeds.map((seed) => ({ seed, edition: seed % 2 ? 'quillet' : 'kestrin' }) as const);
 

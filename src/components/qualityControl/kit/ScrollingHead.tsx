@@ -7,10 +7,9 @@ import { AnalysisTabBar } from './AnalysisTabBar';
 interface HeadLink {
   head: ReactNode;
   offset: Animated.Value;
-  /** Of the page, of the head, and of the head with the bar below it. */
-  heights: { page: number; head: number; all: number };
+  heights: { page: number; head: number; headAndBar: number };
   setHeadHeight: (height: number) => void;
-  setHeight: (height: number) => void;
+  setHeadAndBarHeight: (height: number) => void;
   /** For the tab in front: moves the head along. */
   follow: (scrolled: number) => void;
   /** A tab that comes to the front begins below the head, wherever that stands. */
@@ -36,7 +35,7 @@ export function ScrollingHead({ head, children }: ScrollingHeadProps) {
   const [offset] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
-  const [all, setHeight] = useState(0);
+  const [headAndBar, setHeadAndBarHeight] = useState(0);
   const scrolled = useRef(0);
   const front = useRef<ScrollViewInstance>(null);
 
@@ -47,9 +46,9 @@ export function ScrollingHead({ head, children }: ScrollingHeadProps) {
   const link: HeadLink = {
     head,
     offset,
-    heights: { page, head: headHeight, all },
+    heights: { page, head: headHeight, headAndBar },
     setHeadHeight,
-    setHeight,
+    setHeadAndBarHeight,
     follow,
     bringToFront(tab) {
       front.current = tab;
@@ -70,10 +69,10 @@ export function ScrollingHead({ head, children }: ScrollingHeadProps) {
 export function BarBelowHead(props: TabViewBarProps) {
   const link = useScrollingHead();
   if (!link) return <AnalysisTabBar {...props} />;
-  const { head, offset, setHeadHeight, setHeight, showHead } = link;
+  const { head, offset, setHeadHeight, setHeadAndBarHeight, showHead } = link;
   return (
     <Animated.View
-      onLayout={(event) => setHeight(heightOf(event))}
+      onLayout={(event) => setHeadAndBarHeight(heightOf(event))}
       style={[styles.above, { transform: [{ translateY: offset }] }]}
     >
       <View

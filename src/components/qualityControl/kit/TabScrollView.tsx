@@ -22,7 +22,7 @@ export function TabScrollView({ ref, contentContainerStyle, ...props }: TabScrol
   useImperativeHandle<ScrollViewInstance | null, ScrollViewInstance | null>(ref, () => view.current);
   const isShown = useIsTabShown();
   const link = useScrollingHead();
-  const { all = 0, head = 0, page = 0 } = link?.heights ?? {};
+  const { headAndBar = 0, head = 0, page = 0 } = link?.heights ?? {};
 
   const comeToFront = useEffectEvent(() => link?.bringToFront(view.current));
   useLayoutEffect(() => {
@@ -40,7 +40,7 @@ export function TabScrollView({ ref, contentContainerStyle, ...props }: TabScrol
       contentContainerStyle={[
         TAB_SCROLL_CONTENT,
         // Long enough to scroll the head away.
-        link && { paddingTop: all + space, minHeight: page + head },
+        link && { paddingTop: headAndBar + space, minHeight: page + head },
         contentContainerStyle,
       ]}
     />
