@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useDeltaEType, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { ColorReading } from '@/color/ColorReading';
 import { appData } from '@/datastore/sync/appData/appData';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
@@ -11,7 +12,7 @@ import { finishedSession, type TileVerificationSession, withScan } from './TileV
 export function useTileSession(prepared: TileVerificationSession) {
   const navigation = useNavigation();
   const [session, setSession] = useState(prepared);
-  const [isUploading, setUploading] = useState(false);
+  const { isBusy: isUploading, oneAtATime } = useOneAtATime();
   const [illuminant, observer] = useIlluminantAndObserver();
   const formula = useDeltaEType();
 
@@ -20,16 +21,15 @@ export function useTileSession(prepared: TileVerificationSession) {
     isUploading,
     recordScan: (index: number, reading: ColorReading) =>
       setSession((before) => withScan(before, index, reading, { illuminant, observer }, formula)),
-    async finish() {
-      setUploading(true);
-      try {
-        await appData.uploadCalibrationVerificationSession([finishedSession(session)]);
-        goBackIfInFront(navigation);
-      } catch {
-        // The button stays, for another try.
-        Alerts.GeneralError.show();
-      }
-      setUploading(false);
-    },
+    finish: () =>
+      oneAtATime(async () => {
+        try {
+          await appData.uploadCalibrationVerificationSession([finishedSession(session)]);
+          goBackIfInFront(navigation);
+        } catch {
+          // The button stays, for another try.
+          Alerts.GeneralError.show();
+        }
+      }),
   };
 }
