@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createRequests } from '@/app/waits/createRequests';
-import { dataStoreEventEmitter } from '@/datastore/events';
+import { onJobsArrived } from '@/qc/sync/onJobsArrived';
 
-/** Downloads tell of each job by itself, and where they can't, of their end. */
+/** Many jobs may arrive at once. */
 const burstMs = 400;
 
 /**
@@ -39,13 +39,10 @@ export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?:
       clearTimeout(timer);
       timer = setTimeout(() => void reloadNow(), burstMs);
     };
-    const ends = [
-      dataStoreEventEmitter.on('qc_job_downsynced', reloadSoon),
-      dataStoreEventEmitter.on('qc_downsync_complete', reloadSoon),
-    ];
+    const end = onJobsArrived(reloadSoon);
     return () => {
       clearTimeout(timer);
-      for (const end of ends) end();
+      end();
     };
   }, [isFocused]);
 

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { dataStoreEventEmitter } from '@/datastore/events';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { waitAtMost } from '@/platform/waitAtMost';
 import { QCData } from '@/qc/store/QCData';
+import { onJobsArrived } from '@/qc/sync/onJobsArrived';
 import { setQCJob } from '../../recordHandoff';
 
 const longestWaitMs = 60_000;
@@ -16,13 +16,7 @@ async function waitForJob(jobUUID: string) {
   if (known) return known;
   let end = () => {};
   const listed = new Promise<void>((resolve) => {
-    const ends = [
-      dataStoreEventEmitter.on('qc_job_downsynced', (uuid) => uuid === jobUUID && resolve()),
-      dataStoreEventEmitter.on('qc_downsync_complete', () => resolve()),
-    ];
-    end = () => {
-      for (const each of ends) each();
-    };
+    end = onJobsArrived((uuid) => (uuid === undefined || uuid === jobUUID) && resolve());
   });
   const synced = SyncManager.Instance.sync().then(async (result) => {
     if (result === 'busy' || result === 'skipped') await waitAtMost(longestWaitMs, listed);
