@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useIsOffline } from '@/app/hooks/useIsOffline';
 import { strings } from '@/i18n/strings';
 import { searchErrorCodeOf } from '@/search/SearchError';
@@ -31,6 +32,8 @@ function wordsFor(error: unknown, isOffline: boolean): { title: string; text?: s
 /** Why there is nothing to see, and what helps. */
 export function FailureNotice({ error, onRetry }: FailureNoticeProps) {
   const isOffline = useIsOffline();
+  const [wasOffline, setWasOffline] = useState(false);
+  if (isOffline && !wasOffline) setWasOffline(true);
   const offerLibrary = useLibraryOffer(onRetry);
   // Otherwise the notice would change its words at once.
   if (isOffline === undefined) return null;
@@ -39,5 +42,6 @@ export function FailureNotice({ error, onRetry }: FailureNoticeProps) {
   const download = { title: buttons.download, onPress: offerLibrary };
   const code = searchErrorCodeOf(error);
   const button = code === undefined ? retry : code === 'missing_library' ? download : undefined;
-  return <Notice {...wordsFor(error, isOffline)} button={button} />;
+  // A network that has come back doesn't change what the search has failed for.
+  return <Notice {...wordsFor(error, isOffline || wasOffline)} button={button} />;
 }
