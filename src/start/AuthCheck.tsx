@@ -7,9 +7,10 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { DataStore } from '@/datastore/DataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
+import { loadCatalogue } from '@/edition-features/pelmontCatalogue/loadCatalogue';
 import { navigationService } from '@/navigation/navigationService';
 import { openPages, whenPagesAllow } from '@/navigation/topNavigator';
-import { themeProvider } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
@@ -37,6 +38,8 @@ function startTheRest(): void {
   void AWSPubSub.init(SyncManager.Instance);
   // The other editions never read the notations.
   if (themeProvider.options.orvikNavigator) store.dispatch(fetchCollections());
+  // Browsers fetch it apart from the app, for which the network may be gone later.
+  if (themeManager.isPelmont) loadCatalogue().catch(() => {});
 }
 
 const isStarted = (pages: string[]) => pages.length > 0 && !pages.includes('AuthCheckScreen');
