@@ -163,7 +163,7 @@ it('uploads what was measured during a pass right after it', async () => {
   const phone = await start();
   await phone.sync();
   await phone.measure(product(1), 0.2);
-  await answer('POST', `/qp/products/${product(1)}/_update`, { delay: 500 });
+  await answer('POST', `/qp/products/${product(1)}/_update`, { delay: 1000 });
   const pass = phone.sync();
   await until(async () => (await requests('POST', `/qp/products/${product(1)}/_update`)).length > 0);
   await phone.measure(product(1), 0.5);
@@ -229,7 +229,7 @@ describe('notices', () => {
     await phone.sync();
     await phone.measure(product(2), 0.2);
     await clearLog();
-    await answer('GET', '/qp/products', { delay: 300 });
+    await answer('GET', '/qp/products', { delay: 1000 });
     const notice = { action: 'update', id: group, type: 'product-group' };
     const hear = () => phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
     const first = hear();

@@ -121,7 +121,7 @@ describe('upload', () => {
 
   it('sends again what the user changes while it is sent', async () => {
     const { phone, scans, unsynced } = await savePhoneScans(2);
-    await answer('scans', { delay: 200 });
+    await answer('scans', { delay: 1000 });
     const pass = phone.sync();
     while ((await requests('scans')).length === 0);
     await phone.DataStore.scanStore.insertOrReplace(scans[0]);
@@ -359,7 +359,7 @@ it('leaves the next account alone when a pass outlasts its own', async () => {
   await upload('scans', { scans: [chromaScan(1)] });
   const phone = start('colorZephor');
   await phone.signIn(email);
-  await answer('scans/_all', { delay: 500 });
+  await answer('scans/_all', { delay: 2000 });
   const pass = phone.sync();
   while ((await requests('scans/_all')).length === 0);
   await phone.signOut();
