@@ -1,8 +1,8 @@
 import type { Database, SqlResult, SqlValue } from '@/platform/database.types';
 import { isInList } from './codec/isInList';
 import { type DataStoreEventEmitter, dataStoreEventEmitter } from './events';
+import { NoDatabase } from './file/NoDatabase';
 import { localWrites } from './localWrites';
-import { NoDatabase } from './NoDatabase';
 import type { TableName } from './TABLE';
 
 /** A row as the sync has uploaded it. */

@@ -8,9 +8,9 @@ import { Scan } from '@/color/Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { files } from '@/platform/files';
 import { themeManager } from '@/theme/themeManager';
-import { accountKey } from './accountKey';
 import { DataStore } from './DataStore';
 import { provideDatastoreEnvironment } from './environment';
+import { accountKey } from './file/accountKey';
 import { SyncKey } from './sync/SyncKey';
 
 joinApp();

@@ -1,11 +1,11 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import type { Database } from '@/platform/database.types';
-import { AccountDatabase } from './AccountDatabase';
-import { accountFile } from './accountFile';
-import { accountKey } from './accountKey';
 import { BaseStore } from './BaseStore';
 import { CalibrationStore } from './CalibrationStore';
 import { datastoreEnvironment } from './environment';
+import { AccountDatabase } from './file/AccountDatabase';
+import { accountFile } from './file/accountFile';
+import { accountKey } from './file/accountKey';
 import { InspectionStore } from './InspectionStore';
 import { PaletteItemStore } from './PaletteItemStore';
 import { PaletteStore } from './PaletteStore';

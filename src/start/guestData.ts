@@ -1,10 +1,10 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { lastingChoices } from '@/app/storage/lastingChoices';
-import { accountFile } from '@/datastore/accountFile';
-import { accountKey } from '@/datastore/accountKey';
 import { copyRecords } from '@/datastore/copyRecords';
 import { DataStore } from '@/datastore/DataStore';
-import { openDatabaseFile } from '@/datastore/databaseFile';
+import { accountFile } from '@/datastore/file/accountFile';
+import { accountKey } from '@/datastore/file/accountKey';
+import { openDatabaseFile } from '@/datastore/file/databaseFile';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { takeColorToSave } from '@/navigation/signInOffer';

@@ -1,10 +1,10 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
-import { accountKey } from '@/datastore/accountKey';
 import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
 import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
-import { identifyAccount } from '@/datastore/fileOwner';
+import { accountKey } from '@/datastore/file/accountKey';
+import { identifyAccount } from '@/datastore/file/fileOwner';
 import { doImport } from '@/datastore/legacyImport/doImport';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';

@@ -7,8 +7,8 @@ import { initTranslations } from '@/i18n/translate';
 import { setHost } from '@/platform/host';
 import type { LegacyData } from '@/platform/host.types';
 import { keyValue } from '@/platform/keyValue';
-import { accountKey } from '../accountKey';
 import { DataStore } from '../DataStore';
+import { accountKey } from '../file/accountKey';
 import { doImport } from './doImport';
 
 initTranslations();

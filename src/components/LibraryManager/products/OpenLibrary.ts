@@ -1,10 +1,10 @@
 import { currentSession } from '@/account/currentSession';
 import { Lab } from '@/color-science/Lab';
+import { NoDatabase } from '@/datastore/file/NoDatabase';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import type { LibraryProduct } from '@/datastore/library/LibraryProduct';
 import { ProductCompositionDetail } from '@/datastore/library/ProductCompositionDetail';
 import type { ProductSortKey } from '@/datastore/library/productQuery';
-import { NoDatabase } from '@/datastore/NoDatabase';
 import { resultsOf, type SearchOutcome } from '@/search/SearchOutcome';
 import { enteredBy } from '../enteredBy';
 import type { SortDirection } from '../SortBar';

@@ -1,10 +1,10 @@
 import { files } from '@/platform/files';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import { themeManager } from '@/theme/themeManager';
-import { rememberAgreed } from './agreedRows';
+import { rememberAgreed } from '../agreedRows';
+import { migrate } from '../migrations/migrate';
+import { completeQCTables } from '../qcTables/completeQCTables';
 import type { DatabaseFile } from './databaseFile';
-import { migrate } from './migrations/migrate';
-import { completeQCTables } from './qcTables/completeQCTables';
 
 /** What an account has scanned and saved. */
 export const accountFile = (key: string): DatabaseFile => ({
