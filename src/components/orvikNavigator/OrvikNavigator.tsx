@@ -1,12 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AlertManager } from '@/app/alerts/AlertManager';
-import { Alerts } from '@/app/alerts/Alerts';
-import type { ColorReading } from '@/color/ColorReading';
 import { TriScanButton } from '@/components/scanning/TriScanButton';
-import { strings } from '@/i18n/strings';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -14,7 +8,7 @@ import { LeastHeight } from '@/ui/LeastHeight';
 import { ownGestures } from '@/ui/ownGestures';
 import { ColorNotationComponent } from './ColorNotationComponent';
 import { headHeight, SelectedNotationHead } from './SelectedNotationHead';
-import { selectClosestNotation } from './selectClosestNotation';
+import { useNotationScan } from './useNotationScan';
 import { useOrvikSelection } from './useOrvikSelection';
 import { ConnectedColorWheel } from './wheel/ConnectedColorWheel';
 
@@ -22,24 +16,7 @@ import { ConnectedColorWheel } from './wheel/ConnectedColorWheel';
 export function OrvikNavigator() {
   const { bottom } = useSafeAreaInsets();
   const { preview } = useOrvikSelection();
-  const [isLoading, setLoading] = useState(false);
-  const navigation = useNavigation();
-  const stopLoading = () => setLoading(false);
-  const findNotation = async (reading: ColorReading) => {
-    const { nothing_found, nothing_found_search } = strings.common;
-    try {
-      const isFound = await selectClosestNotation(reading);
-      if (!isFound && navigation.isFocused()) AlertManager.showAlert(nothing_found, nothing_found_search);
-    } catch {
-      if (navigation.isFocused()) Alerts.GeneralError.show();
-    }
-    stopLoading();
-  };
-  const scanSteps = {
-    onScanStarted: () => setLoading(true),
-    onScanError: stopLoading,
-    onScan: (reading: ColorReading) => void findNotation(reading),
-  };
+  const { isLoading, scanSteps } = useNotationScan();
   useDeviceButtonScanning(scanSteps);
   return (
     <LeastHeight height={verticalScale(430)}>
