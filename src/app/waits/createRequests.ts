@@ -10,9 +10,13 @@ export function createRequests() {
     return watch();
   };
   return {
-    /** Begins a request, or drops the answers still to come. Tells whether its own answer still counts. */
+    /** Begins a request. Tells whether its answer still counts. */
     start,
-    /** Tells whether no request has begun since. */
+    /** Drops the answers still to come. */
+    drop(): void {
+      newest++;
+    },
+    /** Tells whether no request has begun since, and no answer was dropped. */
     watch,
   };
 }

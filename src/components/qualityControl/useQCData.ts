@@ -26,7 +26,7 @@ export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?:
 
   /** For a change that is still being stored. What is being read at this moment lacks it. */
   const show: typeof setData = (changed) => {
-    readings.start();
+    readings.drop();
     setData(changed);
   };
 

@@ -74,7 +74,7 @@ export class PagedList<Item extends { uuid: string }> {
       for (const end of ends) end();
       this.reloadPacer.stop();
       this.dropAnswers();
-      this.refreshes.start();
+      this.refreshes.drop();
       this.set({ isRefreshingItems: false });
     };
   }
@@ -98,7 +98,7 @@ export class PagedList<Item extends { uuid: string }> {
       added = page.filter(({ uuid }) => !loaded.has(uuid));
     }
     if (added.length === 0) return;
-    this.itemRequests.start();
+    this.itemRequests.drop();
     this.set({ items: [...items, ...added] });
   };
 
@@ -174,8 +174,8 @@ export class PagedList<Item extends { uuid: string }> {
   }
 
   private dropAnswers(): void {
-    this.countRequests.start();
-    this.itemRequests.start();
+    this.countRequests.drop();
+    this.itemRequests.drop();
   }
 
   private set(change: Partial<ListState<Item>>): void {

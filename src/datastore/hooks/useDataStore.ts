@@ -30,7 +30,7 @@ export function useDataStore<Item>(
     void read();
     const end = onChange(read, uuid);
     return () => {
-      requests.start();
+      requests.drop();
       end();
     };
   }, [fetch, onChange, uuid, syncDate]);

@@ -38,7 +38,7 @@ export function useNearbyStores() {
         if (isLatest()) setPosition(found ?? settings.storeFinder.fallbackPosition);
       };
       void find();
-      return () => void places.start();
+      return places.drop;
     }, [places]),
   );
 

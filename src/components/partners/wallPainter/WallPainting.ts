@@ -52,7 +52,7 @@ export class WallPainting {
   }
 
   close(): void {
-    this.requests.start();
+    this.requests.drop();
     this.replace(untouched);
   }
 

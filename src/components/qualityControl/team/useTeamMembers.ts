@@ -64,7 +64,7 @@ export function useTeamMembers(jobUUID: string) {
 
   /** For a member whose access has ended. What a load under way has read still names them. */
   function forget({ member: { email } }: DocumentShare) {
-    loads.start();
+    loads.drop();
     isLoading.current = false;
     setMembers((shown) => shown.filter(({ member }) => normalEmail(member.email) !== normalEmail(email)));
   }

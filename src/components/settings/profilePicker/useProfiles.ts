@@ -24,7 +24,7 @@ export function useProfiles(registry: RealProfileRegistry): Profiles {
     const unsubscribe = registry.subscribe(onChange);
     onChange();
     return () => {
-      requests.start();
+      requests.drop();
       unsubscribe();
     };
   }, [registry]);
