@@ -9,13 +9,13 @@ import { BusyLayer } from '@/ui/BusyLayer';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { GenericActionMenu } from './actions/GenericActionMenu';
 import { ProductShareActionsMenu } from './actions/ProductShareActionsMenu';
+import { BannerContentHeight } from './bannerHeight';
 import { AnimatedProductHeader } from './header/AnimatedProductHeader';
 import type { ColorDetailsProps } from './ProductDetailsContent';
 import { BottomContent } from './tabs/BottomContent';
 import { TabBar } from './tabs/TabBar';
 import { useTabRoutes } from './tabs/useTabRoutes';
 import { useDynamicNavHeaderForProductColor } from './useDynamicNavHeaderForProductColor';
-import { BannerContentHeight } from './useExpandedTopBannerHeight';
 import { useShownMatch } from './useShownMatch';
 import { useStandardWrapperWithSelectedColor } from './useStandardWrapperWithSelectedColor';
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Animated, type ScrollViewProps } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { useExpandedTopBannerHeight } from './useExpandedTopBannerHeight';
+import { useExpandedTopBannerHeight } from './bannerHeight';
 
 interface ParallaxProductScrollViewProps extends ScrollViewProps {
   /** Follows how far the view is scrolled. */

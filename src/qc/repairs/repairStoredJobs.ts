@@ -49,7 +49,7 @@ export const backfillJobStepHex = (): Promise<void> =>
 const samplesAtOnce = 20;
 
 /** Earlier versions of the app left the results of samples that were undone or taken anew, and lists believe them. */
-export const emptyWrongResults = (): Promise<void> =>
+const emptyWrongResults = (): Promise<void> =>
   repairOnce('qc-run-step-results-v1', (work) =>
     forEachJob(work, async ({ uuid }) => {
       let last: string | undefined = '';

@@ -11,7 +11,7 @@ import { openDatabase, type ServiceDatabase } from '../../../services/store/open
 import { makeProduct, makeReading } from './sampleColors';
 
 /** How much an account holds. */
-export interface AccountSize {
+interface AccountSize {
   scans: number;
   folders: number;
   /** In all folders together. */

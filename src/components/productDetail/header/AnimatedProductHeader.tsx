@@ -7,7 +7,7 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { useComponentHeight } from '@/ui/useComponentHeight';
-import { useExpandedTopBannerHeight, useIsBannerCrowded } from '../useExpandedTopBannerHeight';
+import { useExpandedTopBannerHeight, useIsBannerCrowded } from '../bannerHeight';
 import { ProductHeader, type ProductHeaderProps } from './ProductHeader';
 import { TopBannerActions } from './TopBannerActions';
 

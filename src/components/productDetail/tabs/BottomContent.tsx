@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
 import { type Animated, ScrollView } from 'react-native';
 import { themeManager } from '@/theme/themeManager';
+import { useExpandedTopBannerHeight } from '../bannerHeight';
 import { ParallaxProductScrollView } from '../ParallaxProductScrollView';
 import { PelmontStyleTabbedProductView } from '../pelmont/PelmontStyleTabbedProductView';
-import { useExpandedTopBannerHeight } from '../useExpandedTopBannerHeight';
 import { ProductDetailsTab, type ShownColorProps } from './ProductDetailsTab';
 import { TabbedProductInnerContent } from './TabbedProductInnerContent';
 import type { ProductDetailTab } from './tabRoutesOf';

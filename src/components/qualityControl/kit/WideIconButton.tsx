@@ -12,7 +12,7 @@ import {
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
-import { innerFocusMark } from './groupedRowStyle';
+import { innerFocusMark } from './innerFocusMark';
 
 interface WideIconButtonProps {
   iconSource?: ImageSourcePropType;

@@ -1,8 +1,6 @@
 import type { ViewStyle } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
-
-/** For what is cut to its frame, which would hide the mark of the focus around it. */
-export const innerFocusMark: ViewStyle = { outlineOffset: -3 };
+import { innerFocusMark } from './innerFocusMark';
 
 /** The rows of a section look like one card. */
 export function groupedRowStyle(index: number, count: number): ViewStyle {

@@ -6,7 +6,7 @@ import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
-import { innerFocusMark } from '../../kit/groupedRowStyle';
+import { innerFocusMark } from '../../kit/innerFocusMark';
 import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
 import { ToleranceLabelBlock } from '../../kit/ToleranceLabelBlock';
 
