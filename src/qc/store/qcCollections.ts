@@ -36,7 +36,7 @@ const standardFields = ['colorStandardType', 'colorStandard'];
 
 /**
  * All that is stored and synced of quality control, what belongs to others after them. A further kind also needs its
- * table, in `src/datastore/qcTables`, and a service that knows its name.
+ * table, in `src/datastore/qcTables`, and services that know its name: `services/qualityControl/access.ts`.
  */
 export const qcCollections = {
   jobs: {
