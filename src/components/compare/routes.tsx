@@ -46,7 +46,10 @@ const inspectButtons: HeaderOptions =
     : {};
 
 export const InspectStackNavigator = nestedStack({
-  Inspect: { screen: InspectComparePage, options: withMenu(ComparePageHeader, inspectButtons) },
+  Inspect: {
+    screen: InspectComparePage,
+    options: themeManager.shouldEnableQCFeatures ? none : withMenu(ComparePageHeader, inspectButtons),
+  },
 });
 
 export const compareRoutes: Routes = {

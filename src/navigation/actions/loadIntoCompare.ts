@@ -10,12 +10,7 @@ import { showMainTab } from './mainTab';
 /** The compare page takes the request from the store; it also stands beside quality control. */
 function showCompare(request: Omit<PendingCompare, 'timestamp'>) {
   storeActions.setPendingCompare({ ...request, timestamp: Date.now() });
-  showMainTab(
-    'compare',
-    themeManager.shouldEnableQCFeatures
-      ? { screen: 'Compare', params: { screen: 'QuickCompare' } }
-      : undefined,
-  );
+  showMainTab('compare', themeManager.shouldEnableQCFeatures ? { screen: 'Compare' } : undefined);
 }
 
 export const navigateToCompare = (

@@ -50,13 +50,13 @@ function isTileTester({ user, device }: MenuSituation): boolean {
 /** The entries of the side menu from the top; each one shows under its own condition. */
 export function menuEntries(situation: MenuSituation): MenuEntry[] {
   const { user } = situation;
-  const { isBrantix, isDaxmoor, isMirvo, disableInspirations } = themeManager;
+  const { isBrantix, isDaxmoor, isMirvo, disableInspirations, shouldEnableQCFeatures } = themeManager;
   const { options } = themeProvider;
   const isKnown = !user.isAnonymous;
   const { page_titles, inspection, settings } = strings;
 
   const entries: (MenuEntry | false | undefined)[] = [
-    isBrantix && {
+    shouldEnableQCFeatures && {
       title: 'QC Jobs',
       icon: Icons.compare,
       routeName: 'Main',

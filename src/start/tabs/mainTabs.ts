@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import type { ImageSourcePropType } from 'react-native';
-import { InspectStackNavigator } from '@/components/compare/routes';
 import { ColorMatchStack } from '@/components/match/routes';
 import { PalettesStack } from '@/components/palettes/routes';
 import { strings } from '@/i18n/strings';
@@ -31,7 +30,7 @@ export function mainTabs(): MainTab[] {
     id: 'compare',
     title: page_titles.compare,
     icon: Misc.compareIcon,
-    screen: isModern ? InspectStackNavigator : CompareStackNavigator,
+    screen: CompareStackNavigator,
   };
   const colorMatch: MainTab = {
     id: 'color_match',
