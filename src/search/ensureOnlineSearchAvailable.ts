@@ -1,11 +1,11 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { strings } from '@/i18n/strings';
 import { network } from '@/platform/network';
-import { themeManager, themeProvider } from '@/theme/themeManager';
+import { themeManager } from '@/theme/themeManager';
 import { onlineModeForSub } from './onlineModeForSub';
 
 async function isSearchedOnline(): Promise<boolean> {
-  if (!themeManager.isBrantix) return themeProvider.options.useOnlineSearchForExpensiveMatches ?? false;
+  if (!themeManager.isBrantix) return themeManager.searchesExpensiveMatchesOnline;
   const [mode] = await onlineModeForSub();
   return mode === 'online';
 }

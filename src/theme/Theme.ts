@@ -88,6 +88,8 @@ export interface ThemeOptions {
     matchDescriptionOnTap?: boolean;
     disableAdjustedMatching?: boolean;
     enableMetamerism?: boolean;
+    /** Though they lie in the same libraries. */
+    withoutInspirations?: boolean;
   };
   productDetails?: {
     style?: 'modern' | 'basic';
@@ -132,6 +134,8 @@ export interface ThemeOptions {
     plainHeadings?: boolean;
     /** Pages about products stand on the ground of the main pages, not on that of cards. */
     productsOnPrimaryGround?: boolean;
+    /** Pages about the instrument stand on the ground of cards, not on that of the main pages. */
+    instrumentOnCardGround?: boolean;
   };
   /** Match pages choose between several libraries, such as Corvane, in a bar that floats over them. */
   enableLibraryTabs?: boolean;

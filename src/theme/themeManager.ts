@@ -123,6 +123,21 @@ class ThemeManager {
     return (options.look?.productsOnPrimaryGround ? colors.primary : colors.card).background;
   }
 
+  /** Behind pages about the instrument. */
+  get instrumentGround(): string {
+    const { colors, options } = this.provider;
+    return (options.look?.instrumentOnCardGround ? colors.card : colors.primary).background;
+  }
+
+  get matchesWithoutInspirations(): boolean {
+    return this.provider.options.matchResults?.withoutInspirations ?? false;
+  }
+
+  /** The Brantix edition leaves it to the package. */
+  get searchesExpensiveMatchesOnline(): boolean {
+    return !this.isBrantix && (this.provider.options.useOnlineSearchForExpensiveMatches ?? false);
+  }
+
   get shouldEnableQCFeatures(): boolean {
     return this.provider.options.enableQCFeatures ?? false;
   }
@@ -139,6 +154,11 @@ class ThemeManager {
     return this.comparesColorOneAndTwo
       ? [strings.pelmont.load_as_color_1, strings.pelmont.load_as_color_2]
       : [strings.inspection.load_as_standard, strings.inspection.load_as_sample];
+  }
+
+  /** What looking for colors like this one is called. */
+  get loadIntoMatchString(): string {
+    return this.isColorZephor ? strings.products.load_into_match : strings.products.matching_products;
   }
 
   get hideSideIconsOnTriScanButton(): boolean {

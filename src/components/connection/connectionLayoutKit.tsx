@@ -8,11 +8,9 @@ import type { TextProps } from '@/ui/text/themedText';
 
 // The pieces that the pages around a connection are made of.
 
-export const Container = ({ style, ...props }: ViewProps) => {
-  const { card, primary } = themeProvider.colors;
-  const { background } = themeManager.isPelmont ? card : primary;
-  return <View {...props} style={[styles.container, { backgroundColor: background }, style]} />;
-};
+export const Container = ({ style, ...props }: ViewProps) => (
+  <View {...props} style={[styles.container, { backgroundColor: themeManager.instrumentGround }, style]} />
+);
 
 interface ColumnProps extends ViewProps {
   background?: string;

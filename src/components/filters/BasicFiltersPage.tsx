@@ -47,7 +47,7 @@ const showsPackageCard = () =>
 async function resetFilters(filterSet: FilterSet): Promise<boolean> {
   const [, isOnline] = await onlineModeForSub();
   await filterSet.reset(isOnline);
-  if (themeManager.isNorvette) excludeInspirationsFromColorMatchFilters(filterSet);
+  if (themeManager.matchesWithoutInspirations) excludeInspirationsFromColorMatchFilters(filterSet);
   return isOnline;
 }
 

@@ -17,6 +17,7 @@ import { ColorText } from '@/ui/color/ColorText';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
 import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
 import { useColorReadout } from '@/ui/color/useColorReadout';
+import { useHidesColorValues } from '@/ui/color/useHidesColorValues';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import { useDisplayText } from './ProductSearchResultItem';
@@ -96,10 +97,7 @@ function PreviewCard(props: PreviewCardProps) {
 
 /** The colour whose values the card shows; none where they are hidden. */
 function useShownColor({ wrapper, forceShowColorValues }: PreviewCardProps) {
-  const areScanValuesHidden = useHideScanValues();
-  const areValuesHidden = isScan(wrapper)
-    ? areScanValuesHidden
-    : themeProvider.options.productDetails?.hideProductColorValues;
+  const areValuesHidden = useHidesColorValues(wrapper);
   const isShown = !isCorvaneProduct(wrapper) && (forceShowColorValues || !areValuesHidden);
   return isShown ? wrapper.selectedColor() : undefined;
 }

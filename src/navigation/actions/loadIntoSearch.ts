@@ -4,7 +4,7 @@ import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
-import { themeManager, themeProvider } from '@/theme/themeManager';
+import { themeManager } from '@/theme/themeManager';
 import { navigationService } from '../navigationService';
 import type { Navigator } from '../topNavigator';
 import { showMainTab } from './mainTab';
@@ -24,8 +24,7 @@ function searchFor(wrapper: ColorWrapper, how: Partial<PendingColorSearch>) {
 
 export async function loadIntoColorSearch(_navigation: unknown, wrapper: Wrapper): Promise<void> {
   if (!wrapper || !(await ensureOnlineSearchAvailable())) return;
-  const { useOnlineSearchForExpensiveMatches = false } = themeProvider.options;
-  searchFor(wrapper, { forceOnline: !themeManager.isBrantix && useOnlineSearchForExpensiveMatches });
+  searchFor(wrapper, { forceOnline: themeManager.searchesExpensiveMatchesOnline });
 }
 
 export function loadIntoCorvaneColorSearch(_navigation: unknown, wrapper: Wrapper): void {

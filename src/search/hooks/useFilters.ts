@@ -6,7 +6,9 @@ import { useLibraryFilters } from './useLibraryFilters';
 
 async function load() {
   const loaded = await loadFilterSet();
-  return loaded && themeManager.isNorvette ? excludeInspirationsFromColorMatchFilters(loaded) : loaded;
+  return loaded && themeManager.matchesWithoutInspirations
+    ? excludeInspirationsFromColorMatchFilters(loaded)
+    : loaded;
 }
 
 /** The filters of the active package. */

@@ -15,7 +15,9 @@ export function useProductSearch(question: Question) {
   return usePackageSearch(question, {
     filters,
     selectedFilters:
-      filterSet && themeManager.isNorvette ? colorMatchFiltersWithoutInspirations(filterSet) : undefined,
+      filterSet && themeManager.matchesWithoutInspirations
+        ? colorMatchFiltersWithoutInspirations(filterSet)
+        : undefined,
     findMode,
     complete: (results, conditions) => withRalColor(results, question, conditions),
   });

@@ -11,7 +11,11 @@ export const norvette = (): Edition => ({
     allowedHardware: ['color_zephor_2', 'color_zephor_3', 'brantix_3'],
     defaultHardware: 'color_zephor_2',
     deviceNames: { color_zephor_2: 'Color Zephor 2' },
-    matchResults: { starRatingStyle: ColorMatchRatingStyle.DeltaE, enableMetamerism: true },
+    matchResults: {
+      starRatingStyle: ColorMatchRatingStyle.DeltaE,
+      enableMetamerism: true,
+      withoutInspirations: true,
+    },
     productDetails: {
       style: 'basic',
       showCurves: ShowCurvesMode.ShowWhenUsingBrantixDevice,

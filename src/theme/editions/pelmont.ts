@@ -82,7 +82,7 @@ export const pelmont = (): Edition => ({
       return themeEnvironment().TolvaneWelcomeScreen;
     },
     shouldShowPreOnboarding: () => themeEnvironment().shouldShowTolvaneWelcome(),
-    look: { buttonRadius: 4, plainHeadings: true },
+    look: { buttonRadius: 4, plainHeadings: true, instrumentOnCardGround: true },
     enableFormulations: true,
     enableScanAveraging: true,
     showContact: true,

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { DeviceInfo } from '@/components/connection/uncalibrated/DeviceInfo';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { useDismissModalStack } from '@/navigation/useDismissModalStack';
-import { themeManager, themeProvider } from '@/theme/themeManager';
+import { themeManager } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { useHasLostDevice } from '../useHasLostDevice';
 import { BX3DeviceButtons } from './BX3DeviceButtons';
@@ -17,9 +17,8 @@ export function DeviceReady() {
   }, [dismiss, hasLostDevice]);
 
   const handleUnpair = () => AppConnectionManager.unpair().finally(() => dismiss.current());
-  const { card, primary } = themeProvider.colors;
   return (
-    <AppScrollView style={{ backgroundColor: themeManager.isPelmont ? card.background : primary.background }}>
+    <AppScrollView style={{ backgroundColor: themeManager.instrumentGround }}>
       <UpperContent />
       <BX3DeviceButtons handleUnpair={handleUnpair} />
       <DeviceInfo />

@@ -33,7 +33,7 @@ export function DeltaECircleVisual({
 }: DeltaECircleVisualProps) {
   const menu = useRef<ActionMenuHandle>(null);
   const [chosen, setChosen] = useState(0);
-  const { color_sensor, buttons, products, common } = strings;
+  const { color_sensor, buttons, common } = strings;
 
   const sides: SideActions[] = [
     {
@@ -52,10 +52,14 @@ export function DeltaECircleVisual({
     },
   ];
   const { clearTitle, onClear, onFindSimilar } = sides[chosen];
-  const findTitle = themeManager.isColorZephor ? products.load_into_match : products.matching_products;
   const actions = [
     onClear && { key: 'clear', title: clearTitle, icon: <DeleteIcon />, onPress: onClear },
-    onFindSimilar && { key: 'find-similar', title: findTitle, icon: MagnifierIcon, onPress: onFindSimilar },
+    onFindSimilar && {
+      key: 'find-similar',
+      title: themeManager.loadIntoMatchString,
+      icon: MagnifierIcon,
+      onPress: onFindSimilar,
+    },
   ];
 
   return (

@@ -76,7 +76,7 @@ export function usePaletteItemActions(input: PaletteItemActionsInput): ActionIte
     ...places,
     isMatched && {
       key: 'match',
-      title: isColorZephor ? products.load_into_match : products.matching_products,
+      title: themeManager.loadIntoMatchString,
       icon: MatchIcon,
       onPress: () => search(navigation, paletteItem),
     },

@@ -5,9 +5,6 @@ import { loadIntoColorSearch, loadIntoCorvaneColorSearch } from '@/navigation/ac
 import { dialogs } from '@/platform/dialogs';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 
-export const matchTitle = (): string =>
-  themeManager.isColorZephor ? strings.products.load_into_match : strings.products.matching_products;
-
 /** Looks for similar colours; editions with a tab for Corvane ask where. */
 export function matchProduct(navigation: unknown, wrapper: ColorWrapper): void {
   const hasCorvaneTab = themeManager.isPelmont || themeProvider.options.enableLibraryTabs;
@@ -22,8 +19,8 @@ export function matchProduct(navigation: unknown, wrapper: ColorWrapper): void {
     search();
     return;
   }
-  dialogs.alert(matchTitle(), 'Choose an action.', [
-    { text: matchTitle(), onPress: search },
+  dialogs.alert(themeManager.loadIntoMatchString, 'Choose an action.', [
+    { text: themeManager.loadIntoMatchString, onPress: search },
     { text: strings.products.matching_corvane_products, onPress: searchCorvane },
   ]);
 }

@@ -25,7 +25,7 @@ import {
   VostrelIcon,
 } from '@/ui/icons/IconSet';
 import { iconSize } from '@/ui/icons/iconSize';
-import { matchProduct, matchTitle } from './matchProduct';
+import { matchProduct } from './matchProduct';
 import { requireAccount } from './requireAccount';
 import { useProductHandleSave } from './useProductHandleSave';
 
@@ -70,7 +70,7 @@ export function useProductActions({ wrapper, handleShare }: ProductActionsInput)
     !isColorZephor && save,
     isMatchable(product) && {
       key: 'match',
-      title: matchTitle(),
+      title: themeManager.loadIntoMatchString,
       icon: MatchIcon,
       onPress: () => matchProduct(navigation, wrapper),
     },

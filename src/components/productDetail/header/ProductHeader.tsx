@@ -1,10 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useHideScanValues } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
-import { isScan } from '@/color/items/isScan';
 import { isCorvaneProduct, isOrvikProduct } from '@/color/items/productLibrary';
 import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
 import type { OrvikColorNotation } from '@/color-science/orvikData';
@@ -17,6 +15,7 @@ import { ColorNotationManipulator } from '@/ui/color/ColorNotationManipulator';
 import { ColorText } from '@/ui/color/ColorText';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
 import { MeasurementModeText } from '@/ui/color/MeasurementModeText';
+import { useHidesColorValues } from '@/ui/color/useHidesColorValues';
 import { Text } from '@/ui/text/Text';
 import {
   ColorTextWrapper,
@@ -178,11 +177,8 @@ const Subtitle = ({ children, color, isCode }: SubtitleProps) => (
 );
 
 function ColorDetails({ wrapper }: { wrapper: ColorWrapper }) {
-  const areScanValuesHidden = useHideScanValues();
+  const isHidden = useHidesColorValues(wrapper);
   const color = wrapper.selectedColor();
-  const isHidden = isScan(wrapper)
-    ? areScanValuesHidden
-    : themeProvider.options.productDetails?.hideProductColorValues;
   if (!color || isHidden || isCorvaneProduct(wrapper)) return null;
   return (
     <ColorTextWrapper>

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAppDims, useHideScanValues, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
+import { useAppDims, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
-import { isScan } from '@/color/items/isScan';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { useHidesColorValues } from '@/ui/color/useHidesColorValues';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
 import { CustomTabView, type TabViewBarProps } from '@/ui/tabs/CustomTabView';
 import { UneditableNotes } from '@/ui/UneditableNotes';
@@ -87,13 +87,10 @@ const Visualizations = ({ wrapper }: SharedItemProps) => (
 
 function Details({ wrapper }: SharedItemProps) {
   const { height } = useAppDims();
-  const areScanValuesHidden = useHideScanValues();
   const [illuminant, observer] = useIlluminantAndObserver();
   const { product: item, selectedIndex } = wrapper;
   const color = wrapper.selectedColor();
-  const areValuesHidden = isScan(item)
-    ? areScanValuesHidden
-    : themeProvider.options.productDetails?.hideProductColorValues;
+  const areValuesHidden = useHidesColorValues(item);
   const shownColor = areValuesHidden ? undefined : color;
   const colorRows = shownColor ? new ColorAttrHelper(shownColor, illuminant, observer).attributes() : [];
   return (

@@ -7,7 +7,7 @@ import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { Lab } from '@/color-science/Lab';
 import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
 import type { SearchOutcome } from '@/search/SearchOutcome';
-import { themeManager, themeProvider } from '@/theme/themeManager';
+import { themeManager } from '@/theme/themeManager';
 import {
   type FoundProduct,
   findProducts,
@@ -23,8 +23,9 @@ async function searchFor(source: ColorWrapper, filters?: FilterDescriptor[]) {
   if (isCorvaneProduct(source)) return searchInBookOf(source);
   if (!(await ensureOnlineSearchAvailable())) throw new Error('There is no network');
   const search = await searchInActivePackage(filters);
-  const isExpensive = !themeManager.isBrantix && themeProvider.options.useOnlineSearchForExpensiveMatches;
-  return isExpensive ? Object.assign(search, { online_mode: 'online' }) : search;
+  return themeManager.searchesExpensiveMatchesOnline
+    ? Object.assign(search, { online_mode: 'online' })
+    : search;
 }
 
 /** Finds one product for each color that is asked for, in the libraries of the source. */
