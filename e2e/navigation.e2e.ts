@@ -133,6 +133,11 @@ test('a double tap on X closes one page', async ({ app, page }) => {
 
 /** Not above the main page, but in its place. */
 const basePages = ['AuthCheckScreen', 'LoginStack', 'Main'];
+/** In the tabs of the main page. */
+const tabPages = [
+  ...['Match', 'Palettes', 'SinglePalette'],
+  ...['Compare', 'QuickCompare', 'Inspect', 'QualityControl', 'Jobs'],
+];
 /** For whoever isn't signed in yet. */
 const signInPages = ['LoginWelcome', 'Login', 'CreateAccount', 'PersonalizationSurvey'];
 const pagesWithoutHeader = ['PreOnboarding', 'ConnectivityAndPermissionsCheck'];
@@ -159,7 +164,7 @@ for (const edition of ['quillet', 'pelmont']) {
     const header = page.getByRole('heading').or(page.getByRole('button', { name: 'Close' }));
     const routes = await app.bench('routes');
     expect(routes.length).toBeGreaterThan(46);
-    const others = [...basePages, ...signInPages, ...detailPages, ...emptyPages, downloadPage];
+    const others = [...basePages, ...tabPages, ...signInPages, ...detailPages, ...emptyPages, downloadPage];
     const pages = routes.filter((name) => !others.includes(name));
     for (const route of [...pages, downloadPage]) {
       await expect(mainPage, route).toBeVisible();

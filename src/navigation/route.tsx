@@ -27,7 +27,18 @@ export const callParam = (props: ScreenProps, name: string, ...args: unknown[]):
   if (typeof handler === 'function') handler(...args);
 };
 
-const nestedRoutes = new WeakMap<ComponentType, string[]>();
+type Pages = Readonly<Record<string, ComponentType>>;
+
+const nestedPages = new WeakMap<ComponentType, Pages>();
+
+/** The pages within a navigator; none for a page. */
+export const pagesWithin = (screen: ComponentType): Pages => nestedPages.get(screen) ?? {};
+
+/** For navigators other than stacks. */
+export function withPages(navigator: ComponentType, pages: Pages): ComponentType {
+  nestedPages.set(navigator, pages);
+  return navigator;
+}
 
 /** A stack of its own, which stands in the root stack as one route. The first route is the initial one. */
 export function nestedStack(screens: Routes, extra: HeaderOptions = {}): ComponentType {
@@ -38,9 +49,8 @@ export function nestedStack(screens: Routes, extra: HeaderOptions = {}): Compone
     screenOptions: (props) => ({ ...DefaultNavOpts(props as ScreenProps), ...extra }),
     screens: screens as Record<string, never>,
   }).getComponent();
-  nestedRoutes.set(stack, routeNames);
-  return stack;
+  return withPages(
+    stack,
+    Object.fromEntries(Object.entries(screens).map(([name, { screen }]) => [name, screen])),
+  );
 }
-
-/** The routes within a stack of its own; none for a page. */
-export const routesWithin = (screen: ComponentType): readonly string[] => nestedRoutes.get(screen) ?? [];

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { CompareInnerStack, InspectStackNavigator } from '@/components/compare/routes';
 import { QCStack } from '@/components/qualityControl/routes';
+import { withPages } from '@/navigation/route';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { CompareQCTabBar } from './CompareQCTabBar';
 import { tabLayout } from './tabLayout';
@@ -8,6 +9,8 @@ import { tabLayout } from './tabLayout';
 const Tab = createBottomTabNavigator();
 const Comparison =
   themeProvider.options.comparePage?.style === 'modern_v3' ? InspectStackNavigator : CompareInnerStack;
+
+const pages = { Compare: Comparison, QualityControl: QCStack };
 
 const CompareQCTabs = () => (
   <Tab.Navigator
@@ -20,10 +23,13 @@ const CompareQCTabs = () => (
       sceneStyle: { backgroundColor: themeProvider.colors.primary.background },
     }}
   >
-    <Tab.Screen name="Compare" component={Comparison} />
-    <Tab.Screen name="QualityControl" component={QCStack} />
+    {Object.entries(pages).map(([name, component]) => (
+      <Tab.Screen key={name} name={name} component={component} />
+    ))}
   </Tab.Navigator>
 );
 
 /** With quality control beside the comparison, where the edition has it. */
-export const CompareStackNavigator = themeManager.shouldEnableQCFeatures ? CompareQCTabs : Comparison;
+export const CompareStackNavigator = themeManager.shouldEnableQCFeatures
+  ? withPages(CompareQCTabs, pages)
+  : Comparison;
