@@ -65,9 +65,11 @@ export function downloadOperations(access: QCAccess) {
     async fetchDownloadCursor(table: QCTableName, jobUUID: string): Promise<DownloadCursor | undefined> {
       const kept = `SELECT updatedAt, isBetween FROM ${QC_DOWNLOAD_CURSOR_TABLE} WHERE jobUUID = ? AND tableName = ?`;
       const [cursor] = await select(kept, [jobUUID, table]);
-      // Jobs that came before there were cursors are whole. Of others a row may be newer than what has not come yet.
+      // Jobs that came before there were cursors are whole. Of others a row may be newer than what has not come yet, and
+      // so may one that was merged with the cloud's on its way up.
       const newest = `SELECT max(r.updatedAt) AS updatedAt FROM ${table} r
-        JOIN ${QC_JOB_SYNC_STATE_TABLE} s USING (jobUUID) WHERE jobUUID = ? AND s.maxUpdatedAt != ''`;
+        JOIN ${QC_JOB_SYNC_STATE_TABLE} s USING (jobUUID) WHERE jobUUID = ? AND s.maxUpdatedAt != ''
+          AND r.uuid NOT IN (SELECT uuid FROM AgreedRows WHERE tableName = '${table}')`;
       const updatedAt = toText((cursor ?? (await select(newest, [jobUUID]))[0]).updatedAt);
       if (!updatedAt) return undefined;
       const sql = `SELECT uuid FROM ${table} WHERE jobUUID = ? AND updatedAt = ?`;

@@ -1,4 +1,3 @@
-import { forgetAgreed } from '@/datastore/agreedRows';
 import { readRows } from '@/datastore/codec/fetchWithQuery';
 import { isInList } from '@/datastore/codec/isInList';
 import { prepMarkRowsSyncedIfUnchangedStatement } from '@/datastore/codec/statements';
@@ -6,7 +5,7 @@ import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlRow } from '@/platform/database.types';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCAccess, QCTableName } from './QCAccess';
-import type { QCCollection } from './qcCollections';
+import { contentCollections, type QCCollection } from './qcCollections';
 import { writeDownloaded } from './writeRecords';
 
 /** What uploads and downloads need. Failures reach the caller. */
@@ -64,17 +63,18 @@ export function syncOperations(access: QCAccess) {
       return new Map(rows.map(({ jobUUID, maxUpdatedAt }) => [String(jobUUID), String(maxUpdatedAt)]));
     },
 
-    /** Has records downloaded again with their jobs. */
-    async forgetVersions(table: QCTableName, uuids: readonly string[]): Promise<void> {
+    /** Has records come down as the cloud has them, in the place of changes that it doesn't take. */
+    async dropChanges(table: QCTableName, uuids: readonly string[]): Promise<void> {
       const ids = JSON.stringify(uuids);
       const jobUUID = table === QCTable.jobs ? 'uuid' : 'jobUUID';
       await access.db?.transaction(async ({ run }) => {
-        await run(`UPDATE ${table} SET updatedAt = NULL WHERE uuid ${isInList}`, [ids]);
-        await forgetAgreed({ run }, table, uuids);
         await run(
           `DELETE FROM ${QC_JOB_SYNC_STATE_TABLE} WHERE jobUUID IN (SELECT ${jobUUID} FROM ${table} WHERE uuid ${isInList})`,
           [ids],
         );
+        // Jobs and runs come whole. Of what lies below them only what is new, or missing here.
+        if (!contentCollections.some((collection) => collection.table === table)) return;
+        await run(`DELETE FROM ${table} WHERE updatedAt > '' AND uuid ${isInList}`, [ids]);
       });
     },
 

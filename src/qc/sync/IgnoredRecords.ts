@@ -1,5 +1,5 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
-import { readAgreed } from '@/datastore/agreedRows';
+import { forgetAgreed, readAgreed } from '@/datastore/agreedRows';
 import { strings } from '@/i18n/strings';
 import { isSameJSON } from '@/platform/json';
 import type { QCBaseModel } from '../records/QCBaseModel';
@@ -9,6 +9,7 @@ import { QCJobRunStep } from '../records/QCJobRunStep';
 import { QCJobStep } from '../records/QCJobStep';
 import type { QCStore } from '../store/QCStore';
 import type { QCCollection } from '../store/qcCollections';
+import { usesWholeJobRoutes } from './routeMissing';
 
 const contentOf = (record: QCBaseModel) => ({ ...record.toAppDataJSON(), locallyUpdatedAt: undefined });
 
@@ -34,7 +35,8 @@ export class IgnoredRecords {
       const isChanged = !base || !isSameJSON(contentOf(fromDBRow(base)), contentOf(record));
       if (isChanged && !record.isDeleted) await this.note(record);
     }
-    await this.qcStore.forgetVersions(table, uuids);
+    await forgetAgreed(db, table, uuids);
+    if (await usesWholeJobRoutes()) await this.qcStore.dropChanges(table, uuids);
   }
 
   /** Says what is lost, if anything is. */

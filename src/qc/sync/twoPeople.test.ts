@@ -146,4 +146,11 @@ it('says whose scans had no room, and what the cloud leaves out', async () => {
   expect(await member.sync()).toBe('complete');
   expect(member.told()).toEqual([expect.stringMatching(/“Garden Furniture”.*: Run 2$/)]);
   expect(await member.qcStore.fetchJobRuns({ jobUUID })).toHaveLength(1);
+
+  // A published job is its owner's to change.
+  const [{ uuid }] = await member.qcStore.fetchPartOutlines();
+  await member.qcStore.updateJobStepNameAndNotes({ uuid, name: 'Mine' });
+  await member.sync();
+  const names = (await member.qcStore.fetchPartOutlines()).map(({ name }) => name);
+  expect(names).toEqual(['Table Top', 'Chair Frame']);
 });
