@@ -16,8 +16,8 @@ async function openPhone(email: string, jobs: number) {
   return phone;
 }
 
-/** What a pass asks the services for once a colleague has scanned into one of 2000 samples. */
-const passAfterOneScan = once(async () => {
+/** A phone that has all of a job with 2000 samples. */
+const upToDatePhone = once(async () => {
   const email = 'one-job@example.com';
   const { page, services } = await openPhone(email, 1);
   const sync = () => page.evaluate(() => qc.SyncManager.Instance.finishPass());
@@ -26,24 +26,40 @@ const passAfterOneScan = once(async () => {
   while (await page.evaluate(async () => (await qc.QCData.qcStore.fetchJobsOnTheirWay()).size > 0));
   await sync();
 
+  /** What a pass asks the services for. */
+  const measureTraffic = async () => {
+    const requests: Request[] = [];
+    const note = (request: Request) => {
+      if (request.method() === 'POST' && request.url().includes('/appdata/')) requests.push(request);
+    };
+    page.on('requestfinished', note);
+    await sync();
+    page.off('requestfinished', note);
+    const sizes = await Promise.all(requests.map((request) => request.sizes()));
+    const bytes = sizes.reduce((sum, size) => sum + size.requestBodySize + size.responseBodySize, 0);
+    return { count: requests.length, megabytes: bytes / 1e6 };
+  };
+  return { email, services, sync, measureTraffic };
+});
+
+/** Once a colleague has scanned into one of the samples. */
+const passAfterOneScan = once(async () => {
+  const { email, services, measureTraffic } = await upToDatePhone();
   const url = `${services.url}/appdata/v1/qc-db`;
   const headers = await signedIn(services.url, email);
   const { json } = await post(`${url}/_sync/job-run-steps/_search`, headers, { limit: 1 });
   await post(`${url}/job-run-steps`, headers, { docs: json.docs });
-
-  const requests: Request[] = [];
-  page.on('requestfinished', (request) => {
-    if (request.method() === 'POST' && request.url().includes('/appdata/')) requests.push(request);
-  });
-  await sync();
-  const sizes = await Promise.all(requests.map((request) => request.sizes()));
-  const bytes = sizes.reduce((sum, size) => sum + size.requestBodySize + size.responseBodySize, 0);
-  return { count: requests.length, megabytes: bytes / 1e6 };
+  return measureTraffic();
 });
 
 const watchedMs = 60_000;
 
 export const benchmarks = [
+  { name: 'sync: a pass without changes', run: async () => (await upToDatePhone()).sync() },
+  {
+    name: 'sync: requests of a pass without changes (limit: 7)',
+    requests: async () => (await (await upToDatePhone()).measureTraffic()).count,
+  },
   {
     name: 'sync: traffic after one of 2000 samples has changed (limit: 0.5 MB)',
     megabytes: async () => (await passAfterOneScan()).megabytes,
