@@ -4,6 +4,7 @@ import { easeKeyboardUse } from '@/platform/easeKeyboardUse';
 import { keepListsDrawing } from '@/platform/keepListsDrawing';
 import { scrollBelowBars } from '@/platform/scrollBelowBars';
 import { splash } from '@/platform/splash';
+import { muteIcons } from '@/ui/icons/muteIcons';
 
 /** What a build leaves out is required where it is used: the bench, and the pages of the browser tests. */
 function chooseRoot(): ComponentType {
@@ -34,4 +35,5 @@ splash.keep();
 keepListsDrawing();
 easeKeyboardUse();
 scrollBelowBars();
+muteIcons();
 registerRootComponent(chooseRoot());
