@@ -10,6 +10,7 @@ import { SyncManager } from '@/datastore/sync/SyncManager';
 import { loadCatalogue } from '@/edition-features/pelmontCatalogue/loadCatalogue';
 import { navigationService } from '@/navigation/navigationService';
 import { openPages, whenPagesAllow } from '@/navigation/topNavigator';
+import { fetchPictures } from '@/res/fetchPictures';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
@@ -40,6 +41,7 @@ function startTheRest(): void {
   if (themeProvider.options.orvikNavigator) store.dispatch(fetchCollections());
   // Browsers fetch it apart from the app, for which the network may be gone later.
   if (themeManager.isPelmont) loadCatalogue().catch(() => {});
+  fetchPictures();
 }
 
 const isStarted = (pages: string[]) => pages.length > 0 && !pages.includes('AuthCheckScreen');

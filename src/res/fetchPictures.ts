@@ -1,0 +1,2 @@
+/** Phones have the pictures in the app. */
+export const fetchPictures = (): void => {};
