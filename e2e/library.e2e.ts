@@ -42,9 +42,8 @@ test('a downloaded library answers without a network', async ({ app, services, p
   await start(app, services, 2671);
   await expect(search(app, { text_term: 'PO 1234' })).rejects.toThrow('not on this phone');
   await download(app, services, 2671);
-  const progress = await progressOf(app);
-  expect(progress[0]).toBeGreaterThan(0);
-  expect(progress.at(-1)).toBe(100);
+  expect((await progressOf(app))[0]).toBeGreaterThan(0);
+  await expect.poll(async () => (await progressOf(app)).at(-1)).toBe(100);
 
   await page.reload();
   await app.bench('phone', { network: 'none' });
