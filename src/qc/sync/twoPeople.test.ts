@@ -50,15 +50,22 @@ interface People {
   run: string;
 }
 
-async function startRun(): Promise<People> {
-  const owner = await start('owner@example.com');
+const startPeople = async () => ({
+  owner: await start('owner@example.com'),
+  member: await start('member@example.com'),
+});
+
+/** A new run that both have. */
+async function startRun(people: Pick<People, 'owner' | 'member'>): Promise<People> {
+  const { owner, member } = people;
   const [{ jobUUID }] = await owner.qcStore.fetchPartOutlines();
   const run = await owner.qcStore.createNewQCJobRun({ jobUUID });
   if (!run) throw new Error('The run was not stored.');
   await owner.sync();
   await owner.phone.enqueueShareReconciliation(jobUUID);
   while (await owner.phone.hasPendingShareReconciliations()) await new Promise(setImmediate);
-  return { owner, member: await start('member@example.com'), jobUUID, run: run.uuid };
+  await member.sync();
+  return { ...people, jobUUID, run: run.uuid };
 }
 
 type Step = (people: People) => Promise<unknown>;
@@ -111,8 +118,9 @@ it.each<[string, Step[], string[][]]>([
     [],
   ],
 ])('brings together %s', async (_, steps, expected) => {
+  const phones = await startPeople();
   for (const order of ['member first', 'owner first', 'at once']) {
-    const people = await startRun();
+    const people = await startRun(phones);
     for (const step of steps) await step(people);
     const { owner, member, jobUUID, run } = people;
     const inTurn = order === 'owner first' ? [owner, member] : [member, owner];
@@ -132,7 +140,7 @@ it.each<[string, Step[], string[][]]>([
 });
 
 it('says whose scans had no room, and what the cloud leaves out', async () => {
-  const { owner, member, jobUUID, run } = await startRun();
+  const { owner, member, jobUUID, run } = await startRun(await startPeople());
   await member.scan(run, 0, 'm1', 'm2', 'm3');
   await member.sync();
   await owner.scan(run, 0, 'o1');
