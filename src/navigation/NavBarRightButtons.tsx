@@ -40,7 +40,7 @@ export function NavBarRightButtons(props: NavBarRightButtonsProps) {
 
   // An empty button would still take room on ios. Who wants the buttons back sets them again.
   useLayoutEffect(() => {
-    if (isEmpty && !menu) navigation.setOptions({ headerRight: undefined } as never);
+    if (isEmpty && !menu) navigation.setOptions({ headerRight: undefined });
   }, [isEmpty, menu, navigation]);
 
   if (isEmpty) return null;

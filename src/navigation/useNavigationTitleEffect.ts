@@ -7,6 +7,6 @@ export function useNavigationTitleEffect(title: string | undefined): void {
   const navigation = useNavigation();
   const shown = useNavigationParam('title');
   useEffect(() => {
-    if (shown !== title) navigation.setParams({ title } as never);
+    if (shown !== title) navigation.setParams({ title });
   }, [navigation, shown, title]);
 }

@@ -37,7 +37,7 @@ export function LoginScreen() {
   // The header's title follows it.
   const navigation = useNavigation();
   const isResettingPassword = mode === 'reset';
-  useEffect(() => navigation.setParams({ isResettingPassword } as never), [navigation, isResettingPassword]);
+  useEffect(() => navigation.setParams({ isResettingPassword }), [navigation, isResettingPassword]);
 
   const submit = () => void login.submit();
   return (

@@ -83,7 +83,7 @@ function useCancel(): void {
       ConnectionManager.haltConnect();
       goBackIfInFront(navigation);
     };
-    navigation.setParams({ onCancel } as never);
+    navigation.setParams({ onCancel });
   });
   useEffect(() => install(), []);
 }

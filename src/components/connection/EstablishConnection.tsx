@@ -86,7 +86,7 @@ function useUnpairOnCancel(): void {
       ConnectionManager.stopDiscovery();
       goBackIfInFront(navigation);
     };
-    navigation.setParams({ onCancel } as never);
+    navigation.setParams({ onCancel });
     storeActions.setConnectedDeviceNeedsCalibration(false);
   });
   useEffect(() => install(), []);

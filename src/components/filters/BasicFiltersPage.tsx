@@ -95,7 +95,7 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
   const onHeaderClear = useEffectEvent(reset);
   useEffect(() => {
     const handleClear = showCategories ? undefined : () => onHeaderClear();
-    navigation.setParams({ handleClear } as never);
+    navigation.setParams({ handleClear });
   }, [navigation, showCategories]);
 
   const toggle = (filter: FilterDescriptor) =>

@@ -66,7 +66,7 @@ export function FilterKeyDetailScreen() {
   const hasSelection = selected.length > 0;
   useEffect(() => {
     const button = () => <NavTextButton right title={strings.buttons.clear} onPress={() => onClear()} />;
-    navigation.setOptions({ headerRight: hasSelection ? button : undefined } as never);
+    navigation.setOptions({ headerRight: hasSelection ? button : undefined });
   }, [navigation, hasSelection]);
 
   const listed = [

@@ -35,7 +35,7 @@ export function LegacyFiltersPage({ filterSet, onUpdate }: FiltersPageProps) {
 
   const reset = () => void changes.reset(resetToDefaults);
   const onHeaderClear = useEffectEvent(reset);
-  useEffect(() => navigation.setParams({ handleClear: () => onHeaderClear() } as never), [navigation]);
+  useEffect(() => navigation.setParams({ handleClear: () => onHeaderClear() }), [navigation]);
 
   const toggle = (filter: FilterDescriptor) =>
     changes.change(filter, toggledSelection(filter), (set) => toggleKeepingCollection(set, filter)?.());

@@ -12,12 +12,12 @@ export function useMatchHeader(hasColor: boolean): void {
   const isReady = useConnectionState().currentState === ConnectionState.DEVICE_READY;
   const isHidden = hasColor && !themeManager.hideSideIconsOnTriScanButton;
 
-  useEffect(() => navigation.setParams({ hideSearchIcon: isHidden } as never), [navigation, isHidden]);
+  useEffect(() => navigation.setParams({ hideSearchIcon: isHidden }), [navigation, isHidden]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the buttons take themselves away when there is none.
   useEffect(() => {
     // The floating bar has the buttons; a header over it would take its presses.
     if (hasFloatingTabBar) return;
-    navigation.setOptions({ headerRight: () => <NavBarRightButtons matchPageActions /> } as never);
+    navigation.setOptions({ headerRight: () => <NavBarRightButtons matchPageActions /> });
   }, [navigation, isHidden, isReady]);
 }

@@ -24,6 +24,6 @@ export function useDynamicNavHeaderForProductColor(
       headerTintColor: conHex,
       headerLeft: () => <CloseNavButton tintColor={conHex} onPress={onPress} />,
       ...(!showHeaderRight && { headerRight: undefined }),
-    } as never);
+    });
   }, [navigation, isOnBanner, conHex, onPress, showHeaderRight]);
 }

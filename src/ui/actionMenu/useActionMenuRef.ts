@@ -46,7 +46,7 @@ export function useActionMenuRef(
   // Whoever leads to an open page gives it new parameters.
   const isAnnounced = params !== undefined && 'handleShowMenu' in params;
   useEffect(() => {
-    if (isInHeader && !isAnnounced) navigation.setParams({ handleShowMenu: true } as never);
+    if (isInHeader && !isAnnounced) navigation.setParams({ handleShowMenu: true });
   }, [isInHeader, isAnnounced, navigation]);
 
   return [menu, { showMenu, hideMenu, toggleMenu }];

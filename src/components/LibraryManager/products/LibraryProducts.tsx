@@ -44,7 +44,7 @@ export function LibraryProducts({ group }: { group: ProductGroup }) {
       setSearching((wasSearching) => !wasSearching);
       void library.ask({ searchString: '' });
     };
-    navigation.setParams({ search: toggleSearch } as never);
+    navigation.setParams({ search: toggleSearch });
   }, [library, navigation]);
 
   function search(searchString: string) {

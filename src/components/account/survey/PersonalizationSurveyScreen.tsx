@@ -68,7 +68,7 @@ export function PersonalizationSurveyScreen({ route: { params } }: { route: { pa
   useEffect(() => {
     navigation.setOptions({
       headerRight: () => <NavTextButton right title={strings.buttons.skip} onPress={() => skip()} />,
-    } as never);
+    });
   }, [navigation]);
 
   return (

@@ -26,8 +26,7 @@ export function InspectComparePage() {
   const hasMenu = themeProvider.options.comparePage?.detail_style === 'menu';
   const showsDetailsButton = !hasMenu && standard !== undefined && sample !== undefined;
   useLayoutEffect(() => {
-    if (!hasMenu)
-      navigation.setOptions({ headerRight: showsDetailsButton ? DetailsButton : undefined } as never);
+    if (!hasMenu) navigation.setOptions({ headerRight: showsDetailsButton ? DetailsButton : undefined });
   }, [hasMenu, showsDetailsButton, navigation]);
   return (
     <OuterWrapper withHeaderInset>

@@ -76,7 +76,7 @@ function BrandSelection({ selector }: { selector: ColorZephorBrandSelector }) {
     selector.finalizeBrandSelections(chosen).catch(() => {});
   };
   const onHeaderCheck = useEffectEvent(finish);
-  useEffect(() => navigation.setParams({ handleDone: () => onHeaderCheck() } as never), [navigation]);
+  useEffect(() => navigation.setParams({ handleDone: () => onHeaderCheck() }), [navigation]);
 
   const toggle = (brand: string) =>
     setChosen(chosen.includes(brand) ? chosen.filter((name) => name !== brand) : [...chosen, brand]);

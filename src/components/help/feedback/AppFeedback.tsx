@@ -34,7 +34,7 @@ export function AppFeedback() {
     if (text) void oneAtATime(send);
     else setMessage('Please add feedback before submitting.');
   });
-  useEffect(() => navigation.setParams({ handleFeedbackSubmit: () => submit() } as never), [navigation]);
+  useEffect(() => navigation.setParams({ handleFeedbackSubmit: () => submit() }), [navigation]);
 
   if (isSending) {
     return (

@@ -27,7 +27,7 @@ export function ContactSupportScreen({ route }: { route: { params?: SupportParam
   const submit = useEffectEvent(() => void form.submit());
 
   useEffect(() => appTracker.trackScreenView('ContactSupport'), []);
-  useEffect(() => navigation.setParams({ handleSubmit: () => submit() } as never), [navigation]);
+  useEffect(() => navigation.setParams({ handleSubmit: () => submit() }), [navigation]);
 
   return (
     <OuterWrapper withHeaderInset>

@@ -31,7 +31,7 @@ function PalettesListContent() {
   const list = usePalettes({ pageSize: allPalettes, textTerm: query && `${query}*` });
 
   const hideSearchIcon = isAnonymous || (list.paletteCount === 0 && !isSearching);
-  useEffect(() => navigation.setParams({ hideSearchIcon } as never), [navigation, hideSearchIcon]);
+  useEffect(() => navigation.setParams({ hideSearchIcon }), [navigation, hideSearchIcon]);
   useEffect(() => {
     if (isSearching) SessionNavTracker.trackInteraction('PaletteList-Search');
   }, [isSearching]);

@@ -21,14 +21,14 @@ export function ChromaCheckerMain() {
     setAuth(undefined);
   });
   useEffect(() => {
-    navigation.setParams({ chromaCheckerLogout: () => logOut() } as never);
+    navigation.setParams({ chromaCheckerLogout: () => logOut() });
     secure.get(loginKey).then(
       (text) => setAuth((current) => current ?? parseCredentials(text)),
       () => {}, // Who can't be read logs in again.
     );
   }, [navigation]);
   const isLoggedIn = auth !== undefined;
-  useEffect(() => navigation.setParams({ showLogout: isLoggedIn } as never), [navigation, isLoggedIn]);
+  useEffect(() => navigation.setParams({ showLogout: isLoggedIn }), [navigation, isLoggedIn]);
 
   function logIn(credentials: ChromaCheckerCredentials) {
     secure.set(loginKey, JSON.stringify(credentials)).catch(Alerts.NotSaved.show);

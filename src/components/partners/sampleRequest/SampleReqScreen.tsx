@@ -26,10 +26,7 @@ function SampleForm({ wrappers }: { wrappers: readonly ColorWrapper[] }) {
   const navigation = useNavigation();
   const { samples, changeSample, values, setValue, isSubmitting, submit } = useSampleRequest(wrappers);
   const onSubmitPress = useEffectEvent(() => void submit());
-  useEffect(
-    () => navigation.setParams({ handleSampleReqSubmit: () => onSubmitPress() } as never),
-    [navigation],
-  );
+  useEffect(() => navigation.setParams({ handleSampleReqSubmit: () => onSubmitPress() }), [navigation]);
   const inputs = useRef<Record<string, TextInputInstance | null>>({});
 
   if (isSubmitting) return <PageLoadingView text="Just a moment. Submitting your request." />;

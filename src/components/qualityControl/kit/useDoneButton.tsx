@@ -26,7 +26,7 @@ export function useDoneButton(drafts: readonly Draft[], otherwise: (() => ReactN
     keyboard.dismiss();
   });
   useLayoutEffect(() => {
-    const showInHeader = (headerRight?: () => ReactNode) => navigation.setOptions({ headerRight } as never);
+    const showInHeader = (headerRight?: () => ReactNode) => navigation.setOptions({ headerRight });
     showInHeader(
       isEditing
         ? () => <NavTextButton right title={strings.buttons.done} onPress={() => press()} />

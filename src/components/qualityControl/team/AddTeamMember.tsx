@@ -25,7 +25,7 @@ export function AddTeamMember({ route }: StaticScreenProps<RouteParams['AddTeamM
     const headerRight = () => (
       <NavTextButton right title={strings.buttons.save} onPress={() => onHeaderButton()} />
     );
-    navigation.setOptions({ headerRight } as never);
+    navigation.setOptions({ headerRight });
   }, [navigation]);
 
   const type = (text: string) => {

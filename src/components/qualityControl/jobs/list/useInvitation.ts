@@ -34,7 +34,7 @@ export function useInvitation(): boolean {
   const [isWaiting, setWaiting] = useState(false);
 
   const follow = useEffectEvent(async (route: 'PublishedJobDetail', uuid: string) => {
-    navigation.setParams({ redirect: undefined, jobUUID: undefined } as never);
+    navigation.setParams({ redirect: undefined, jobUUID: undefined });
     setWaiting(true);
     const job = await waitForJob(uuid).catch(() => undefined);
     setWaiting(false);

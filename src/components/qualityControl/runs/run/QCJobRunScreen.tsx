@@ -82,7 +82,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   const { illuminant, observer } = part.settings;
 
   useLayoutEffect(() => {
-    navigation.setParams({ forceShowMenu: jobHasAllScans } as never);
+    navigation.setParams({ forceShowMenu: jobHasAllScans });
   }, [navigation, jobHasAllScans]);
 
   const { oneAtATime } = useOneAtATime();
