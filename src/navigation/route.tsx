@@ -46,8 +46,8 @@ export function nestedStack(screens: Routes, extra: HeaderOptions = {}): Compone
   const stack = createNativeStackNavigator({
     initialRouteName: routeNames[0],
     screenLayout: pageLayout,
-    screenOptions: (props) => ({ ...DefaultNavOpts(props as ScreenProps), ...extra }),
-    screens: screens as Record<string, never>,
+    screenOptions: (props) => ({ ...DefaultNavOpts(props), ...extra }),
+    screens: screens,
   }).getComponent();
   return withPages(
     stack,

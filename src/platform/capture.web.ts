@@ -8,7 +8,7 @@ import { xmlCharacters } from './xmlCharacters';
 function cleanTexts(element: HTMLElement): void {
   const walker = document.createTreeWalker(element, NodeFilter.SHOW_ELEMENT | NodeFilter.SHOW_TEXT);
   for (let node: Node | null = element; node; node = walker.nextNode()) {
-    const parts = node instanceof Element ? [...node.attributes] : [node as Text];
+    const parts = node instanceof Element ? [...node.attributes] : [node];
     for (const part of parts) {
       const cleaned = xmlCharacters(part.nodeValue ?? '');
       if (cleaned !== part.nodeValue) part.nodeValue = cleaned;

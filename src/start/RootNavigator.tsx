@@ -22,7 +22,7 @@ const HomeStack = createNativeStackNavigator({
     presentation: 'modal',
     contentStyle: { backgroundColor: primary.background },
   },
-  screens: rootRoutes as Record<string, never>,
+  screens: rootRoutes,
 });
 
 /** The side menu around the stack of all screens. */

@@ -20,7 +20,7 @@ export const useCMYKProfileAndIntent = () =>
 export const useIlluminantAndObserver = () => {
   const illuminant = useRootState(({ colorNotation }) => colorNotation.illuminantMode);
   const observer = useRootState(({ colorNotation }) => colorNotation.stdObserverMode);
-  return [illuminant, observer, illuminant as string, observerText(observer)] as const;
+  return [illuminant, observer, illuminant, observerText(observer)] as const;
 };
 
 export const useConnectionState = () => useRootState(({ device }) => device.connectionState);

@@ -14,7 +14,7 @@ export const PaintChipSkeletons = ({ chipWidth }: { chipWidth: number }) => (
       <View key={place} style={[styles.chip, { width: chipWidth }]}>
         <ShimmerBlock style={[styles.square, { width: chipWidth - 16, height: chipWidth - 16 }]} />
         {lines.map((line) => (
-          <ShimmerBlock key={line.width as string} style={line} />
+          <ShimmerBlock key={line.width} style={line} />
         ))}
       </View>
     ))}
