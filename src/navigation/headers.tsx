@@ -41,7 +41,7 @@ export const buttonsOnly: HeaderOptions = {
   headerTransparent: true,
   headerBlurEffect: undefined,
   headerBackground: undefined,
-  headerTitle: '',
+  headerTitle: () => null,
 };
 
 export const seeThrough: HeaderOptions = host.os === 'ios' ? buttonsOnly : {};
