@@ -5,6 +5,9 @@ import { AccountWork, normalEmail } from '../AccountWork';
 import { collectionsBelowJobs, type QCCollection, type RecordBelowJob } from '../store/qcCollections';
 import type { OwnedRecord } from '../store/treeOperations';
 
+/** A new run has dozens of records, and its colleagues wait for them. */
+const recordsAtOnce = 6;
+
 const owning = ['owner', 'owner-member'];
 
 /** Each address with the roles that it has or should have. */
@@ -71,7 +74,7 @@ export async function ensureShares(jobUUID: string, work = new AccountWork()): P
 
   let failure: unknown;
   for (const { collection, records, existing } of found) {
-    for (const record of records) {
+    const giveMissing = async (record: OwnedRecord) => {
       try {
         let isChanged = false;
         for (const [address, roles] of expectedRoles(record, jobOwner, jobShares, email)) {
@@ -88,6 +91,9 @@ export async function ensureShares(jobUUID: string, work = new AccountWork()): P
         if (!work.isCurrent()) throw error;
         if (isOwn(record)) failure ??= error;
       }
+    };
+    for (let start = 0; start < records.length; start += recordsAtOnce) {
+      await Promise.all(records.slice(start, start + recordsAtOnce).map(giveMissing));
     }
   }
   if (failure) throw failure;
