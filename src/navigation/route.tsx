@@ -47,7 +47,7 @@ export function nestedStack(screens: Routes, extra: HeaderOptions = {}): Compone
     initialRouteName: routeNames[0],
     screenLayout: pageLayout,
     screenOptions: (props) => ({ ...DefaultNavOpts(props), ...extra }),
-    screens: screens,
+    screens,
   }).getComponent();
   return withPages(
     stack,

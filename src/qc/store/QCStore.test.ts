@@ -2,7 +2,6 @@ import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { openTestDatabase } from '@/datastore/testing/openTestDatabase';
 import type { Database } from '@/platform/database.types';
-import { qcCollections } from '@/qc/store/qcCollections';
 import { retrieveOrCalcAndStoreStats } from '../judging/judgeRunStep';
 import { judgeRunSteps } from '../judging/judgeRunSteps';
 import type { QCJob } from '../records/QCJob';
@@ -12,6 +11,7 @@ import type { QCJobStep } from '../records/QCJobStep';
 import { resolveEntryConditions } from '../settings/conditions';
 import { greyScan } from '../testing/qcSamples';
 import { createQCStore, type QCStore } from './QCStore';
+import { qcCollections } from './qcCollections';
 
 let db: Database;
 let store: QCStore;

@@ -5,11 +5,8 @@ import type { DownloadCursor } from '../store/downloadOperations';
 import { qcStoreOf } from '../store/QCData';
 import type { QCCollection, RecordBelowJob } from '../store/qcCollections';
 import type { ManifestJob } from './planJobs';
-import { searchPage } from './searchPages';
+import { mostIds, searchPage } from './searchPages';
 import { writeWhenFree } from './writeWhenFree';
-
-/** A longer list is no condition that services take. */
-export const mostIds = 1000;
 
 interface Download<Item extends RecordBelowJob> {
   collection: QCCollection<Item>;

@@ -10,9 +10,8 @@ import { qcStoreOf } from '../store/QCData';
 import type { QCStore } from '../store/QCStore';
 import { contentCollections, type QCCollection, qcCollections } from '../store/qcCollections';
 import { labelFailure } from './routeMissing';
+import { mostIds } from './searchPages';
 
-/** A longer list is no condition that services take. */
-const mostExcludedJobs = 1000;
 /** A run that changed later may have samples that were not there yet when they were downloaded. */
 const runsLagMs = 30_000;
 
@@ -24,7 +23,7 @@ interface Options {
 /** A new phone leaves out what was deleted. */
 async function exclusionsOf(pass: SyncPass): Promise<JsonRecord> {
   const deleted = await pass.wait(qcStoreOf(pass.stores.baseStore.db).fetchDeletedJobUUIDs());
-  const isListed = deleted.length > 0 && deleted.length <= mostExcludedJobs;
+  const isListed = deleted.length > 0 && deleted.length <= mostIds;
   return { isDeleted: { $nin: [true, 1] }, ...(isListed && { jobUUID: { $nin: deleted } }) };
 }
 

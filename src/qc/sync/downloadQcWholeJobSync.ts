@@ -3,12 +3,12 @@ import { qcStoreOf } from '../store/QCData';
 import { contentCollections, qcCollections } from '../store/qcCollections';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { deleteJobsMissingFromManifest } from './deleteMissingJobs';
-import { downloadChanged, downloadMissing, mostIds } from './downloadBelow';
+import { downloadChanged, downloadMissing } from './downloadBelow';
 import type { ChangedJob, JobPlan } from './listJobs';
 import { openedJob } from './openedJob';
 import { batchManifestJobs, type ManifestJob } from './planJobs';
 import { isRouteMissingError, labelFailure } from './routeMissing';
-import { fetchAllPages, searchPage } from './searchPages';
+import { fetchAllPages, mostIds, searchPage } from './searchPages';
 import { writeWhenFree } from './writeWhenFree';
 
 /** The cloud has less of the job than came down from it. */

@@ -6,6 +6,8 @@ import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCCollection } from '../store/qcCollections';
 
 const mostPages = 400;
+/** A longer list is no condition that services take. */
+export const mostIds = 1000;
 
 interface Search {
   query: JsonRecord;

@@ -19,7 +19,6 @@ export function MissingMeasurementsContainer({ product }: { product: LibraryProd
   return (
     <View style={styles.line}>
       <FontAwesome
-        aria-hidden
         name={total > 0 && count === total ? 'check' : 'warning'}
         size={scale(12)}
         color={contentSubtle}
