@@ -32,7 +32,7 @@ export interface LocalWrite {
 const isLive = 'isDeleted = 0';
 const isUnsynced = 'isSynced = 0 AND (syncFailCount IS NULL OR syncFailCount < 3)';
 /** Records can be large: reading more of them in one go would hold up the screen. */
-const partSize = 100;
+const batchSize = 100;
 export const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
 
 /**
@@ -145,7 +145,7 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
   ): Promise<Item[]> {
     const page = `${isLive} AND ${condition} ${newestFirst} LIMIT ? OFFSET ?`;
     const pageValues = [...values, take, skip];
-    return take > partSize ? this.selectInParts(page, pageValues) : this.select(page, pageValues);
+    return take > batchSize ? this.selectInBatches(page, pageValues) : this.select(page, pageValues);
   }
 
   /** By id the cloud's own times of the records that the phone has as the cloud had them then. */
@@ -162,19 +162,19 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
   /** What waits for the sync, deletions too. */
   protected selectUnsynced(order = ''): Promise<Item[]> {
     if (this.db) localWrites(this.db).restart(this.table);
-    return this.selectInParts(`${isUnsynced} ${order}`);
+    return this.selectInBatches(`${isUnsynced} ${order}`);
   }
 
-  private async selectInParts(condition: string, values?: readonly SqlValue[]): Promise<Item[]> {
+  private async selectInBatches(condition: string, values?: readonly SqlValue[]): Promise<Item[]> {
     const sql = `SELECT uuid FROM ${this.table} WHERE ${condition}`;
     const found = await this.executeSql(sql, values).catch(() => undefined);
     const uuids = found?.rows.map(({ uuid }) => uuid) ?? [];
     const items: Item[] = [];
-    for (let start = 0; start < uuids.length; start += partSize) {
-      const part = uuids.slice(start, start + partSize);
-      const read = await this.select(`uuid ${isInList}`, [JSON.stringify(part)]);
+    for (let start = 0; start < uuids.length; start += batchSize) {
+      const batch = uuids.slice(start, start + batchSize);
+      const read = await this.select(`uuid ${isInList}`, [JSON.stringify(batch)]);
       const itemOf = new Map<SqlValue, Item>(read.map((item) => [item.uuid, item]));
-      items.push(...part.flatMap((uuid) => itemOf.get(uuid) ?? []));
+      items.push(...batch.flatMap((uuid) => itemOf.get(uuid) ?? []));
     }
     return items;
   }

@@ -11,7 +11,7 @@ interface MeasuredJob {
 }
 
 /** Some two screens of results, worked out within a second. */
-const partSize = 40;
+const batchSize = 40;
 
 /** Those that lack results, in the order in which people look for them. */
 export function unjudgedRunSteps({ jobRuns, jobRunSteps }: Omit<MeasuredJob, 'job'>): RunStepOutline[] {
@@ -28,8 +28,8 @@ export async function judgeNewestFirst(
   isWanted: () => boolean,
 ): Promise<void> {
   const waiting = unjudgedRunSteps({ jobRuns, jobRunSteps });
-  for (let start = 0; start < waiting.length && isWanted(); start += partSize) {
-    const judged = await judgeRunSteps(store, job, waiting.slice(start, start + partSize), isWanted);
+  for (let start = 0; start < waiting.length && isWanted(); start += batchSize) {
+    const judged = await judgeRunSteps(store, job, waiting.slice(start, start + batchSize), isWanted);
     if (isWanted()) onJudged(judged);
   }
 }

@@ -11,7 +11,7 @@ export interface RunStepSource extends StatsStore {
 }
 
 /** So many whole run steps fit into a phone's memory. */
-const partSize = 100;
+const batchSize = 100;
 
 /** Also when results lacked a CMYK profile that is ready now. */
 export const isUnjudged = ({ hasAllScans, stats, settings }: RunStepOutline): boolean =>
@@ -34,9 +34,9 @@ export async function judgeRunSteps(
   const statsStore: StatsStore = {
     updateJobRunStepStats: (runStep) => (stored = store.updateJobRunStepStats(runStep)),
   };
-  for (let start = 0; start < unjudged.length; start += partSize) {
+  for (let start = 0; start < unjudged.length; start += batchSize) {
     if (!isWanted()) break;
-    for (const runStep of await store.fetchRunStepsByID(unjudged.slice(start, start + partSize))) {
+    for (const runStep of await store.fetchRunStepsByID(unjudged.slice(start, start + batchSize))) {
       statsOf.set(runStep.uuid, retrieveOrCalcAndStoreStats(statsStore, runStep, job));
       // One takes some ten milliseconds. Were they stored later, all other work on the database would wait behind them.
       await Promise.allSettled([nextFrame(), stored]);

@@ -1,11 +1,11 @@
-import { FlatList, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { inAppScrollView } from '@/ui/AppScrollView';
 import { Checkmark } from '@/ui/icons/IconSet';
 import { OuterWrapper, SubtleDivider } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
+import { OptionList, type OptionRowProps } from '../OptionList';
 import type { SelectableRecord } from './records';
 
 export interface SelectableOptionParams {
@@ -24,54 +24,40 @@ export function SelectableOptionListScreen({
   const { options, selectedOption, onOptionSelected } = route.params;
   return (
     <OuterWrapper>
-      <FlatList
-        renderScrollComponent={inAppScrollView}
-        data={options}
-        keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={styles.list}
-        ItemSeparatorComponent={SubtleDivider}
-        renderItem={({ item }) => (
-          <OptionListItem
-            option={item}
-            selected={item.id === selectedOption?.id}
-            onPress={() => onOptionSelected(item)}
-          />
-        )}
+      <OptionList
+        options={options}
+        selectedOption={selectedOption}
+        onSelect={onOptionSelected}
+        Row={OptionRow}
+        Separator={SubtleDivider}
       />
     </OuterWrapper>
   );
 }
 
-interface OptionListItemProps {
-  option: SelectableRecord;
-  selected: boolean;
-  onPress: () => void;
-}
-
-function OptionListItem({ option: { id, title }, selected, onPress }: OptionListItemProps) {
+function OptionRow({ option: { id, title }, isSelected, onPress }: OptionRowProps<SelectableRecord>) {
   const { content, contentSubtle } = themeProvider.colors.primary;
   return (
     <TouchableOpacity
       accessibilityRole="radio"
-      aria-checked={selected}
+      aria-checked={isSelected}
       onPress={onPress}
-      style={[styles.row, selected && styles.selected]}
+      style={[styles.row, isSelected && styles.selected]}
     >
       <View style={styles.texts}>
-        <Text primary large fontWeight={selected ? '600' : '300'}>
+        <Text primary large fontWeight={isSelected ? '600' : '300'}>
           {title}
         </Text>
         <Text textSize={themeProvider.textSizes.small} color={contentSubtle}>
           {String(id)}
         </Text>
       </View>
-      {selected && <Checkmark color={content} />}
+      {isSelected && <Checkmark color={content} />}
     </TouchableOpacity>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: verticalScale(40) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

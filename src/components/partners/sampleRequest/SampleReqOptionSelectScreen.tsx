@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
-import { FlatList, StyleSheet } from 'react-native';
 import type { RouteParams } from '@/navigation/RouteParams';
-import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Checkmark } from '@/ui/icons/IconSet';
 import { OuterWrapper } from '@/ui/pagePrimitives';
+import { OptionList, type OptionRowProps } from '../OptionList';
 import { FieldRow } from './FieldRow';
 
 type Params = RouteParams['SampleRequestOptionSelector'];
@@ -14,30 +13,27 @@ export function SampleReqOptionSelectScreen({ route }: { route: { params: Params
   const { options, selectedOption, onOptionSelected } = route.params;
   return (
     <OuterWrapper withHeaderInset>
-      <FlatList
-        data={options}
-        keyExtractor={({ id }) => id}
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => {
-          const isSelected = item.id === selectedOption?.id;
-          return (
-            <FieldRow
-              accessibilityRole="radio"
-              aria-checked={isSelected}
-              label={item.title}
-              bold={isSelected}
-              onPress={() => {
-                navigation.goBack();
-                onOptionSelected(item);
-              }}
-            >
-              {isSelected && <Checkmark color={themeProvider.colors.primary.content} />}
-            </FieldRow>
-          );
+      <OptionList
+        options={options}
+        selectedOption={selectedOption}
+        onSelect={(option) => {
+          navigation.goBack();
+          onOptionSelected(option);
         }}
+        Row={OptionRow}
       />
     </OuterWrapper>
   );
 }
 
-const styles = StyleSheet.create({ list: { paddingBottom: verticalScale(40) } });
+const OptionRow = ({ option, isSelected, onPress }: OptionRowProps<Params['options'][number]>) => (
+  <FieldRow
+    accessibilityRole="radio"
+    aria-checked={isSelected}
+    label={option.title}
+    bold={isSelected}
+    onPress={onPress}
+  >
+    {isSelected && <Checkmark color={themeProvider.colors.primary.content} />}
+  </FieldRow>
+);
