@@ -2,7 +2,7 @@ import type { ADBase } from '@/color/ADBase';
 import { toUnix } from '@/i18n/dates';
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
 import { toRecord } from '@/platform/json';
-import { reclaimOvertaken } from './agreedRows';
+import { reclaimOvertaken } from './agreed/reclaimOvertaken';
 import { BaseStore } from './BaseStore';
 import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
 import { fetchWithQuery } from './codec/fetchWithQuery';

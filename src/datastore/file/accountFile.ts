@@ -1,7 +1,7 @@
 import { files } from '@/platform/files';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import { themeManager } from '@/theme/themeManager';
-import { rememberAgreed } from '../agreedRows';
+import { rememberAgreed } from '../agreed/rememberAgreed';
 import { migrate } from '../migrations/migrate';
 import { completeQCTables } from '../qcTables/completeQCTables';
 import type { DatabaseFile } from './databaseFile';

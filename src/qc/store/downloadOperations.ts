@@ -1,3 +1,4 @@
+import { agreedIds } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
 import { QC_DOWNLOAD_CURSOR_TABLE, QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlConnection, SqlValue } from '@/platform/database.types';
@@ -69,7 +70,7 @@ export function downloadOperations(access: QCAccess) {
       // so may one that was merged with the cloud's on its way up.
       const newest = `SELECT max(r.updatedAt) AS updatedAt FROM ${table} r
         JOIN ${QC_JOB_SYNC_STATE_TABLE} s USING (jobUUID) WHERE jobUUID = ? AND s.maxUpdatedAt != ''
-          AND r.uuid NOT IN (SELECT uuid FROM AgreedRows WHERE tableName = '${table}')`;
+          AND r.uuid NOT IN (${agreedIds(table)})`;
       const updatedAt = toText((cursor ?? (await select(newest, [jobUUID]))[0]).updatedAt);
       if (!updatedAt) return undefined;
       const sql = `SELECT uuid FROM ${table} WHERE jobUUID = ? AND updatedAt = ?`;

@@ -1,3 +1,5 @@
+import { agreeOnDiscard } from '@/datastore/agreed/agreedRows';
+import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlConnection } from '@/platform/database.types';
 import { changedNow } from './QCAccess';
@@ -10,22 +12,18 @@ export const holdsScan = (samples: string): string => `EXISTS (
 )`;
 
 /** Brings back a discarded run with its samples, also where the cloud has discarded it. */
-export async function restoreRun({ run }: SqlConnection, jobRunUUID: string): Promise<void> {
+export async function restoreRun(connection: SqlConnection, jobRunUUID: string): Promise<void> {
   const { isSynced, locallyUpdatedAt } = changedNow();
   for (const [table, column] of [
     [jobRuns, 'uuid'],
     [jobRunSteps, 'jobRunUUID'],
   ]) {
-    await run(`UPDATE ${table} SET isDeleted = 0, isSynced = ?, locallyUpdatedAt = ? WHERE ${column} = ?`, [
-      isSynced,
-      locallyUpdatedAt,
-      jobRunUUID,
-    ]);
-    // Else the discard would be what others have changed since.
-    await run(
-      `UPDATE AgreedRows SET agreed = json_set(agreed, '$.isDeleted', 1)
-        WHERE tableName = '${table}' AND uuid IN (SELECT uuid FROM ${table} WHERE ${column} = ?)`,
-      [jobRunUUID],
+    const { rows } = await connection.run(`SELECT uuid FROM ${table} WHERE ${column} = ?`, [jobRunUUID]);
+    const uuids = rows.map(({ uuid }) => String(uuid));
+    await connection.run(
+      `UPDATE ${table} SET isDeleted = 0, isSynced = ?, locallyUpdatedAt = ? WHERE uuid ${isInList}`,
+      [isSynced, locallyUpdatedAt, JSON.stringify(uuids)],
     );
+    await agreeOnDiscard(connection, table, uuids);
   }
 }

@@ -1,5 +1,6 @@
 import type { ColorProvider } from '@/color/ColorProvider';
 import { ColorReading } from '@/color/ColorReading';
+import { agreedIds } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
 import { runStepOutlineColumns } from '@/datastore/qcTables/outlines';
@@ -125,7 +126,7 @@ export function runStepOperations(access: QCAccess) {
     /** Those that the cloud has had before. They are few, while the flag lies behind the scans of each row. */
     async fetchChangedOfRun(jobRunUUID: string): Promise<string[]> {
       const sql = `SELECT uuid FROM ${table} WHERE +jobRunUUID = ? AND isSynced = 0
-        AND uuid IN (SELECT uuid FROM AgreedRows WHERE tableName = '${table}')`;
+        AND uuid IN (${agreedIds(table)})`;
       return ((await access.db?.run(sql, [jobRunUUID]))?.rows ?? []).map(({ uuid }) => String(uuid));
     },
 

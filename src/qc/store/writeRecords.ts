@@ -1,4 +1,4 @@
-import { reclaimOvertaken } from '@/datastore/agreedRows';
+import { reclaimOvertaken } from '@/datastore/agreed/reclaimOvertaken';
 import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlConnection, SqlRow } from '@/platform/database.types';

@@ -1,5 +1,5 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
-import { forgetAgreed, readAgreed } from '@/datastore/agreedRows';
+import { forgetAgreed, readAgreed } from '@/datastore/agreed/agreedRows';
 import { strings } from '@/i18n/strings';
 import { isSameJSON } from '@/platform/json';
 import type { QCBaseModel } from '../records/QCBaseModel';

@@ -1,3 +1,4 @@
+import { sharedValue } from '@/datastore/agreed/agreedRows';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
 import type { SqlConnection } from '@/platform/database.types';
@@ -12,10 +13,9 @@ const { jobRunSteps } = QCTable;
 const runState = `SELECT max(${holdsScan('samples')}) AS measured, max(${holdsScan('shared')}) AS known,
     min(isDeleted) AS isDiscarded
   FROM (
-    SELECT r.isDeleted, r.colorSampleJSON AS samples,
-      CASE r.isSynced WHEN 0 THEN coalesce(a.sent, a.agreed) ->> 'colorSampleJSON' ELSE r.colorSampleJSON END AS shared
-    FROM ${jobRunSteps} r LEFT JOIN AgreedRows a ON a.tableName = '${jobRunSteps}' AND a.uuid = r.uuid
-    WHERE r.jobRunUUID = ?
+    SELECT isDeleted, colorSampleJSON AS samples,
+      CASE isSynced WHEN 0 THEN ${sharedValue(jobRunSteps, 'colorSampleJSON')} ELSE colorSampleJSON END AS shared
+    FROM ${jobRunSteps} WHERE jobRunUUID = ?
   )`;
 
 /**

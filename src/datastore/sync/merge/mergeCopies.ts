@@ -1,6 +1,6 @@
 import type { SqlRow } from '@/platform/database.types';
 import { toText } from '@/platform/json';
-import { type AgreedRow, readAgreed, writeAgreed } from '../../agreedRows';
+import { type AgreedRow, readAgreed, writeAgreed } from '../../agreed/agreedRows';
 import { isInList } from '../../codec/isInList';
 import type { CloudDocument } from '../appData/searchPage';
 import type { SyncPass } from '../SyncPass';

@@ -1,4 +1,4 @@
-import { writeSent } from '../../agreedRows';
+import { writeSent } from '../../agreed/agreedRows';
 import { isInList } from '../../codec/isInList';
 import type { SyncPass } from '../SyncPass';
 import type { CloudTable, SharedRecord } from './CloudTable';

@@ -1,0 +1,61 @@
+import type { Database, SqlConnection } from '@/platform/database.types';
+import { QCTable } from '../qcTables/QCTable';
+import { TABLE } from '../TABLE';
+
+const syncedTables = [
+  TABLE.SCANS,
+  TABLE.PALETTES,
+  TABLE.PALETTE_ITEMS,
+  TABLE.INSPECTION_RESULTS,
+  ...Object.values(QCTable),
+];
+
+/**
+ * `agreed`: the row when phone and cloud last had the same. `sent`: as it has gone up since, without having come down
+ * again; `sentAt`: the time of its latest change then. `isReclaimed`: it has gone up again, as another phone's version
+ * came down instead.
+ */
+const createTable = `CREATE TABLE IF NOT EXISTS AgreedRows (
+  tableName TEXT,
+  uuid TEXT,
+  agreed TEXT,
+  sent TEXT,
+  sentAt INTEGER,
+  isReclaimed INTEGER,
+  PRIMARY KEY (tableName, uuid)
+)`;
+
+/** They live as long as the connection, so that the file itself needs no migration for them. */
+async function createTriggers({ run }: SqlConnection, table: string): Promise<void> {
+  const { rows } = await run('SELECT name FROM pragma_table_info(?)', [table]);
+  if (rows.length === 0) return;
+  const names = rows.map(({ name }) => String(name));
+  const oldRow = `json_object(${names.map((name) => `'${name}', old.${name}`).join(', ')})`;
+  const time = names.find((name) => name.startsWith('locallyUpdatedAt'));
+  const isOfRow = `tableName = '${table}' AND uuid = old.uuid`;
+  const trigger = (name: string, event: string, ...work: string[]) =>
+    run(`CREATE TEMP TRIGGER IF NOT EXISTS ${table}_${name} AFTER ${event} BEGIN ${work.join('; ')}; END`);
+  await trigger(
+    'changed',
+    `UPDATE OF isSynced ON ${table} WHEN old.isSynced = 1 AND new.isSynced = 0`,
+    `UPDATE AgreedRows SET sent = ${oldRow} WHERE ${isOfRow}`,
+    `INSERT INTO AgreedRows (tableName, uuid, agreed) SELECT '${table}', old.uuid, ${oldRow}
+      WHERE NOT EXISTS (SELECT 1 FROM AgreedRows WHERE ${isOfRow})`,
+  );
+  await trigger(
+    'synced',
+    `UPDATE OF isSynced ON ${table} WHEN old.isSynced = 0 AND new.isSynced = 1`,
+    `UPDATE AgreedRows SET sent = NULL, sentAt = new.${time} WHERE ${isOfRow}`,
+  );
+  await trigger('removed', `DELETE ON ${table}`, `DELETE FROM AgreedRows WHERE ${isOfRow}`);
+}
+
+/**
+ * From now on each row that the user changes is remembered as it was when phone and cloud last had the same, until the
+ * change has come back from the cloud. A row that is replaced, rather than updated, has nothing to be remembered.
+ */
+export const rememberAgreed = (db: Database): Promise<void> =>
+  db.transaction(async (connection) => {
+    await connection.run(createTable);
+    for (const table of syncedTables) await createTriggers(connection, table);
+  });
