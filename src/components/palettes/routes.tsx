@@ -45,7 +45,11 @@ const menuButton = { headerRight: () => <NavBarRightButtons menu /> };
 export const PalettesStack = nestedStack({
   Palettes: {
     screen: PalettesListPage,
-    options: withMenu(themeProvider.views.PalettesPageHeader, searchButton),
+    options: (props) => ({
+      ...withMenu(themeProvider.views.PalettesPageHeader, searchButton)(props),
+      // Read out for the back button of a folder.
+      title: strings.page_titles.saved_colors,
+    }),
   },
   SinglePalette: {
     screen: SinglePaletteScreen,
