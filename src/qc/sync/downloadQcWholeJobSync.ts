@@ -63,13 +63,13 @@ async function downloadJobs(
 /** Brings the job whose page waits for it, if it is still on its way. */
 export async function downloadOpenedJob(pass: SyncPass, { changed }: JobPlan): Promise<void> {
   const job = changed.get(openedJob() ?? '');
-  if (!job) return;
+  if (!job || job.hasFailed) return;
   changed.delete(job.job.uuid);
   try {
     await downloadJobs(pass, [job], async () => {});
   } catch (error) {
     // It gets its turn among the others, which tells of the failure.
-    changed.set(job.job.uuid, job);
+    changed.set(job.job.uuid, { ...job, hasFailed: true });
     if (!pass.isCurrent()) throw error;
   }
 }

@@ -11,6 +11,8 @@ import { writeWhenFree } from './writeWhenFree';
 export interface ChangedJob {
   listed: ManifestJob;
   job: QCJob;
+  /** It was to come before its turn. */
+  hasFailed?: boolean;
 }
 
 /** What a pass has to do with the jobs of the cloud. */

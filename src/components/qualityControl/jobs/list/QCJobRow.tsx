@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
+import type { PartOutline } from '@/qc/records/outlines';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
@@ -10,7 +12,21 @@ import { setQCJob } from '../../recordHandoff';
 import type { ListedJob } from './useJobsList';
 import { useMiniMap } from './useMiniMap';
 
-export function QCJobRow({ job, parts, isOnItsWay }: ListedJob) {
+type Version = Pick<PartOutline, 'uuid' | 'updatedAt' | 'locallyUpdatedAt'>;
+
+const isSameVersion = (before: Version, now: Version) =>
+  before.uuid === now.uuid &&
+  before.updatedAt === now.updatedAt &&
+  before.locallyUpdatedAt === now.locallyUpdatedAt;
+
+/** While jobs come down, the list is read anew every few seconds. */
+const isSameRow = (before: ListedJob, now: ListedJob) =>
+  before.isOnItsWay === now.isOnItsWay &&
+  isSameVersion(before.job, now.job) &&
+  before.parts.length === now.parts.length &&
+  before.parts.every((part, index) => isSameVersion(part, now.parts[index]));
+
+export const QCJobRow = memo(function QCJobRow({ job, parts, isOnItsWay }: ListedJob) {
   const navigation = useNavigation();
   const miniMap = useMiniMap(job, parts);
   const { textSizes, colors } = themeProvider;
@@ -48,7 +64,7 @@ export function QCJobRow({ job, parts, isOnItsWay }: ListedJob) {
       </View>
     </Pressable>
   );
-}
+}, isSameRow);
 
 const styles = StyleSheet.create({
   row: { paddingVertical: verticalScale(12), gap: verticalScale(8) },
