@@ -1,5 +1,6 @@
 import type { ADBase } from '@/color/ADBase';
 import { toUnix } from '@/i18n/dates';
+import { batchesOf } from '@/platform/batchesOf';
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
 import { toRecord } from '@/platform/json';
 import { reclaimOvertaken } from './agreed/reclaimOvertaken';
@@ -170,8 +171,7 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
     const found = await this.executeSql(sql, values).catch(() => undefined);
     const uuids = found?.rows.map(({ uuid }) => uuid) ?? [];
     const items: Item[] = [];
-    for (let start = 0; start < uuids.length; start += batchSize) {
-      const batch = uuids.slice(start, start + batchSize);
+    for (const batch of batchesOf(uuids, batchSize)) {
       const read = await this.select(`uuid ${isInList}`, [JSON.stringify(batch)]);
       const itemOf = new Map<SqlValue, Item>(read.map((item) => [item.uuid, item]));
       items.push(...batch.flatMap((uuid) => itemOf.get(uuid) ?? []));

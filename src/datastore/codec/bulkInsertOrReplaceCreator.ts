@@ -1,3 +1,4 @@
+import { batchesOf } from '@/platform/batchesOf';
 import type { Database, SqlRow } from '@/platform/database.types';
 import {
   prepBulkInsertOrReplaceStatement,
@@ -19,9 +20,8 @@ export function bulkInsertOrReplaceCreator<Item>(
   return async (items) => {
     if (items.length === 0) return;
     await db?.transaction(async (connection) => {
-      for (let start = 0; start < items.length; start += chunkSize) {
-        const rows = items.slice(start, start + chunkSize).map(toRow);
-        await connection.run(...prepare(table, rows, columns));
+      for (const chunk of batchesOf(items, chunkSize)) {
+        await connection.run(...prepare(table, chunk.map(toRow), columns));
       }
     });
   };

@@ -1,3 +1,4 @@
+import { batchesOf } from '@/platform/batchesOf';
 import { isUnjudged, judgeRunSteps, type RunStepSource } from '../judging/judgeRunSteps';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';
@@ -28,8 +29,9 @@ export async function judgeNewestFirst(
   isWanted: () => boolean,
 ): Promise<void> {
   const waiting = unjudgedRunSteps({ jobRuns, jobRunSteps });
-  for (let start = 0; start < waiting.length && isWanted(); start += batchSize) {
-    const judged = await judgeRunSteps(store, job, waiting.slice(start, start + batchSize), isWanted);
+  for (const batch of batchesOf(waiting, batchSize)) {
+    if (!isWanted()) break;
+    const judged = await judgeRunSteps(store, job, batch, isWanted);
     if (isWanted()) onJudged(judged);
   }
 }

@@ -1,4 +1,5 @@
 import { isCmykProfilePrepared } from '@/color/cmyk/cmykProfile';
+import { batchesOf } from '@/platform/batchesOf';
 import { nextFrame } from '@/platform/nextFrame';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';
@@ -34,9 +35,9 @@ export async function judgeRunSteps(
   const statsStore: StatsStore = {
     updateJobRunStepStats: (runStep) => (stored = store.updateJobRunStepStats(runStep)),
   };
-  for (let start = 0; start < unjudged.length; start += batchSize) {
+  for (const batch of batchesOf(unjudged, batchSize)) {
     if (!isWanted()) break;
-    for (const runStep of await store.fetchRunStepsByID(unjudged.slice(start, start + batchSize))) {
+    for (const runStep of await store.fetchRunStepsByID(batch)) {
       statsOf.set(runStep.uuid, retrieveOrCalcAndStoreStats(statsStore, runStep, job));
       // One takes some ten milliseconds. Were they stored later, all other work on the database would wait behind them.
       await Promise.allSettled([nextFrame(), stored]);

@@ -1,6 +1,7 @@
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
+import { batchesOf } from '@/platform/batchesOf';
 import { AccountWork, normalEmail } from '../AccountWork';
 import { collectionsBelowJobs, type QCCollection, type RecordBelowJob } from '../store/qcCollections';
 import type { OwnedRecord } from '../store/treeOperations';
@@ -92,9 +93,7 @@ export async function ensureShares(jobUUID: string, work = new AccountWork()): P
         if (isOwn(record)) failure ??= error;
       }
     };
-    for (let start = 0; start < records.length; start += recordsAtOnce) {
-      await Promise.all(records.slice(start, start + recordsAtOnce).map(giveMissing));
-    }
+    for (const batch of batchesOf(records, recordsAtOnce)) await Promise.all(batch.map(giveMissing));
   }
   if (failure) throw failure;
 }

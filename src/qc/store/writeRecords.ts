@@ -1,6 +1,7 @@
 import { reclaimOvertaken } from '@/datastore/agreed/reclaimOvertaken';
 import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
+import { batchesOf } from '@/platform/batchesOf';
 import type { SqlConnection, SqlRow } from '@/platform/database.types';
 import type { QCTableName } from './QCAccess';
 
@@ -62,8 +63,8 @@ async function write(
   rows: readonly SqlRow[],
   source: Source,
 ): Promise<void> {
-  for (let start = 0; start < rows.length; start += rowsPerStatement) {
-    await connection.run(...prepUpsert(table, rows.slice(start, start + rowsPerStatement), source));
+  for (const batch of batchesOf(rows, rowsPerStatement)) {
+    await connection.run(...prepUpsert(table, batch, source));
   }
 }
 

@@ -1,4 +1,5 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
+import { batchesOf } from '@/platform/batchesOf';
 import { qcStoreOf } from '../store/QCData';
 import { contentCollections, qcCollections } from '../store/qcCollections';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
@@ -19,8 +20,7 @@ async function hasLostRecords(pass: SyncPass, { uuid, counts }: ManifestJob): Pr
     const uuids = stored.flatMap((record) => (record.hasComeDown ? record.uuid : []));
     if (uuids.length <= (counts[collection.name] ?? Infinity)) continue;
     // Others may have come since the cloud has counted.
-    for (let start = 0; start < uuids.length; start += mostIds) {
-      const asked = uuids.slice(start, start + mostIds);
+    for (const asked of batchesOf(uuids, mostIds)) {
       const query = { jobUUID: uuid, _id: { $in: asked } };
       const { count } = await searchPage(pass, collection, { query, limit: 1 });
       if (count < asked.length) return true;

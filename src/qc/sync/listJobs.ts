@@ -1,5 +1,6 @@
 import { appData } from '@/datastore/sync/appData/appData';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
+import { batchesOf } from '@/platform/batchesOf';
 import type { QCJob } from '../records/QCJob';
 import { qcStoreOf } from '../store/QCData';
 import { qcCollections } from '../store/qcCollections';
@@ -39,9 +40,8 @@ export async function listJobs(pass: SyncPass): Promise<JobPlan> {
 
   const uuids = [...stale.keys()];
   const jobs: QCJob[] = [];
-  for (let start = 0; start < uuids.length; start += jobsAtOnce) {
-    const query = { uuid: { $in: uuids.slice(start, start + jobsAtOnce) } };
-    jobs.push(...(await fetchAllPages(pass, qcCollections.jobs, query)));
+  for (const batch of batchesOf(uuids, jobsAtOnce)) {
+    jobs.push(...(await fetchAllPages(pass, qcCollections.jobs, { uuid: { $in: batch } })));
   }
   const known = new Set(localUUIDs);
   const newJobs = jobs.filter(({ uuid }) => !known.has(uuid));

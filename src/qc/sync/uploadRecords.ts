@@ -3,6 +3,7 @@ import { chunkify } from '@/datastore/sync/appData/chunkify';
 import { mergeCopies } from '@/datastore/sync/merge/mergeCopies';
 import { noteSent } from '@/datastore/sync/merge/noteSent';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
+import { batchesOf } from '@/platform/batchesOf';
 import { toList, toRecord } from '@/platform/json';
 import { createTurns } from '@/platform/storage/turns';
 import type { QCBaseModel } from '../records/QCBaseModel';
@@ -64,8 +65,8 @@ export async function uploadRecords<Item extends QCBaseModel>(
   };
 
   const total = { succeeded: 0, failed: 0 };
-  for (let start = 0; start < uuids.length && !pass.isCancelled; start += recordsAtOnce) {
-    const some = uuids.slice(start, start + recordsAtOnce);
+  for (const some of batchesOf(uuids, recordsAtOnce)) {
+    if (pass.isCancelled) break;
     const result = await turnsOf(qcStore, name)(() => uploadSome(some));
     total.succeeded += result.succeeded;
     total.failed += result.failed;

@@ -1,5 +1,6 @@
 import { currentSession } from '@/account/currentSession';
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { batchesOf } from '@/platform/batchesOf';
 import { type Refusal, refusalOf } from './refusals';
 
 /** How an upload of many records went. */
@@ -97,9 +98,7 @@ export async function chunkify<Item>(
     if (hasTaken) result.poisonItems.push(...doubtful);
   }
 
-  for (let start = 0; start < items.length; start += chunkSize) {
-    await sendChunk(items.slice(start, start + chunkSize));
-  }
+  for (const chunk of batchesOf(items, chunkSize)) await sendChunk(chunk);
   if (result.succeeded > 0 || items.length === 1) result.poisonItems.push(...refused);
   return result;
 }

@@ -1,3 +1,4 @@
+import { batchesOf } from '@/platform/batchesOf';
 import type { JsonRecord } from '@/platform/json';
 import { refusalOf } from '../appData/refusals';
 import type { CloudDocument } from '../appData/searchPage';
@@ -45,8 +46,7 @@ export async function fetchCopies(
   // Among records that were never downloaded, one that was would come whole, changed or not.
   for (const isKnown of [true, false]) {
     const asked = items.filter(({ updatedAt }) => Boolean(updatedAt) === isKnown);
-    for (let start = 0; start < asked.length; start += idsAtOnce) {
-      const part = asked.slice(start, start + idsAtOnce);
+    for (const part of batchesOf(asked, idsAtOnce)) {
       const versions = new Map(part.map(({ uuid, updatedAt }) => [uuid, updatedAt]));
       const [since] = [...versions.values()].sort();
       const query = { _id: { $in: [...versions.keys()] }, ...(since && { updatedAt: { $gt: since } }) };
