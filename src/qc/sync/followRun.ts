@@ -7,10 +7,10 @@ import { normalEmail } from '../AccountWork';
 import type { QCJob } from '../records/QCJob';
 import { qcStoreOf } from '../store/QCData';
 import { qcCollections } from '../store/qcCollections';
-import { findCopies } from './findCopies';
-import { IgnoredRecords } from './IgnoredRecords';
 import { qcSyncEnabled } from './qcSyncEnabled';
-import { uploadRecords } from './uploadRecords';
+import { findCopies } from './upload/findCopies';
+import { IgnoredRecords } from './upload/IgnoredRecords';
+import { uploadRecords } from './upload/uploadRecords';
 
 const pauseMs = 2000;
 

@@ -7,10 +7,10 @@ import { healCopiedJobStepsOnce } from '../repairs/healCopiedJobSteps';
 import { drainShareReconcileQueue, hasPendingShareReconciliations } from '../sharing/shareQueue';
 import { drainJobTeamAccessQueue, hasPendingJobTeamAccess } from '../sharing/teamAccess';
 import { QCData } from '../store/QCData';
-import { downloadMissingCmykToleranceProfiles } from './cmykToleranceProfiles';
-import { downsyncJobList, downsyncJobs } from './downsyncJobs';
+import { downloadMissingCmykToleranceProfiles } from './download/cmykToleranceProfiles';
+import { downsyncJobList, downsyncJobs } from './download/downsyncJobs';
 import { qcSyncEnabled } from './qcSyncEnabled';
-import { uploadJobs } from './uploadJobs';
+import { uploadJobs } from './upload/uploadJobs';
 
 /** A new member of a big job needs thousands of shares, for which no pass waits. */
 const besidePass =

@@ -6,7 +6,7 @@ import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { strings } from '@/i18n/strings';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
-import { tellOfSurplus } from '@/qc/sync/tellOfSurplus';
+import { tellOfSurplus } from '@/qc/sync/upload/tellOfSurplus';
 import { acceptsScan } from '../../scanning/acceptsScan';
 import { changeSamples, fillSlot, removeScan, type Slots, slotsOf, withSlots } from './changeSamples';
 import type { MeasuredPart, RunData } from './useRun';

@@ -1,12 +1,12 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import { qcStoreOf } from '../store/QCData';
-import { jobListKey } from '../store/qcCollections';
+import { qcStoreOf } from '../../store/QCData';
+import { jobListKey } from '../../store/qcCollections';
+import { qcSyncCoordinator } from '../QCSyncCoordinator';
+import { byWholeJobRoutes, usesWholeJobRoutes } from '../routeMissing';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { downloadQcCollections } from './downloadQcCollections';
 import { downloadOpenedJob, downloadQcWholeJobSync } from './downloadQcWholeJobSync';
 import { type JobPlan, listJobs } from './listJobs';
-import { qcSyncCoordinator } from './QCSyncCoordinator';
-import { byWholeJobRoutes, usesWholeJobRoutes } from './routeMissing';
 
 async function noteListed(pass: SyncPass): Promise<void> {
   if (await pass.wait(jobListKey.hasSyncedBefore())) return;

@@ -1,8 +1,8 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { noteResult } from '@/datastore/sync/upload/uploadRows';
-import type { QCBaseModel } from '../records/QCBaseModel';
-import { qcStoreOf } from '../store/QCData';
-import { contentCollections, type QCCollection, qcCollections } from '../store/qcCollections';
+import type { QCBaseModel } from '../../records/QCBaseModel';
+import { qcStoreOf } from '../../store/QCData';
+import { contentCollections, type QCCollection, qcCollections } from '../../store/qcCollections';
 import { IgnoredRecords } from './IgnoredRecords';
 import { uploadRecords } from './uploadRecords';
 

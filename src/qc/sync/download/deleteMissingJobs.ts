@@ -1,6 +1,6 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import type { Database } from '@/platform/database.types';
-import { qcStoreOf } from '../store/QCData';
+import { qcStoreOf } from '../../store/QCData';
 
 /** Jobs that the latest manifest lacked, by database. An answer may lack something for a moment. */
 const absentOnce = new WeakMap<Database, Set<string>>();

@@ -1,7 +1,7 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
 import { toList, toRecord } from '@/platform/json';
-import { post, signedIn } from '../../../services/testing/client';
+import { post, signedIn } from '../../../../services/testing/client';
 
 const services = servicesForPhones();
 const ownerEmail = 'owner@example.com';

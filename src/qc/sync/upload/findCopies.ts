@@ -2,7 +2,7 @@ import { appData } from '@/datastore/sync/appData/appData';
 import { toSearchPage } from '@/datastore/sync/appData/searchPage';
 import { type FindCopies, findBy, type SearchCopies } from '@/datastore/sync/merge/fetchCopies';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import { byWholeJobRoutes } from './routeMissing';
+import { byWholeJobRoutes } from '../routeMissing';
 
 /** Searches own and shared documents of a collection. Older services have them apart. */
 export function findCopies(pass: SyncPass, collection: string): FindCopies {

@@ -1,14 +1,15 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { batchesOf } from '@/platform/batchesOf';
-import { qcStoreOf } from '../store/QCData';
-import { contentCollections, qcCollections } from '../store/qcCollections';
+import { qcStoreOf } from '../../store/QCData';
+import { contentCollections, qcCollections } from '../../store/qcCollections';
+import { openedJob } from '../openedJob';
+import { isRouteMissingError, labelFailure } from '../routeMissing';
 import { forgetNamedProfiles } from './cmykToleranceProfiles';
 import { deleteJobsMissingFromManifest } from './deleteMissingJobs';
-import { downloadChanged, downloadMissing } from './downloadBelow';
+import { downloadChanged } from './downloadChanged';
+import { downloadMissing } from './downloadMissing';
 import type { ChangedJob, JobPlan } from './listJobs';
-import { openedJob } from './openedJob';
 import { batchManifestJobs, type ManifestJob } from './planJobs';
-import { isRouteMissingError, labelFailure } from './routeMissing';
 import { fetchAllPages, mostIds, searchPage } from './searchPages';
 import { writeWhenFree } from './writeWhenFree';
 

@@ -2,8 +2,8 @@ import { appData } from '@/datastore/sync/appData/appData';
 import { type CloudDocument, toSearchPage } from '@/datastore/sync/appData/searchPage';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import type { JsonRecord } from '@/platform/json';
-import type { QCBaseModel } from '../records/QCBaseModel';
-import type { QCCollection } from '../store/qcCollections';
+import type { QCBaseModel } from '../../records/QCBaseModel';
+import type { QCCollection } from '../../store/qcCollections';
 
 const mostPages = 400;
 /** A longer list is no condition that services take. */

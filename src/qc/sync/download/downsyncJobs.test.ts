@@ -1,7 +1,7 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
-import { appHeaders, get, post } from '../../../services/testing/client';
-import { send } from '../../../services/testing/send';
+import { appHeaders, get, post } from '../../../../services/testing/client';
+import { send } from '../../../../services/testing/send';
 
 const services = servicesForPhones();
 const { test } = services;

@@ -1,8 +1,8 @@
 import { downloadCmykProfile } from '@/color/cmyk/cmykProfile';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import { cmykProfileIdsForSteps } from '../settings/cmykProfileIds';
-import { qcStoreOf } from '../store/QCData';
-import type { QCStore } from '../store/QCStore';
+import { cmykProfileIdsForSteps } from '../../settings/cmykProfileIds';
+import { qcStoreOf } from '../../store/QCData';
+import type { QCStore } from '../../store/QCStore';
 
 /** What the parts of an account name. It takes seconds to read hundreds of them, so that is done after a change only. */
 const namedProfiles = new WeakMap<QCStore, string[]>();

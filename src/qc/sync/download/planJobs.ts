@@ -1,5 +1,5 @@
 import type { QcSyncManifest } from '@/datastore/sync/appData/qcAnswers';
-import { contentCollections } from '../store/qcCollections';
+import { contentCollections } from '../../store/qcCollections';
 
 export type ManifestJob = QcSyncManifest['jobs'][number];
 

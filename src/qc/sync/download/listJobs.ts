@@ -1,9 +1,9 @@
 import { appData } from '@/datastore/sync/appData/appData';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { batchesOf } from '@/platform/batchesOf';
-import type { QCJob } from '../records/QCJob';
-import { qcStoreOf } from '../store/QCData';
-import { qcCollections } from '../store/qcCollections';
+import type { QCJob } from '../../records/QCJob';
+import { qcStoreOf } from '../../store/QCData';
+import { qcCollections } from '../../store/qcCollections';
 import { diffManifestAgainstLocal, type ManifestJob } from './planJobs';
 import { fetchAllPages } from './searchPages';
 import { writeWhenFree } from './writeWhenFree';

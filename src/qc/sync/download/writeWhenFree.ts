@@ -1,5 +1,5 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import { qcSyncCoordinator } from './QCSyncCoordinator';
+import { qcSyncCoordinator } from '../QCSyncCoordinator';
 
 /** Writes what has come down, but not while a run is created. */
 export async function writeWhenFree(pass: SyncPass, write: () => Promise<void>): Promise<void> {

@@ -2,14 +2,14 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { forgetAgreed, readAgreed } from '@/datastore/agreed/agreedRows';
 import { strings } from '@/i18n/strings';
 import { isSameJSON } from '@/platform/json';
-import type { QCBaseModel } from '../records/QCBaseModel';
-import { QCJob } from '../records/QCJob';
-import { QCJobRun } from '../records/QCJobRun';
-import { QCJobRunStep } from '../records/QCJobRunStep';
-import { QCJobStep } from '../records/QCJobStep';
-import type { QCStore } from '../store/QCStore';
-import type { QCCollection } from '../store/qcCollections';
-import { usesWholeJobRoutes } from './routeMissing';
+import type { QCBaseModel } from '../../records/QCBaseModel';
+import { QCJob } from '../../records/QCJob';
+import { QCJobRun } from '../../records/QCJobRun';
+import { QCJobRunStep } from '../../records/QCJobRunStep';
+import { QCJobStep } from '../../records/QCJobStep';
+import type { QCStore } from '../../store/QCStore';
+import type { QCCollection } from '../../store/qcCollections';
+import { usesWholeJobRoutes } from '../routeMissing';
 
 const contentOf = (record: QCBaseModel) => ({ ...record.toAppDataJSON(), locallyUpdatedAt: undefined });
 

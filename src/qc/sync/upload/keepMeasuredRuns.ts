@@ -3,7 +3,7 @@ import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
 import type { SqlConnection } from '@/platform/database.types';
 import { toList, toRecord } from '@/platform/json';
-import { holdsScan, restoreRun } from '../store/restoreRun';
+import { holdsScan, restoreRun } from '../../store/restoreRun';
 
 const hasScans = ({ colorSample }: CloudDocument) => toList(toRecord(colorSample).scans).some(Boolean);
 

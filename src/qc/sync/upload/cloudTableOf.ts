@@ -1,10 +1,10 @@
 import type { CloudTable } from '@/datastore/sync/merge/CloudTable';
 import { mergeFields, type Versions } from '@/datastore/sync/merge/mergeFields';
 import { type JsonRecord, toList, toRecord } from '@/platform/json';
-import type { QCBaseModel } from '../records/QCBaseModel';
-import { QCJobRunStep } from '../records/QCJobRunStep';
-import { type QCCollection, qcCollections } from '../store/qcCollections';
-import { writeMerged } from '../store/writeRecords';
+import type { QCBaseModel } from '../../records/QCBaseModel';
+import { QCJobRunStep } from '../../records/QCJobRunStep';
+import { type QCCollection, qcCollections } from '../../store/qcCollections';
+import { writeMerged } from '../../store/writeRecords';
 import { keepMeasuredRuns } from './keepMeasuredRuns';
 import { mergeSamples } from './mergeSamples';
 

@@ -4,12 +4,12 @@ import {
 } from '@/datastore/sync/download/downloadPaged';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import type { JsonRecord } from '@/platform/json';
-import type { QCBaseModel } from '../records/QCBaseModel';
-import { cleanupDanglingShares } from '../sharing/cleanupDanglingShares';
-import { qcStoreOf } from '../store/QCData';
-import type { QCStore } from '../store/QCStore';
-import { contentCollections, type QCCollection, qcCollections } from '../store/qcCollections';
-import { labelFailure } from './routeMissing';
+import type { QCBaseModel } from '../../records/QCBaseModel';
+import { cleanupDanglingShares } from '../../sharing/cleanupDanglingShares';
+import { qcStoreOf } from '../../store/QCData';
+import type { QCStore } from '../../store/QCStore';
+import { contentCollections, type QCCollection, qcCollections } from '../../store/qcCollections';
+import { labelFailure } from '../routeMissing';
 import { mostIds } from './searchPages';
 
 /** A run that changed later may have samples that were not there yet when they were downloaded. */
