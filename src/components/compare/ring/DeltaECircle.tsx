@@ -27,7 +27,7 @@ const ratingRadius = 105;
 export function DeltaECircle({ deltaHelper, hideSmallText = false, hideDelta = false }: DeltaECircleProps) {
   const targetBatch = useTargetBatch();
   const gradientId = useDrawingId();
-  const { background, content } = themeProvider.colors.card;
+  const { background, content, contentSubtle } = themeProvider.colors.card;
   const { standardHex, sampleHex, result, sampleLab, standardLab } = deltaHelper;
   const batch = targetBatch || sampleLab?.batch || standardLab?.batch;
   const innerText = (text: string, radius: number) => ({
@@ -59,7 +59,8 @@ export function DeltaECircle({ deltaHelper, hideSmallText = false, hideDelta = f
           {...circle}
           r={117.5}
           strokeWidth={15}
-          stroke={deltaHelper.resultContainerColor}
+          // One color alone has no difference, not a small one.
+          stroke={result ? deltaHelper.resultContainerColor : contentSubtle}
           fill="none"
         />
         {!hideSmallText && (
@@ -70,10 +71,12 @@ export function DeltaECircle({ deltaHelper, hideSmallText = false, hideDelta = f
             <ArcText {...sideLabel} path={textArc(234, 44, false)}>
               {strings.color_sensor.sample}
             </ArcText>
-            <ArcText
-              {...innerText(deltaHelper.colorDiffText, ratingRadius)}
-              path={textArc(ratingRadius, 90, false)}
-            />
+            {result && (
+              <ArcText
+                {...innerText(deltaHelper.colorDiffText, ratingRadius)}
+                path={textArc(ratingRadius, 90, false)}
+              />
+            )}
           </>
         )}
         {!hideDelta && (
