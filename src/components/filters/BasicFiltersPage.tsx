@@ -8,12 +8,7 @@ import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import { strings } from '@/i18n/strings';
-import { CorvaneFilterSet } from '@/search/corvane/CorvaneFilterSet';
-import { excludeInspirationsFromColorMatchFilters } from '@/search/filters/inspirationFilters';
-import { OrvikProductFilterSet, RalProductFilterSet } from '@/search/filters/libraryFilterSets';
-import { loadFilterSet } from '@/search/filters/loadFilterSet';
 import { loadSubscription } from '@/search/loadSubscription';
-import { onlineModeForSub } from '@/search/onlineModeForSub';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -24,32 +19,21 @@ import { Text } from '@/ui/text/Text';
 import { FilterButtons } from './FilterButtons';
 import { FilterLoadingOverlay } from './FilterLoadingOverlay';
 import { FilterSelector } from './FilterSelector';
-import { sectionOf, shorten, valueText } from './filterKeys';
+import { shorten, valueText } from './filterKeys';
 import type { FilterPageParams } from './filterParams';
-import { isSameFilter, onlineToggleFilter, refreshedFilters, withoutFilters } from './onlineFilters';
+import { isSameFilter } from './onlineFilters';
 import { Categories, CategorySelector } from './packages/CategorySelector';
 import { QuickAccessChip, QuickAccessSection } from './quickAccess/QuickAccessSection';
 import { useQuickAccessFilters } from './quickAccess/useQuickAccessFilters';
 import { SearchBar } from './SearchBar';
-import { toggledSelection, useFilterChanges } from './useFilterChanges';
+import { useSearchFilters } from './useSearchFilters';
 
 interface FiltersPageProps extends FilterPageParams {
   filterSet: FilterSet;
 }
 
-/** These libraries answer for their own filters, however the active package is searched. */
-const togglesItself = (filterSet: FilterSet) =>
-  [CorvaneFilterSet, RalProductFilterSet, OrvikProductFilterSet].some((Type) => filterSet instanceof Type);
-
 const showsPackageCard = () =>
   themeManager.isNorvette || themeManager.isQuilletColor || themeManager.isKelvor;
-
-async function resetFilters(filterSet: FilterSet): Promise<boolean> {
-  const [, isOnline] = await onlineModeForSub();
-  await filterSet.reset(isOnline);
-  if (themeManager.matchesWithoutInspirations) excludeInspirationsFromColorMatchFilters(filterSet);
-  return isOnline;
-}
 
 const isBrand = ({ k }: FilterDescriptor) => k.toLowerCase() === 'brand';
 
@@ -57,9 +41,8 @@ const isBrand = ({ k }: FilterDescriptor) => k.toLowerCase() === 'brand';
 export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilters }: FiltersPageProps) {
   const navigation = useNavigation();
   const subscription = useProductSubscription();
-  const changes = useFilterChanges(openedWith);
+  const { changes, reset, toggle, clearSection, showFiltersOfPackage } = useSearchFilters(openedWith);
   const { filterSet, selectedFilters, availableFilters, filterUpdating, isResetting } = changes;
-  const [isOnline, setOnline] = useState(false);
   const [isPackageLoading, setPackageLoading] = useState(false);
   const [searchText, setSearchText] = useState('');
   const hasPackageCard = showsPackageCard();
@@ -69,58 +52,11 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
   const list = useRef<ScrollViewInstance>(null);
   useFocusEffect(useCallback(() => list.current?.scrollTo({ y: 0, animated: false }), []));
 
-  useEffect(() => {
-    void onlineModeForSub().then(([, answer]) => setOnline(answer));
-  }, []);
-
-  const asksService = (set: FilterSet) => isOnline && !togglesItself(set);
-  const refresh = useEffectEvent((isOutdated: () => boolean) => {
-    if (!asksService(filterSet) || filterSet.selectedFilters.length === 0) return;
-    void changes.refresh(async (set) => {
-      if (isOutdated()) return;
-      const available = await refreshedFilters(set);
-      if (!isOutdated()) set.availableFilters = available;
-    });
-  });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another set or mode offers other values.
-  useEffect(() => {
-    let isOutdated = false;
-    refresh(() => isOutdated);
-    return () => {
-      isOutdated = true;
-    };
-  }, [isOnline, filterSet]);
-
-  const reset = () => void changes.reset((set) => resetFilters(set));
   const onHeaderClear = useEffectEvent(reset);
   useEffect(() => {
     const handleClear = showCategories ? undefined : () => onHeaderClear();
     navigation.setParams({ handleClear });
   }, [navigation, showCategories]);
-
-  const toggle = (filter: FilterDescriptor) =>
-    changes.change(filter, toggledSelection(filter), async (set) => {
-      if (asksService(set)) Object.assign(set, await onlineToggleFilter(filter, set));
-      else await set.toggleFilter(filter);
-    });
-
-  /** A section is named by the text of its key, which can differ from the key itself. */
-  const clearSection = (name: string) => {
-    const inSection = (filter: FilterDescriptor) => sectionOf(filter) === name;
-    const clear = async (set: FilterSet, cleared: FilterDescriptor[]) => {
-      if (asksService(set)) Object.assign(set, await withoutFilters(set, cleared));
-      else for (const filter of cleared) await set.toggleFilter(filter);
-    };
-    return changes.change(
-      { k: name, kt: name },
-      (selected) => selected.filter((filter) => !inSection(filter)),
-      (set) => {
-        // An answer that was on its way can have chosen the first value only now.
-        const cleared = set.selectedFilters.filter(inSection);
-        return cleared.length > 0 ? clear(set, cleared) : undefined;
-      },
-    );
-  };
 
   async function apply() {
     await changes.waitForPending();
@@ -130,11 +66,8 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
 
   /** Also when its download was cancelled: the filters of another package would find nothing in it. */
   async function showPackage() {
-    const loaded = await loadFilterSet();
+    const loaded = await showFiltersOfPackage();
     if (!loaded) return;
-    const answersOnline = await resetFilters(loaded);
-    changes.replace(loaded);
-    setOnline(answersOnline);
     setSearchText('');
     setShowCategories(false);
     onUpdate?.(loaded);
