@@ -12,6 +12,9 @@ export interface FilterDescriptor {
   vals?: { k: string; v: string }[];
 }
 
+/** Compares what is searched for, not the texts that say it. */
+export const isSameFilter = (a: FilterDescriptor) => (b: FilterDescriptor) => a.k === b.k && a.v === b.v;
+
 /** Libraries write some values as numbers; anything else can't be shown. */
 function shownText(value: unknown): string | undefined {
   if (typeof value === 'number') return String(value);

@@ -1,4 +1,4 @@
-import type { FilterDescriptor } from './FilterDescriptor';
+import { type FilterDescriptor, isSameFilter } from './FilterDescriptor';
 import type { FilterSet, QuickFilterOptions } from './FilterSet';
 import { quickFiltersByKeyPriority } from './quickFiltersByKeyPriority';
 
@@ -30,8 +30,6 @@ const { compare } = new Intl.Collator();
 /** The order in which people see the values of a key. */
 export const byTranslatedValue = (a: FilterDescriptor, b: FilterDescriptor) =>
   compare(a.vt ?? '', b.vt ?? '');
-
-const isSameFilter = (a: FilterDescriptor) => (b: FilterDescriptor) => a.k === b.k && a.v === b.v;
 
 const equalsIgnoringCase = (a: string | undefined, b: string) => a?.toLowerCase() === b.toLowerCase();
 

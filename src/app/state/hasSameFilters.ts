@@ -1,11 +1,11 @@
-import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
 
-const isSameFilter = (a: FilterDescriptor, b: FilterDescriptor) =>
-  a === b || (a.k === b.k && a.v === b.v && a.kt === b.kt && a.vt === b.vt);
+const looksSame = (a: FilterDescriptor, b: FilterDescriptor) =>
+  a === b || (isSameFilter(a)(b) && a.kt === b.kt && a.vt === b.vt);
 
 const isSameList = (a: FilterDescriptor[], b: FilterDescriptor[]) =>
-  a === b || (a.length === b.length && a.every((filter, index) => isSameFilter(filter, b[index])));
+  a === b || (a.length === b.length && a.every((filter, index) => looksSame(filter, b[index])));
 
 export const hasSameFilters = (a: ProductFilterSet | null, b: ProductFilterSet | null): boolean =>
   a === b ||

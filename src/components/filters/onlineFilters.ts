@@ -1,18 +1,11 @@
-import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
-import { byTranslatedValue } from '@/color/ProductFilterSet';
+import { byTranslatedValue, type FilterLists } from '@/color/ProductFilterSet';
 import { fetchOnlineFilters, fetchOnlineInspirationFilters } from '@/search/online/onlineSearch';
 
 // For packages that are searched online the search service says which filters remain for a selection.
 
 type Filters = readonly FilterDescriptor[];
-
-export interface FilterLists {
-  selectedFilters: FilterDescriptor[];
-  availableFilters: FilterDescriptor[];
-}
-
-export const isSameFilter = (a: FilterDescriptor) => (b: FilterDescriptor) => a.k === b.k && a.v === b.v;
 
 const isBrand = ({ k }: FilterDescriptor) => ['brand', 'vendor'].includes(k.toLowerCase());
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import { createTurns } from '@/platform/storage/turns';
 
@@ -66,6 +66,6 @@ export function useFilterChanges(openedWith: FilterSet) {
 export const toggledSelection =
   (filter: FilterDescriptor) =>
   (selected: FilterDescriptor[]): FilterDescriptor[] => {
-    const others = selected.filter(({ k, v }) => k !== filter.k || v !== filter.v);
+    const others = selected.filter((other) => !isSameFilter(filter)(other));
     return others.length < selected.length ? others : [...selected, filter];
   };

@@ -1,4 +1,4 @@
-import { type FilterDescriptor, readFilterDescriptors } from '@/color/FilterDescriptor';
+import { type FilterDescriptor, isSameFilter, readFilterDescriptors } from '@/color/FilterDescriptor';
 import { type FilterService, ProductFilterSet } from '@/color/ProductFilterSet';
 import { toRecord } from '@/platform/json';
 import { getSQLiteSearch } from '../productDatabases';
@@ -25,7 +25,7 @@ const filterService = (packageId: string): FilterService => ({
     narrow(
       packageId,
       set,
-      set.selectedFilters.filter(({ k, v }) => k !== filter.k || v !== filter.v),
+      set.selectedFilters.filter((other) => !isSameFilter(filter)(other)),
     ),
   async fetchAllFilters() {
     const filters = (await allFiltersOf(packageId)) ?? [];
