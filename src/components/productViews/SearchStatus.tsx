@@ -40,5 +40,5 @@ const NothingFound = () => (
 const styles = StyleSheet.create({
   waiting: { width: '100%', height: verticalScale(120), alignItems: 'center', justifyContent: 'center' },
   nothing: { width: '100%', alignItems: 'center', marginTop: scale(24), gap: scale(8) },
-  picture: { width: '45%', aspectRatio: 1 },
+  picture: { width: scale(160), height: scale(160) },
 });
