@@ -27,7 +27,7 @@ test('without a network a draft that never went up can be deleted, and of other 
   await page.route('**/appdata/**', (route) => route.abort());
   await deleteJob();
   await text('Cancel').click();
-  await page.getByRole('link', { name: /, back$/ }).click();
+  await page.getByRole('link', { name: 'Back' }).click();
   await expect(text('Job 1')).toBeVisible();
   await addJob();
   await deleteJob();

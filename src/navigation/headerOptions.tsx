@@ -1,3 +1,4 @@
+import { HeaderBackButton } from '@react-navigation/elements';
 import {
   DrawerActions,
   type NavigationProp,
@@ -70,9 +71,18 @@ function titleOf(route: ScreenProps['route']): HeaderOptions['headerTitle'] {
     : (title as HeaderOptions['headerTitle']);
 }
 
+/** Phones have their own; that of browsers says in English where it leads, by the names of routes too. */
+export const backButton: HeaderOptions = runsInBrowser
+  ? {
+      headerLeft: ({ canGoBack, ...props }) =>
+        canGoBack ? <HeaderBackButton {...props} accessibilityLabel={strings.common.back} /> : null,
+    }
+  : {};
+
 /** The header of every stack; screens override single entries. */
 export const DefaultNavOpts = ({ route }: ScreenProps): HeaderOptions => ({
   ...headerGround,
+  ...backButton,
   statusBarStyle,
   headerTitleAlign: 'left',
   headerTitle: titleOf(route),
