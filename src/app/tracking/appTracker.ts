@@ -15,6 +15,7 @@ export const appTracker = {
   trackEventForCurrentUser,
   trackScreenView,
   captureException,
+  /** Sends what waits. To be called at the end of a test, which the wait would keep from ending. */
   flushPostHog: analyticsClient.flush,
   getSubTypeKey,
   ...accountEvents,

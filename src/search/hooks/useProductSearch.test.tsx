@@ -6,6 +6,7 @@ import { TargetBatchContext } from '@/app/hooks/useTargetBatch';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
+import { appTracker } from '@/app/tracking/appTracker';
 import { ColorReading } from '@/color/ColorReading';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { provideQuilletColor } from '@/platform/nativeModules';
@@ -64,7 +65,11 @@ beforeEach(() => {
   library.fetchProductsFilterSet.mockReset().mockResolvedValue({ availableFilters: [], selectedFilters: [] });
 });
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(async () => {
+  // Searches wait half a minute for their answers, and the test run with them.
+  for (const { answer } of asked) await answer([]);
+  jest.restoreAllMocks();
+});
 
 async function open(question: Question) {
   const rendered = renderHook(useProductSearch, { initialProps: { limit: 2, ...question }, wrapper });
@@ -82,6 +87,8 @@ async function open(question: Question) {
   };
   return { ...rendered, shown, ask };
 }
+
+afterAll(appTracker.flushPostHog);
 
 it('shows the answer to the newest question, however late an older one comes', async () => {
   const { shown, ask } = await open({ searchWrapper: scanOf(40) });

@@ -1,4 +1,5 @@
 import { joinApp } from '@/app/testing/joinApp';
+import { appTracker } from '@/app/tracking/appTracker';
 import { ColorReading } from '@/color/ColorReading';
 import { Product } from '@/color/Product';
 import { Scan } from '@/color/Scan';
@@ -45,6 +46,8 @@ const scan = (scan_uuid: string) => {
   reading.extra_data = { ...reading.extra_data, scan_uuid };
   return reading;
 };
+
+afterAll(appTracker.flushPostHog);
 
 describe('moving', () => {
   const stored = async () => {

@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { CurrentUser } from '@/account/CurrentUser';
+import { appTracker } from '@/app/tracking/appTracker';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { useProductHandleSave } from './useProductHandleSave';
@@ -10,6 +11,8 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({ navigate: mockNavigate }),
 }));
 provideTestEnvironment();
+
+afterAll(appTracker.flushPostHog);
 
 it('opens the folders of a saved bare colour', () => {
   jest.spyOn(CurrentUser, 'isAnonymous', 'get').mockReturnValue(false);

@@ -2,6 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
+import { appTracker } from '@/app/tracking/appTracker';
 import { initTranslations } from '@/i18n/translate';
 import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
@@ -34,6 +35,8 @@ beforeEach(async () => {
   await SettingsManager.setColorFamilyBrowsing(true);
   await SettingsManager.setScanAveragingDevForce(true);
 });
+
+afterAll(appTracker.flushPostHog);
 
 it('switches off what only developers see', async () => {
   await toggleDeveloperOptions();

@@ -1,5 +1,6 @@
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
+import { appTracker } from '@/app/tracking/appTracker';
 import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { initTranslations } from '@/i18n/translate';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
@@ -15,6 +16,8 @@ beforeAll(() => {
   joinApp();
 });
 afterEach(() => jest.restoreAllMocks());
+
+afterAll(appTracker.flushPostHog);
 
 it('refuses a mode that the colour being searched has no data for', async () => {
   const state = store.getState();
