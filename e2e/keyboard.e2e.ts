@@ -15,16 +15,23 @@ async function reach(page: Page, control: Locator) {
   throw new Error(`The Tab key doesn't reach ${control}.`);
 }
 
+/** Presses and types by keyboard alone. */
+function typist(page: Page) {
+  return {
+    async press(name: string | RegExp, role: 'button' | 'tab' | 'link' = 'button') {
+      await reach(page, page.getByRole(role, { name }).first());
+      await page.keyboard.press(role === 'tab' ? 'Space' : 'Enter');
+    },
+    async type(field: string, text: string) {
+      await reach(page, page.getByPlaceholder(field));
+      await page.keyboard.type(text);
+    },
+  };
+}
+
 test('a colour is scanned, saved and compared without a mouse', async ({ app, page, services }) => {
   test.slow();
-  const press = async (name: string | RegExp, role: 'button' | 'tab' = 'button') => {
-    await reach(page, page.getByRole(role, { name }).first());
-    await page.keyboard.press(role === 'tab' ? 'Space' : 'Enter');
-  };
-  const type = async (field: string, text: string) => {
-    await reach(page, page.getByPlaceholder(field));
-    await page.keyboard.type(text);
-  };
+  const { press, type } = typist(page);
   const email = `${randomUUID()}@example.com`;
   await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
   await app.searchOnline();
@@ -57,4 +64,35 @@ test('a colour is scanned, saved and compared without a mouse', async ({ app, pa
   await app.bench('surface', 0.5);
   await press('Scan Sample');
   await expect(page.getByRole('img', { name: 'Different colors' })).toBeVisible();
+});
+
+test('a job of quality control is made and measured without a mouse', async ({ app, page }) => {
+  test.slow();
+  const { press } = typist(page);
+  async function scan(name: string) {
+    for (const count of ['1', '2', '3']) {
+      await press(name);
+      await expect(page.getByRole('button', { name: count, exact: true })).toBeVisible();
+    }
+  }
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'quillet' });
+  await app.connect('Brantix 3', 'sim-17.0');
+  await app.bench('surface', 0.2);
+
+  await press('Compare', 'tab');
+  await press('Quality Control', 'tab');
+  await press('Add Job');
+  await press(/^Add Job Part/);
+  await press(/^Scan New Standard/);
+  await scan('Scan Standard');
+  await press('Done');
+  await expect(page.getByText('3 Scans')).toBeVisible();
+  await press('Back', 'link');
+  await press('Finalize Job');
+  await press('Ok');
+  await press('Add Job Run');
+  await scan('Scan Sample');
+  await press('Finished');
+  await expect(page.getByRole('button', { name: /^100% Pass/ })).toBeVisible();
 });
