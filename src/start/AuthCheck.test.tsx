@@ -9,6 +9,8 @@ import { joinApp } from '@/app/testing/joinApp';
 import { analyticsClient } from '@/app/tracking/trackEvent';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
+import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
+import { SyncManager } from '@/datastore/sync/SyncManager';
 import { navigationService } from '@/navigation/navigationService';
 import { files } from '@/platform/files';
 import { provideQuilletColor } from '@/platform/nativeModules';
@@ -36,6 +38,7 @@ let routes: string[];
 
 beforeEach(() => {
   routes = [];
+  jest.spyOn(SyncManager.Instance, 'scheduleSync').mockReturnValue();
   const listeners = new Set<() => void>();
   navigationService.setTopLevelNavigator({
     dispatch({ payload }) {
@@ -63,7 +66,11 @@ beforeEach(() => {
 });
 
 afterEach(() => jest.restoreAllMocks());
-afterAll(() => analyticsClient.flush());
+afterAll(async () => {
+  SyncManager.Instance.clearSyncIntervalTimer();
+  AWSPubSub.cleanup();
+  await analyticsClient.flush();
+});
 
 const open = () =>
   render(

@@ -20,6 +20,7 @@ initTranslations();
 joinApp();
 joinAccount();
 provideTestEnvironment();
+jest.spyOn(SyncManager.Instance, 'scheduleSync').mockReturnValue();
 afterAll(async () => {
   SyncManager.Instance.clearSyncIntervalTimer();
   await DataStore.closeDB();
