@@ -8,8 +8,12 @@ import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { type CompareRole, otherRole, sides } from './sides';
 
-/** Of a reading that nobody has named: its own, and the one that a fresh scan has in the user's language. */
-const unnamedTitles = () => ['Scanned Color', strings.color_sensor.color_scan_title];
+/** Of a reading that nobody has named: its own, that of a fresh scan in the user's language, and those of both sides. */
+const unnamedTitles = () => [
+  'Scanned Color',
+  strings.color_sensor.color_scan_title,
+  ...Object.values(sides).map(({ scanTitle }) => scanTitle()),
+];
 
 function followBatchesOf(wrapper: ColorWrapper): void {
   const color = wrapper.selectedColor();

@@ -88,6 +88,8 @@ it('names a scan by its side, unless the user has named it', () => {
   send({ sampleWrapper: unnamed });
   expect(titles()).toEqual(['Scanned Standard', 'Scanned Sample']);
   expect(unnamed.product.title()).toBe('Scanned Color');
+  send({ sampleWrapper: current.current.standard });
+  expect(titles()).toEqual(['Scanned Standard', 'Scanned Sample']);
 });
 
 it('knows a fresh scan by its title in the language of the user', () => {
