@@ -7,6 +7,7 @@ import { ScanButtonWrapper } from '@/components/scanning/ScanButtonWrapper';
 import { ScanbuttonSet } from '@/components/scanning/ScanbuttonSet';
 import { strings } from '@/i18n/strings';
 import { hasHeaderSearchBar, useHeaderSearchBar } from '@/navigation/useHeaderSearchBar';
+import { useRowPlaces } from '@/platform/useRowPlaces';
 import { QCData } from '@/qc/store/QCData';
 import { Icons } from '@/res/Images';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
@@ -48,6 +49,7 @@ export function QCJobsList() {
   const awaitsJobs = useAwaitsJobs();
   const isWaitingForInvitation = useInvitation();
   const createJob = useCreateJob();
+  const rowPlaces = useRowPlaces();
   const endSearch = () => {
     setFilter('');
     setSearching(false);
@@ -75,6 +77,7 @@ export function QCJobsList() {
         />
       )}
       <QCSectionListPage
+        {...rowPlaces}
         sections={[{ title: 'Active Jobs', data: jobs }]}
         keyExtractor={({ job }) => job.uuid}
         renderItem={({ item }) => <QCJobRow {...item} />}
