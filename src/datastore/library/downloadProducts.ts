@@ -36,10 +36,10 @@ export async function downloadProducts(
   return hasNews;
 }
 
-/** Brings the changes of all libraries, one after the other. */
+/** Brings the changes of all libraries, one after the other. The smallest come first: no small one waits for a large one. */
 export async function downloadAllProducts(work: LibraryWork): Promise<void> {
   const groups = await work.step(() => LibraryDataStore.getAllProductGroups());
-  for (const group of groups) {
+  for (const group of [...groups].sort((a, b) => a.product_count - b.product_count)) {
     if (group.product_count === 0) continue;
     await work.inTurn(group.dbid, async () => {
       const hasNews = await downloadProducts(work, group);
