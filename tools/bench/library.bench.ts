@@ -4,8 +4,10 @@ import { openProfile } from './openProfile';
 
 /** A member who has all colours of a large library measured. */
 const openPage = once(async () => {
-  const { app, page } = await openProfile();
+  const { app, page, services } = await openProfile();
   await app.openMainPage({ page: 'library', edition: 'quillet' }, 'editor@example.com');
+  // The services don't know the library, and the next sync would take it away.
+  await page.route(`${services.url}/**`, (route) => route.abort());
   await page.evaluate(() => library.saveLibrary('greys', 50_000));
   return page;
 });
