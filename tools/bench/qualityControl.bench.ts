@@ -70,7 +70,7 @@ export const benchmarks = [
     async ms() {
       const page = await openJudgedJob();
       await page.getByRole('tab', { name: 'Trends' }).click();
-      const part = page.locator('[aria-selected]').filter({ hasText: /^Part 2$/ });
+      const part = page.locator('[aria-pressed]').filter({ hasText: /^Part 2$/ });
       return msUntil(page.getByRole('slider'), part);
     },
   },
