@@ -1,3 +1,6 @@
+import { MeasurementMode } from '@/color-science/MeasurementMode';
+import { stepSettingsUnder } from '@/qc/settings/stepSettingsUnder';
+
 interface NewRecord {
   id: string;
   sortOrder: number;
@@ -17,8 +20,6 @@ export const recordOf = ({ id, sortOrder, owner, at }: NewRecord) => ({
   version: 1,
 });
 
-const conditions = { illuminant: 'D65', observer: 'TEN_DEGREE' };
-
 /** Of a job that is measured with a Brantix 3. */
 export const publishedJob = {
   status: 1,
@@ -28,20 +29,8 @@ export const publishedJob = {
 };
 
 /** How its parts are measured and judged. */
-export const partSettings = {
-  numberOfSampleScans: 3,
-  ...conditions,
-  measurementMode: 'SCI',
-  perToleranceConditions: true,
-  tolerances: [
-    {
-      id: 'default-de2000-centroid',
-      kind: 'deltaE',
-      metric: 'de_2000',
-      stat: 'centroid',
-      warn: 1.5,
-      fail: 2.25,
-      ...conditions,
-    },
-  ],
-};
+export const partSettings = stepSettingsUnder({
+  illuminant: 'D65',
+  observer: 'TEN_DEGREE',
+  measurementMode: MeasurementMode.SCI,
+});

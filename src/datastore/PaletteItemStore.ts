@@ -8,7 +8,7 @@ import { prepInsertStatement, type Statement } from './codec/statements';
 import { genInsertParams, genPropsFromDBRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
 import { productCodeIdentifierForLookup } from './productCodes';
-import { readDetails, writeDetails } from './records/itemDetails';
+import { detailPlaces, readDetails, writeDetails } from './records/itemDetails';
 import { PaletteItem } from './records/PaletteItem';
 import { type LocalWrite, newestFirst, type Page, SyncedStore } from './SyncedStore';
 import { TABLE } from './TABLE';
@@ -48,17 +48,11 @@ const touchOf = (paletteID: string): LocalWrite => ({
   ],
 });
 
-/** SQL: whether a scan says something that the colour saved from it doesn't. Each has its own names for the same texts. */
-const saysMoreThanItem = Object.entries({
-  color_name: 'name',
-  notes: 'notes',
-  client_name: 'extra_data.client_name',
-  project_name: 'extra_data.project_name',
-  job_name: 'extra_data.job_name',
-})
-  .map(([ofScan, ofItem]) => {
-    const own = `CASE WHEN json_valid(PaletteItems.json) THEN PaletteItems.json ->> '$.${ofItem}' END`;
-    return `coalesce(Scans.json ->> '$.extra_data.${ofScan}', '') NOT IN ('', coalesce(${own}, ''))`;
+/** SQL: whether a scan says something that the colour saved from it doesn't. */
+const saysMoreThanItem = detailPlaces
+  .map(({ inScan, inItem }) => {
+    const own = `CASE WHEN json_valid(PaletteItems.json) THEN PaletteItems.json ->> '$.${inItem}' END`;
+    return `coalesce(Scans.json ->> '$.extra_data.${inScan}', '') NOT IN ('', coalesce(${own}, ''))`;
   })
   .join(' OR ');
 

@@ -10,20 +10,21 @@ export interface ItemDetails {
   jobName: string;
 }
 
-const detailOf = {
-  color_name: 'name',
-  notes: 'notes',
-  client_name: 'clientName',
-  project_name: 'projectName',
-  job_name: 'jobName',
-} as const satisfies Partial<Record<keyof ExtraData, keyof ItemDetails>>;
-
-const fields = Object.entries(detailOf);
+/** Where each text stands in the record of a scan, and in the JSON of an item. */
+export const detailPlaces = [
+  { detail: 'name', inScan: 'color_name', inItem: 'name' },
+  { detail: 'notes', inScan: 'notes', inItem: 'notes' },
+  { detail: 'clientName', inScan: 'client_name', inItem: 'extra_data.client_name' },
+  { detail: 'projectName', inScan: 'project_name', inItem: 'extra_data.project_name' },
+  { detail: 'jobName', inScan: 'job_name', inItem: 'extra_data.job_name' },
+] as const satisfies readonly { detail: keyof ItemDetails; inScan: keyof ExtraData; inItem: string }[];
 
 /** In the form in which the record of a scan holds them. */
 export const toScanFields = (details: Partial<ItemDetails>): ExtraData =>
   Object.fromEntries(
-    fields.flatMap(([field, name]) => (details[name] === undefined ? [] : [[field, details[name]]])),
+    detailPlaces.flatMap(({ detail, inScan }) =>
+      details[detail] === undefined ? [] : [[inScan, details[detail]]],
+    ),
   );
 
 /** What somebody has edited, without what stayed as it was. */
@@ -44,9 +45,9 @@ export function readDetails(item?: PaletteItem, scanFields: ExtraData = {}): Ite
     projectName: item?.projectName ?? '',
     jobName: item?.jobName ?? '',
   };
-  for (const [field, name] of fields) {
-    const text = scanFields[field];
-    if (typeof text === 'string' && text !== '') details[name] = text;
+  for (const { detail, inScan } of detailPlaces) {
+    const text = scanFields[inScan];
+    if (typeof text === 'string' && text !== '') details[detail] = text;
   }
   return details;
 }
