@@ -11,7 +11,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { ToleranceLabelBlock } from '../kit/ToleranceLabelBlock';
 import { ResultPill } from './ResultPill';
-import { formatToleranceValue, resultTextColor } from './resultLook';
+import { failTextColor, formatToleranceValue, resultTextColor } from './resultLook';
 
 const measuredWidth = scale(64);
 const limitWidth = scale(48);
@@ -65,7 +65,7 @@ interface ToleranceRowProps {
 export function ToleranceRow({ def, measured, singleScan }: ToleranceRowProps) {
   const digits = toleranceValueDigits(def);
   const { huge, large, medium } = themeProvider.textSizes;
-  const { yellow, red } = brantixColorDefs;
+  const { yellow } = brantixColorDefs;
   return (
     <View style={styles.row}>
       <View style={styles.label}>
@@ -96,7 +96,7 @@ export function ToleranceRow({ def, measured, singleScan }: ToleranceRowProps) {
         text={formatToleranceValue(def?.fail, digits)}
         width={limitWidth}
         size={medium}
-        color={def ? red : subtle()}
+        color={def ? failTextColor : subtle()}
       />
     </View>
   );

@@ -5,9 +5,11 @@ import { QCResultType } from '@/qc/records/QCResultType';
 /** Of bars and marks. */
 export const resultColor = (result?: QCResultType | null): string => colorAndTextForQCResult(result)[0];
 
-/** The red of bars is too dark for a text. */
+/** Of figures and messages: the red of bars is too dark for a text. */
+export const failTextColor = '#ff5b5b';
+
 export const resultTextColor = (result?: QCResultType | null): string =>
-  result === QCResultType.Fail ? '#ff5b5b' : resultColor(result);
+  result === QCResultType.Fail ? failTextColor : resultColor(result);
 
 /** For those who can't see the colour. */
 export const withResult = (name: string, result?: QCResultType): string =>

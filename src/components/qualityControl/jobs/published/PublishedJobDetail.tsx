@@ -4,7 +4,7 @@ import { Alerts } from '@/app/alerts/Alerts';
 import type { RouteParams } from '@/navigation/RouteParams';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { QCData } from '@/qc/store/QCData';
-import { scale } from '@/theme/scaling';
+import { scale, verticalScale } from '@/theme/scaling';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { AnalysisTabs } from '../../analysis/AnalysisTabs';
 import { setPendingChartData } from '../../analysis/chartData/pendingChartData';
@@ -90,5 +90,5 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
 const styles = StyleSheet.create({
   // The tabs have their own margins.
   page: { paddingHorizontal: 0 },
-  head: { paddingHorizontal: scale(18), pointerEvents: 'box-none' },
+  head: { paddingHorizontal: scale(18), paddingVertical: verticalScale(8), pointerEvents: 'box-none' },
 });

@@ -9,6 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { innerFocusMark } from '../../kit/innerFocusMark';
 import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
 import { ToleranceLabelBlock } from '../../kit/ToleranceLabelBlock';
+import { failTextColor } from '../../results/resultLook';
 
 interface ToleranceEntryRowProps {
   entry: ToleranceEntry;
@@ -30,7 +31,7 @@ export function ToleranceEntryRow({ entry, readOnly, onEdit, onDelete }: Toleran
     >
       <ToleranceLabelBlock entry={entry} />
       <Limit label={tolerance_warn_label} value={entry.warn} color={brantixColorDefs.yellow} />
-      <Limit label={tolerance_fail_label} value={entry.fail} color={brantixColorDefs.red} />
+      <Limit label={tolerance_fail_label} value={entry.fail} color={failTextColor} />
       {!readOnly && <FontAwesome name="angle-right" size={scale(20)} color={primary.contentSubtle} />}
     </TouchableOpacity>
   );

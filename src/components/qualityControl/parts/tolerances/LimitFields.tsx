@@ -4,6 +4,7 @@ import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
+import { failTextColor } from '../../results/resultLook';
 import { type LimitState, type LimitTexts, limitState } from './limits';
 import { ToleranceNumberField } from './ToleranceNumberField';
 
@@ -33,7 +34,6 @@ function messageFor(state: LimitState): string | undefined {
 /** Both limits of an entry, and what is wrong with them. */
 export function LimitFields({ texts, onChange, colored = false, onFocus }: LimitFieldsProps) {
   const { tolerance_warn_label, tolerance_fail_label } = strings.quality_control;
-  const { red, yellow } = brantixColorDefs;
   const state = limitState(texts);
   const message = messageFor(state);
   const { contentSubtle } = themeProvider.colors.primary;
@@ -42,21 +42,21 @@ export function LimitFields({ texts, onChange, colored = false, onFocus }: Limit
       <View style={styles.fields}>
         <ToleranceNumberField
           label={tolerance_warn_label}
-          labelColor={colored ? yellow : undefined}
+          labelColor={colored ? brantixColorDefs.yellow : undefined}
           value={texts.warn}
           onChange={(warn) => onChange({ ...texts, warn })}
           onFocus={onFocus}
         />
         <ToleranceNumberField
           label={tolerance_fail_label}
-          labelColor={colored ? red : undefined}
+          labelColor={colored ? failTextColor : undefined}
           value={texts.fail}
           onChange={(fail) => onChange({ ...texts, fail })}
           onFocus={onFocus}
         />
       </View>
       {message !== undefined && (
-        <Text medium color={state === 'warnInactive' ? contentSubtle : red}>
+        <Text medium color={state === 'warnInactive' ? contentSubtle : failTextColor}>
           {message}
         </Text>
       )}
