@@ -120,6 +120,17 @@ export class AppPage {
     }, serial);
   }
 
+  /** Lets requests to an address wait until the answer of this function is called. Nobody else waits for them. */
+  async hold(address: string) {
+    const { promise: isReleased, resolve: release } = Promise.withResolvers<void>();
+    await this.page.route(address, async (route) => {
+      this.openRequests.delete(route.request());
+      await isReleased;
+      await route.continue();
+    });
+    return release;
+  }
+
   /** Whether the app asks nobody anything for a moment. */
   private async hasNoRequests() {
     await this.page.waitForTimeout(300);

@@ -72,9 +72,7 @@ test('a library that is due waits for open pages, and links wait for its downloa
   await app.openMainPage({ edition: 'pelmont' });
 
   await page.unroute(productCounts);
-  let answer = () => {};
-  const isDue = new Promise<void>((resolve) => (answer = resolve));
-  await page.route(productCounts, (route) => isDue.then(() => route.continue()));
+  const answer = await app.hold(productCounts);
   await app.open({ edition: 'pelmont', t: 'sp', i: 'abc' });
   await expect(heading('Shared Folder')).toBeVisible();
   answer();

@@ -1,14 +1,7 @@
 import { expect, test } from './fixture';
 
 test('on a new phone jobs are listed at once, and open when all of them is there', async ({ app, page }) => {
-  let goOn = () => {};
-  const isAllowed = new Promise<void>((resolve) => {
-    goOn = resolve;
-  });
-  await page.route('**/_sync/job-steps/_search', async (route) => {
-    await isAllowed;
-    await route.continue();
-  });
+  const goOn = await app.hold('**/_sync/job-steps/_search');
   await app.openMainPage({ edition: 'quillet' }, 'owner@example.com');
   await page.getByRole('tab', { name: 'Compare' }).click();
   await page.getByRole('tab', { name: 'Quality Control' }).click();
