@@ -18,6 +18,7 @@ afterEach(() => jest.useRealTimers());
 
 it.each([
   ['forbidden characters', ' a/b:\n c ', 'a b c 2026-03-05.csv'],
+  ['what phones read as a slash', '..%2Fa', '.._2Fa 2026-03-05.csv'],
   ['a blank at the cut', `${'x'.repeat(59)} ${'y'.repeat(10)}`, `${'x'.repeat(59)} 2026-03-05.csv`],
   ['a character of two code units at the cut', `${'x'.repeat(59)}🎨🎨`, `${'x'.repeat(59)}🎨 2026-03-05.csv`],
 ])('names a file after what it holds: %s', (_, name, file) =>

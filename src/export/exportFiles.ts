@@ -5,6 +5,7 @@ import { getDeviceInfo } from '@/platform/installId';
 import { nativeModules } from '@/platform/nativeModules';
 import { share as shareSheet } from '@/platform/share';
 import { shortId } from '@/platform/shortId';
+import { safeFileName } from '@/platform/storage/safeFileName';
 
 /** Holds only files made for sharing; emptied at every start. */
 export const EXPORTS_DIRECTORY = `${files.documents}/exports`;
@@ -28,7 +29,8 @@ function localDate(): string {
 /** `extension` comes without a dot. */
 export function exportFilePath(extension: string, name = ''): string {
   const cleaned = cleanName(name);
-  return `${EXPORTS_DIRECTORY}/${cleaned ? `${cleaned} ${localDate()}` : shortId()}.${extension}`;
+  const file = cleaned ? safeFileName(`${cleaned} ${localDate()}`) : shortId();
+  return `${EXPORTS_DIRECTORY}/${file}.${extension}`;
 }
 
 /** Makes room for a new file and gives its path. */

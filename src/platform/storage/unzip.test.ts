@@ -40,10 +40,11 @@ it.each([6, 0] as const)('stops at the size that an entry claims, at packing lev
   expect(await files.size(`${files.caches}/unpacked/a.txt`)).toBeLessThanOrEqual(10);
 });
 
-it('writes nothing when an entry leads out of the folder', async () => {
-  await expect(unpack(zipSync({ 'good.txt': text('x'), '../evil.txt': text('x') }))).rejects.toThrow(
-    'outside',
-  );
-  expect(await files.exists(`${files.caches}/evil.txt`)).toBe(false);
-  expect(await files.exists(`${files.caches}/unpacked/good.txt`)).toBe(false);
-});
+it.each(['../evil.txt', '..\\evil.txt', '%2e%2e/evil.txt', '/evil.txt'])(
+  'writes nothing when an entry leads out of the folder: %s',
+  async (name) => {
+    await expect(unpack(zipSync({ 'good.txt': text('x'), [name]: text('x') }))).rejects.toThrow('outside');
+    expect(await files.exists(`${files.caches}/evil.txt`)).toBe(false);
+    expect(await files.exists(`${files.caches}/unpacked/good.txt`)).toBe(false);
+  },
+);

@@ -2,6 +2,7 @@ import type { ByteFile, ByteFiles, NewFile } from './ByteFile';
 import { crc32 } from './crc32';
 import { inflate } from './inflate';
 import { joinPath } from './plainPath';
+import { safeFileName } from './safeFileName';
 
 const chunkLength = 1 << 20;
 const methods = { stored: 0, deflated: 8 };
@@ -52,8 +53,7 @@ function readDirectory(archive: ByteFile): Entry[] {
 
 /** An entry whose name leads out of the folder fails the whole archive. */
 function checkName(name: string) {
-  const parts = name.split('/');
-  if (name.startsWith('/') || name.includes('\\') || parts.includes('..')) {
+  if (name.split('/').some((part) => part !== safeFileName(part))) {
     throw new Error(`The archive wants to write outside its folder: ${name}`);
   }
 }
