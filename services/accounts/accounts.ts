@@ -1,3 +1,4 @@
+import { asText } from '../server/input';
 import type { ServiceDatabase } from '../store/openDatabase';
 
 export interface Profile {
@@ -38,6 +39,8 @@ interface AccountRow {
 
 /** Addresses are compared and stored in this form. */
 export const normalizeEmail = (email: string) => email.trim().toLowerCase();
+
+export const asEmail = (json: unknown) => normalizeEmail(asText(json));
 
 export const newAccount = (email: string, profile: Partial<Profile> = {}): Account => ({
   email: normalizeEmail(email),

@@ -1,4 +1,4 @@
-import { normalizeEmail } from '../accounts/accounts';
+import { asEmail } from '../accounts/accounts';
 import { asList, asObject, asText, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { takeStamp } from '../store/clock';
@@ -62,7 +62,7 @@ export function addMembers(
          WHERE revoked_at IS NOT NULL`,
       collection,
       id,
-      normalizeEmail(asText(email)),
+      asEmail(email),
       asText(role),
       role === 'owner' ? 'accepted' : 'pending',
       stamp,
@@ -78,8 +78,7 @@ export function revokeMembers(
   body: unknown,
 ): void {
   const { uuids, email, ignore_collection } = asObject(body);
-  const person = optional(email, asText);
-  const member = person === undefined ? null : normalizeEmail(person);
+  const member = optional(email, asEmail) ?? null;
   const collections = ignore_collection === true ? jobCollections : [collection];
   const stamp = takeStamp(database);
   for (const id of asList(uuids).map(asText)) {
@@ -103,7 +102,7 @@ export function revokeMembers(
 export function setMemberStatus(database: ServiceDatabase, account: string, body: unknown): void {
   const { uuid, status, email } = asObject(body);
   const id = asText(uuid);
-  const member = normalizeEmail(asText(email));
+  const member = asEmail(email);
   if (member !== account && ownershipOf(database, 'jobs', id, account) !== 'own') {
     throw new ServiceError('qi-forbidden');
   }

@@ -2,7 +2,7 @@ import { toText } from '@/platform/json';
 import { asList, asObject } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { takeStamp } from '../store/clock';
-import { type NewDocument, parseDocument, saveDocument } from '../store/documents';
+import { type NewDocument, ownerOf, parseDocument, saveDocument } from '../store/documents';
 import type { ServiceDatabase } from '../store/openDatabase';
 import { ownedBy, readableBy } from './access';
 
@@ -51,7 +51,7 @@ export function saveJobDocuments(
   /** Members of a job measure it. What it consists of is theirs only while it is a draft, and never to delete. */
   const mayWrite = ({ record }: NewDocument, known?: KnownDocument, job?: KnownDocument) => {
     // A new job, or something in it that goes up first.
-    if (!job) return known ? known.is_own === 1 : toText(record.ownerEmail)?.trim().toLowerCase() === account;
+    if (!job) return known ? known.is_own === 1 : ownerOf(record) === account;
     if (job.is_own) return true;
     if (!job.is_readable) return false;
     const isMeasured = collection === 'job-runs' || collection === 'job-run-steps';
@@ -78,7 +78,7 @@ export function saveJobDocuments(
     const job = collection === 'jobs' ? known : find('jobs', jobId);
     if (mayWrite(document, known, job)) {
       // Only owners may give a document away, and a record that names nobody doesn't do so.
-      const givesAway = known?.is_own && toText(record.ownerEmail);
+      const givesAway = known?.is_own && ownerOf(record);
       const kept = known && !givesAway ? parseDocument({ ...record, ownerEmail: known.owner }) : document;
       // What somebody adds to the job of others stays with it, also when that person's account goes.
       const keeper = known?.account ?? job?.account ?? account;

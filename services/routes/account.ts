@@ -2,9 +2,9 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { mailCode, mailLink } from '../accounts/accountMails';
 import {
   type Account,
+  asEmail,
   findAccount,
   newAccount,
-  normalizeEmail,
   type Profile,
   saveAccount,
 } from '../accounts/accounts';
@@ -27,8 +27,6 @@ import { keepEvent } from '../store/events';
 import { sendMail, splitAddresses } from '../store/outbox';
 import type { ServiceSet } from '../store/ServiceSet';
 import { headerOf, requireApiToken, requireSession, signedInEmail } from './guards';
-
-const asEmail = (json: unknown) => normalizeEmail(asText(json));
 
 /** Generated addresses of people who use the app without signing up; no mail reaches them. */
 const isAnonymous = (email: string, domains: readonly string[]) =>
@@ -127,9 +125,7 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
   server.post('/me', async (request) => {
     const { email, passwordHash } = requireAccount(request);
     const body = asObject(request.body);
-    if (normalizeEmail(optional(body.email, asText) ?? email) !== email) {
-      throw new ServiceError('qi-bad-request');
-    }
+    if ((optional(body.email, asEmail) ?? email) !== email) throw new ServiceError('qi-bad-request');
     // Whether an address is verified, and who is an administrator, isn't for the app to say.
     const given: Partial<Profile> = {
       nickname: optional(body.nickname, asText),

@@ -4,7 +4,7 @@ import { findGroup, isGroupPart, isMember, listGroups } from '../colorLibrary/gr
 import { searchProducts } from '../colorLibrary/products';
 import { addLargeLibrary } from '../seed/colorLibrary';
 import { megabyte } from '../server/createServer';
-import { asList, asObject, asQueryCount, asText, optional } from '../server/input';
+import { asList, asObject, asQueryCount, asText, asTime, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
 import { requireApiToken, requireSession } from './guards';
@@ -24,12 +24,6 @@ function parsePage(query: unknown) {
     from: optional(from, asQueryCount) ?? 0,
     size: optional(size, asQueryCount) ?? defaultSize,
   };
-}
-
-function asTime(json: unknown): number {
-  const time = Date.parse(asText(json));
-  if (Number.isNaN(time)) throw new ServiceError('qi-bad-request');
-  return time;
 }
 
 /** Product libraries that several people fill with measured colours. */

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { normalizeEmail } from '../accounts/accounts';
+import { asEmail } from '../accounts/accounts';
 import { deleteGroup, deleteProduct, findProduct, makeGroup, resizeGroup } from '../colorLibrary/editGroups';
 import { membersOf } from '../colorLibrary/groups';
 import { addLargeLibrary } from '../seed/colorLibrary';
@@ -11,8 +11,6 @@ import type { Broker } from './broker';
 interface IdPath {
   Params: { id: string };
 }
-
-const asEmail = (json: unknown) => normalizeEmail(asText(json));
 
 /** Changes that people make on the real service's own pages, of which phones only hear. */
 export async function colorLibraryTestRoutes(

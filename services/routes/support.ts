@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { JsonRecord } from '@/platform/json';
-import { asList, asObject, asText, optional } from '../server/input';
+import { asList, asObject, asText, asTime, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { keepEvent } from '../store/events';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -23,7 +23,7 @@ function check(isRight: boolean): void {
 function checkTicket(ticket: JsonRecord, isUpload: (url: string) => boolean): void {
   check(asText(ticket.email).trim() !== '' && asText(ticket.description) !== '');
   check(issueTypes.includes(asText(ticket.issueType)));
-  check(!Number.isNaN(Date.parse(asText(ticket.timestamp))));
+  asTime(ticket.timestamp);
   optional(ticket.internalNote, asText);
   for (const field of asList(asObject(ticket.diagnosticInfo).custom_fields).map(asObject)) {
     asText(field.code);

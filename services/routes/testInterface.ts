@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { findAccount, newAccount, type Profile, saveAccount } from '../accounts/accounts';
+import { asEmail, findAccount, newAccount, type Profile, saveAccount } from '../accounts/accounts';
 import { hashPassword } from '../accounts/passwords';
 import { endSessions } from '../accounts/sessions';
 import { setOwnPackages } from '../accounts/subscriptions';
@@ -52,7 +52,7 @@ export async function setTestRoutes(server: FastifyInstance, { set }: { set: Ser
 
   server.post<{ Params: { email: string } }>('/accounts/:email', async (request) => {
     const body = asObject(request.body);
-    const { email } = newAccount(request.params.email);
+    const email = asEmail(request.params.email);
     const password = optional(body.password, asText);
     const passwordHash = password === undefined ? undefined : await hashPassword(password);
     const packages = optional(body.packages, asList)?.map(asCount);
@@ -81,7 +81,7 @@ export async function setTestRoutes(server: FastifyInstance, { set }: { set: Ser
 
   server.post('/sessions/end', async (request) => {
     const { email, reason } = asObject(request.body);
-    endSessions(database, newAccount(asText(email)).email, optional(reason, asText));
+    endSessions(database, asEmail(email), optional(reason, asText));
     return {};
   });
 }

@@ -22,6 +22,13 @@ export const asNumber = (json: unknown) => check(json, (value): value is number 
 export const asCount = (json: unknown) =>
   check(json, (value): value is number => Number.isSafeInteger(value) && Number(value) >= 0);
 
+/** In ms since 1970. */
+export function asTime(json: unknown): number {
+  const time = Date.parse(asText(json));
+  if (Number.isNaN(time)) throw new ServiceError('qi-bad-request');
+  return time;
+}
+
 /** Numbers in a query are texts. */
 export const asQueryCount = (json: unknown) => asCount(Number(asText(json)));
 

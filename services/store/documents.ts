@@ -1,4 +1,5 @@
 import { isRecord, type JsonRecord, toText } from '@/platform/json';
+import { normalizeEmail } from '../accounts/accounts';
 import { asText } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { type DocumentQuery, joinConditions, type SqlPart } from './documentQuery';
@@ -37,6 +38,12 @@ const timeOf = (value: unknown): number | null => {
   return Number.isFinite(time) ? time : null;
 };
 
+/** Whose a record says it is. */
+export function ownerOf({ ownerEmail }: JsonRecord): string | undefined {
+  const email = toText(ownerEmail);
+  return email && normalizeEmail(email);
+}
+
 /** Writes a document, or replaces it as a whole. */
 export function saveDocument(
   database: ServiceDatabase,
@@ -63,7 +70,7 @@ export function saveDocument(
     jobId ?? null,
     toText(record.jobRunUUID) ?? null,
     record.senseValues ? 1 : null,
-    toText(record.ownerEmail)?.trim().toLowerCase() ?? null,
+    ownerOf(record) ?? null,
     json,
   );
 }

@@ -1,3 +1,4 @@
+import { normalizeEmail } from '../accounts/accounts';
 import type { ServiceDatabase } from './openDatabase';
 
 export interface Mail {
@@ -36,7 +37,7 @@ const withDate = (row: MailRow) => ({ ...row, at: new Date(row.at).toISOString()
 export const listMails = (database: ServiceDatabase, recipient?: string) =>
   database
     .all<MailRow>(`SELECT ${columns} FROM mails ORDER BY id`)
-    .filter(({ to }) => !recipient || splitAddresses(to).includes(recipient.trim().toLowerCase()))
+    .filter(({ to }) => !recipient || splitAddresses(to).includes(normalizeEmail(recipient)))
     .map(withDate);
 
 export const findMail = (database: ServiceDatabase, id: number) =>
@@ -45,5 +46,5 @@ export const findMail = (database: ServiceDatabase, id: number) =>
 export const splitAddresses = (addresses: string) =>
   addresses
     .split(',')
-    .map((address) => address.trim().toLowerCase())
+    .map(normalizeEmail)
     .filter((address) => address.includes('@'));

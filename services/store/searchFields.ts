@@ -1,4 +1,4 @@
-import { asFlag, asText } from '../server/input';
+import { asFlag, asText, asTime } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 
 interface SearchField {
@@ -7,16 +7,10 @@ interface SearchField {
   toValue(value: unknown): string | number;
 }
 
-const toTime = (value: unknown) => {
-  const time = Date.parse(asText(value));
-  if (Number.isNaN(time)) throw new ServiceError('qi-bad-request');
-  return time;
-};
-
 const toFlag = (value: unknown) => (value === 1 || value === 0 ? value : Number(asFlag(value)));
 
 const text = (column: string): SearchField => ({ column, toValue: asText });
-const time = (column: string): SearchField => ({ column, toValue: toTime });
+const time = (column: string): SearchField => ({ column, toValue: asTime });
 const flag = (column: string): SearchField => ({ column, toValue: toFlag });
 
 /** In small letters: the app asks for "sensevalues", the records hold "senseValues". */
