@@ -42,6 +42,9 @@ export function requirePackage(set: ServiceSet, request: FastifyRequest, email: 
 /** What proxies add to the requests of others. */
 const forwarding = /^(forwarded|via|x-real-ip|x-forwarded-.*)$/;
 
+/** Only "localhost" and numbers: any other name may be that of a proxy, or of a stranger's page that leads here. */
+const ownName = /^(localhost|[\d.]+|\[.+])$/;
+
 /**
  * For `onRequest` of everything below "_test". The log and the outbox hold secrets: only this machine may look, and
  * in a browser only the app's page.
@@ -51,6 +54,7 @@ export const requireNearby = (appUrl: string) => async (request: FastifyRequest)
   // Also true for this machine's address in the network, which the services name when phones use them.
   const isLocal =
     request.socket.remoteAddress === request.socket.localAddress &&
+    ownName.test(request.hostname) &&
     !Object.keys(request.headers).some((name) => forwarding.test(name));
   if (!isLocal || (origin !== undefined && origin !== appUrl)) throw new ServiceError('qi-forbidden');
 };

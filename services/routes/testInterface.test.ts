@@ -112,9 +112,11 @@ it('shows itself to no page but the app', async () => {
 });
 
 it('takes nobody for a neighbour whom a proxy brings', async () => {
-  for (const name of ['X-Forwarded-For', 'Forwarded', 'Via']) {
-    expect((await get(at('/_test/mails'), { [name]: '203.0.113.7' })).status).toBe(403);
+  const marks = { 'X-Forwarded-For': '203.0.113.7', Forwarded: 'for=203.0.113.7', Via: 'proxy' };
+  for (const mark of Object.entries({ ...marks, Host: 'services.example.com' })) {
+    expect((await get(at('/_test/mails'), Object.fromEntries([mark]))).status).toBe(403);
   }
+  expect((await get(at('/_test/mails').replace('localhost', '127.0.0.1'))).status).toBe(200);
 });
 
 it('goes back to the seeds', async () => {
