@@ -1,4 +1,4 @@
-import { asEmail } from '../accounts/accounts';
+import { asEmail, findAccount } from '../accounts/accounts';
 import { asList, asObject, asText, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { takeStamp } from '../store/clock';
@@ -26,6 +26,10 @@ function ownershipOf(database: ServiceDatabase, collection: string, id: string, 
   if (!found) return 'unknown';
   return found.is_own ? 'own' : 'of others';
 }
+
+/** People answer their invitations themselves, once it is known that the address is theirs. */
+const isOwnEntry = (database: ServiceDatabase, member: string | null, account: string): boolean =>
+  member === account && findAccount(database, account)?.profile.is_email_verified === true;
 
 /** All entries of the documents in a collection that the account may read. */
 export function listMembers(database: ServiceDatabase, collection: string, account: string) {
@@ -80,10 +84,11 @@ export function revokeMembers(
   const { uuids, email, ignore_collection } = asObject(body);
   const member = optional(email, asEmail) ?? null;
   const collections = ignore_collection === true ? jobCollections : [collection];
+  const isOwn = isOwnEntry(database, member, account);
   const stamp = takeStamp(database);
   for (const id of asList(uuids).map(asText)) {
     for (const name of collections) {
-      if (member !== account && ownershipOf(database, name, id, account) === 'of others') {
+      if (!isOwn && ownershipOf(database, name, id, account) === 'of others') {
         throw new ServiceError('qi-forbidden');
       }
       database.run(
@@ -103,7 +108,7 @@ export function setMemberStatus(database: ServiceDatabase, account: string, body
   const { uuid, status, email } = asObject(body);
   const id = asText(uuid);
   const member = asEmail(email);
-  if (member !== account && ownershipOf(database, 'jobs', id, account) !== 'own') {
+  if (!isOwnEntry(database, member, account) && ownershipOf(database, 'jobs', id, account) !== 'own') {
     throw new ServiceError('qi-forbidden');
   }
   database.run(

@@ -10,7 +10,7 @@ afterEach(() => jest.useRealTimers());
 
 it('skips rows of a job that the person left some time ago, and stores the others', async () => {
   const database = await openDatabase(':memory:');
-  for (const email of [owner, member]) saveAccount(database, newAccount(email));
+  for (const email of [owner, member]) saveAccount(database, newAccount(email, { is_email_verified: true }));
   saveJobDocuments(database, 'jobs', owner, { docs: [{ _id: 'job', ownerEmail: owner }] });
   addMembers(database, 'jobs', owner, { docs: [{ uuid: 'job', email: member, role: 'member' }] });
   revokeMembers(database, 'jobs', member, { uuids: ['job'], email: member });

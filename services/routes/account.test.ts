@@ -143,6 +143,18 @@ it.each([
   expect((await post(at('/cas/api/auth'), appHeaders(), credentials(email, 'stranger 1'))).status).toBe(401);
 });
 
+it('leaves a stranger no time to delete the account that is being taken from them', async () => {
+  const email = 'taken@example.com';
+  const stranger = await signUp(email, 'stranger 1');
+  await post(at('/cas/api/login_code'), appHeaders(), { email });
+  const { code } = await lastMail(email);
+  const [, { json }] = await Promise.all([
+    post(at('/cas/me/_delete'), stranger, { password: 'stranger 1' }),
+    post(at('/cas/api/login_code/verify'), appHeaders(), { email, code }),
+  ]);
+  expect(await profileStatus({ ...appHeaders(), 'Session-Token': json.session.token })).toBe(200);
+});
+
 it('ends all other sessions when the password is changed', async () => {
   const email = 'changing@example.com';
   const phone = await signUp(email, 'secret 1', 'phone-1');

@@ -162,6 +162,8 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
     const { email, passwordHash } = requireAccount(request);
     const isRight = await isPassword(asText(asObject(request.body).password), passwordHash);
     if (!isRight) throw new ServiceError('qi-password-mismatch');
+    // Its owner may have taken the account from a stranger meanwhile.
+    requireAccount(request);
     deleteAccount(set, email);
     return {};
   });

@@ -194,21 +194,29 @@ describe('from a member of a job', () => {
   });
 });
 
-it('shows a shared job only to whom the invited address belongs', async () => {
+it('shows a shared job only to whom the invited address belongs, whatever a stranger does with it', async () => {
   const email = 'invited@example.com';
+  const password = 'secret 1';
   await ask('owner', 'jobs/_share', { docs: [{ uuid: 'job', role: 'owner', email }] });
-  const form = { email, nickname: '', password: 'stranger 1', password_2: 'stranger 1' };
-  const { json } = await post(`${services.url}/cas/api/account`, appHeaders(), form);
-  const headers = {
-    ...appHeaders(),
-    'Session-Token': json.session.token,
-    'Cas-Sub-Id': String(json.subscriptions[0].id),
+  const signUp = async () => {
+    const form = { email, nickname: '', password, password_2: password };
+    const { json } = await post(`${services.url}/cas/api/account`, appHeaders(), form);
+    const [{ id }] = json.subscriptions;
+    return { ...appHeaders(), 'Session-Token': json.session.token, 'Cas-Sub-Id': String(id) };
   };
-  const jobs = async () =>
-    (await post(`${services.url}/appdata/v1/qc-db/_sync/_manifest`, headers)).json.jobs.length;
-  expect(await jobs()).toBe(0);
-  await post(`${services.url}/_test/accounts/${email}`, headers, { user: { is_email_verified: true } });
-  expect(await jobs()).toBe(1);
+  const askAs = (headers: Record<string, string>, path: string, body?: object) =>
+    post(`${services.url}/appdata/v1/qc-db/${path}`, headers, body);
+
+  const stranger = await signUp();
+  expect((await askAs(stranger, '_sync/_manifest')).json.jobs).toEqual([]);
+  expect((await askAs(stranger, 'jobs/_revoke', { uuids: ['job'], email })).status).toBe(403);
+  const accept = { uuid: 'job', status: 'accepted', email };
+  expect((await askAs(stranger, 'jobs/_accept', accept)).status).toBe(403);
+  expect((await post(`${services.url}/cas/me/_delete`, stranger, { password })).status).toBe(200);
+
+  const invited = await signUp();
+  await post(`${services.url}/_test/accounts/${email}`, invited, { user: { is_email_verified: true } });
+  expect((await askAs(invited, '_sync/_manifest')).json.jobs).toHaveLength(1);
 });
 
 it.each(['inspections/_search', 'jobs/_search2', 'tile-verfication-sessions/_search'])(
