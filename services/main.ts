@@ -1,5 +1,6 @@
 // `npm run services`: the local services alone, until Ctrl-C.
 import { describeDoors } from './describeDoors';
+import { endWith } from './StartFault';
 import { readSettings } from './settings';
 import { startServices } from './startServices';
 
@@ -19,4 +20,4 @@ async function main() {
   process.once('disconnect', end);
 }
 
-void main();
+main().catch(endWith);

@@ -32,6 +32,7 @@ import { storeRoutes } from './routes/stores';
 import { supportRoutes } from './routes/support';
 import { serverTestRoutes, setTestRoutes } from './routes/testInterface';
 import { wallRoutes } from './routes/walls';
+import { StartFault } from './StartFault';
 import { addSeeds } from './seed/addSeeds';
 import { createServer } from './server/createServer';
 import { RequestLog } from './server/requestLog';
@@ -48,8 +49,8 @@ function makeWritableFolder(folder: string): void {
     for (const path of [folder, ...readdirSync(folder).map((name) => join(folder, name))]) {
       accessSync(path, constants.W_OK);
     }
-  } catch (cause) {
-    throw new Error(`The services keep their data in ${resolve(folder)}, which can't be written.`, { cause });
+  } catch {
+    throw new StartFault(`The services keep their data in ${resolve(folder)}, which can't be written.`);
   }
 }
 

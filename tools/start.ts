@@ -4,6 +4,7 @@ import { networkInterfaces } from 'node:os';
 import { createInterface } from 'node:readline';
 import type { Readable } from 'node:stream';
 import { describeDoors } from '../services/describeDoors';
+import { endWith } from '../services/StartFault';
 import settings from '../services/settings.server.json';
 import { startServices } from '../services/startServices';
 import { watchWorkers } from './buildWorkers';
@@ -89,4 +90,4 @@ ${describeDoors(services.url)}
 `);
 }
 
-void main();
+main().catch(endWith);

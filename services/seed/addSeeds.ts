@@ -1,4 +1,5 @@
 import { hashPassword } from '../accounts/passwords';
+import { StartFault } from '../StartFault';
 import type { ServiceSet } from '../store/ServiceSet';
 import { seedAccounts, seedFilterPackages, seedTester } from './accounts';
 import { seedColorLibrary } from './colorLibrary';
@@ -28,7 +29,7 @@ const missingSeeds = (set: ServiceSet) =>
 export async function addSeeds(set: ServiceSet, { startAnew = false } = {}): Promise<void> {
   const { database, settings, folder } = set;
   if (!settings.seedAccounts && hasSeed(set, 'accounts')) {
-    throw new Error(`${folder} holds the sample accounts. SERVICES_DATA_DIR can name another folder.`);
+    throw new StartFault(`${folder} holds the sample accounts. SERVICES_DATA_DIR can name another folder.`);
   }
   if (!startAnew && missingSeeds(set).length === 0) return;
   const passwordHash = await hashPassword(settings.seedPassword);
