@@ -101,7 +101,7 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
   server.post('/api/account', async (request) => {
     const body = asObject(request.body);
     const email = asEmail(body.email);
-    if (!/^\S+@\S+$/.test(email)) throw new ServiceError('qi-bad-request');
+    if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new ServiceError('qi-bad-request');
     const account = newAccount(email, { nickname: optional(body.nickname, asText) ?? '' });
     account.passwordHash = await hashNewPassword(asText(body.password), asText(body.password_2));
     if (findAccount(database, email)) throw new ServiceError('qi-account-exists');

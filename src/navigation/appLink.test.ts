@@ -12,7 +12,7 @@ it.each([
   ['words in the place of the address', 'app://x/?t=jobs&i=7&e=Call%20555%20now', { kind: 'none' }],
   ['a damaged e-mail address', 'app://x/?t=jobs&i=7&e=%E0%A4%A', { kind: 'none' }],
   ['an unknown kind', 'app://x/?t=zz&i=7', { kind: 'none' }],
-  ['a name that occurs twice', 'app://x/?t=sp&i=1&i=2', { kind: 'sharedFolder', id: '2' }],
+  ['a name that occurs twice', 'app://x/?t=sp&i=1&i=2&i', { kind: 'sharedFolder', id: '2' }],
 ])('reads %s', (_, url, link) => expect(readAppLink(url)).toEqual(link));
 
 it('takes only addresses with two slashes for links into the app', () => {

@@ -9,7 +9,12 @@ export type AppLink =
 
 /** Values stay as they came; of a name that occurs twice the last one holds. */
 export const parseQueryParams = (url: string): Record<string, string | undefined> =>
-  Object.fromEntries([...url.matchAll(/[?&]([^=#]+)=([^&#]*)/g)].map(([, name, value]) => [name, value]));
+  Object.fromEntries(
+    // A text without a value is taken whole and dropped: to begin anew at each of its "&" can take minutes.
+    [...url.matchAll(/[?&]([^=#]+)(?:=([^&#]*))?/g)].flatMap(([, name, value]) =>
+      value === undefined ? [] : [[name, value]],
+    ),
+  );
 
 /** Addresses such as "tel:…" have fewer than two slashes. */
 export const isAppLink = (url: string): boolean => url.split('/').length > 2;
