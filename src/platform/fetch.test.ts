@@ -19,12 +19,13 @@ afterAll(() => {
   server.close();
 });
 
-it('takes the session to no other place than the one it was meant for', async () => {
-  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/moved`;
-  await expect(fetch(url, { headers: { 'Session-Token': 'secret' } })).rejects.toThrow(
-    'Network request failed',
-  );
-  expect(asked.splice(0)).toEqual(['/moved']);
-  expect((await fetch(url)).ok).toBe(true);
-  expect(asked).toEqual(['/moved', '/elsewhere']);
-});
+it.each(['Session-Token', 'x-session-token'])(
+  'takes the session to no other place than the one it was meant for: %s',
+  async (header) => {
+    const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}/moved`;
+    await expect(fetch(url, { headers: { [header]: 'secret' } })).rejects.toThrow('Network request failed');
+    expect(asked.splice(0)).toEqual(['/moved']);
+    expect((await fetch(url)).ok).toBe(true);
+    expect(asked.splice(0)).toEqual(['/moved', '/elsewhere']);
+  },
+);

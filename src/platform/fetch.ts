@@ -2,7 +2,10 @@ import { phoneState } from './bench/phoneState';
 import { requestFailed, toRequestError } from './requestError';
 
 /** A redirect would take the session along to whatever host it names. */
-const mayFollow = (init?: RequestInit) => !new Headers(init?.headers).get('Session-Token');
+function mayFollow(init?: RequestInit): boolean {
+  const headers = new Headers(init?.headers);
+  return !headers.get('Session-Token') && !headers.get('x-session-token');
+}
 
 /** The one HTTP call of the app. A request that holds the user's session fails when it is redirected. */
 export const fetch: typeof globalThis.fetch = async (input, init) => {
