@@ -6,7 +6,7 @@ import { takeStamp } from '../store/clock';
 import { parseQuery } from '../store/documentQuery';
 import { ownDocuments, parseDocument, saveDocument, searchDocuments } from '../store/documents';
 import type { ServiceSet } from '../store/ServiceSet';
-import { requireApiToken, requirePackage, requireSession } from './guards';
+import { requireApiToken, requireHolder, requireSession } from './guards';
 
 /** Where records go up, with the key that holds them. Their collection is called like the end of the path. */
 const uploads = {
@@ -38,8 +38,7 @@ export async function appDataRoutes(server: FastifyInstance, { set }: { set: Ser
   for (const [path, key] of Object.entries(uploads)) {
     const collection = basename(path);
     server.post(`/v1/${path}`, { bodyLimit }, async (request) => {
-      const account = requireSession(set, request);
-      requirePackage(set, request, account);
+      const account = requireHolder(set, request);
       const documents = asList(asObject(request.body)[key]).map(parseDocument);
       database.transaction(() => {
         const stamp = takeStamp(database);
@@ -51,8 +50,7 @@ export async function appDataRoutes(server: FastifyInstance, { set }: { set: Ser
 
   for (const [path, [collection, key]] of Object.entries(searches)) {
     server.post(`/v1/${path}`, { bodyLimit }, async (request) => {
-      const account = requireSession(set, request);
-      requirePackage(set, request, account);
+      const account = requireHolder(set, request);
       const { documents, count } = searchDocuments(
         database,
         ownDocuments(collection, account),

@@ -11,7 +11,7 @@ import { corvaneBooks, corvaneProducts } from '../seed/corvane';
 import { megabyte } from '../server/createServer';
 import { asCount, asObject, optional } from '../server/input';
 import type { ServiceSet } from '../store/ServiceSet';
-import { requireApiToken, requirePackage, requireSession } from './guards';
+import { requireApiToken, requireHolder } from './guards';
 
 const chains = chainsOfMatrix(matchPriorityMatrix);
 
@@ -26,9 +26,7 @@ export async function corvaneRoutes(server: FastifyInstance, { set }: { set: Ser
   };
 
   server.addHook('preHandler', requireApiToken(set));
-  server.addHook('preHandler', async (request) => {
-    requirePackage(set, request, requireSession(set, request));
-  });
+  server.addHook('preHandler', async (request) => void requireHolder(set, request));
 
   server.get('/books', async () => ({ books: corvaneBooks }));
 

@@ -39,6 +39,13 @@ export function requirePackage(set: ServiceSet, request: FastifyRequest, email: 
   return packageId;
 }
 
+/** The e-mail address of the signed-in account, which must hold the package that the request names. */
+export function requireHolder(set: ServiceSet, request: FastifyRequest): string {
+  const email = requireSession(set, request);
+  requirePackage(set, request, email);
+  return email;
+}
+
 /** What proxies add to the requests of others. */
 const forwarding = /^(forwarded|via|x-real-ip|x-forwarded-.*)$/;
 

@@ -8,7 +8,7 @@ import { fileKey } from '../store/fileKey';
 import type { ServiceSet } from '../store/ServiceSet';
 import { isOwnPicture } from '../store/storedFiles';
 import { keepUpload } from '../store/uploads';
-import { requireApiToken, requirePackage, requireSession } from './guards';
+import { requireApiToken, requireHolder } from './guards';
 
 interface ReceivedFile {
   type: string;
@@ -28,8 +28,7 @@ export async function imageRoutes(
   server.addHook('preHandler', requireApiToken(set));
 
   server.post('/v1/images/_upload', async (request) => {
-    const account = requireSession(set, request);
-    requirePackage(set, request, account);
+    const account = requireHolder(set, request);
 
     const fields: Record<string, string> = {};
     const received: object[] = [];

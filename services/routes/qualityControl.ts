@@ -7,7 +7,7 @@ import { megabyte } from '../server/createServer';
 import { joinConditions, parseQuery, type SqlPart } from '../store/documentQuery';
 import { searchDocuments } from '../store/documents';
 import type { ServiceSet } from '../store/ServiceSet';
-import { requireApiToken, requirePackage, requireSession } from './guards';
+import { requireApiToken, requireHolder, requireSession } from './guards';
 
 const bodyLimit = 200 * megabyte;
 
@@ -19,13 +19,7 @@ export async function qualityControlRoutes(server: FastifyInstance, { set }: { s
   const search = (request: FastifyRequest, ...scope: SqlPart[]) =>
     searchDocuments(database, joinConditions(scope), parseQuery(request.body));
 
-  const accountWithPackage = (request: FastifyRequest) => {
-    const account = requireSession(set, request);
-    requirePackage(set, request, account);
-    return account;
-  };
-
-  server.post('/_sync/_manifest', async (request) => readManifest(database, accountWithPackage(request)));
+  server.post('/_sync/_manifest', async (request) => readManifest(database, requireHolder(set, request)));
 
   for (const collection of jobCollections) {
     const change = (path: string, work: (account: string, body: unknown) => void) =>
@@ -36,7 +30,7 @@ export async function qualityControlRoutes(server: FastifyInstance, { set }: { s
       });
 
     server.post(`/${collection}`, { bodyLimit }, async (request) => {
-      const account = accountWithPackage(request);
+      const account = requireHolder(set, request);
       const ignored = database.transaction(() =>
         saveJobDocuments(database, collection, account, request.body),
       );
@@ -50,7 +44,7 @@ export async function qualityControlRoutes(server: FastifyInstance, { set }: { s
     });
 
     server.post(`/${collection}/_searchShared`, { bodyLimit }, async (request) => {
-      const account = accountWithPackage(request);
+      const account = requireHolder(set, request);
       const owned = ownedBy(account);
       const ofOthers = { ...owned, sql: `NOT ${owned.sql}` };
       const { documents, count } = search(request, inCollection(collection), readableBy(account), ofOthers);
@@ -58,7 +52,7 @@ export async function qualityControlRoutes(server: FastifyInstance, { set }: { s
     });
 
     server.post(`/_sync/${collection}/_search`, { bodyLimit }, async (request) => {
-      const account = accountWithPackage(request);
+      const account = requireHolder(set, request);
       const { documents, count } = search(request, inCollection(collection), readableBy(account));
       return { docs: documents, count };
     });

@@ -4,7 +4,7 @@ import { asObject } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
 import { findShared, type SharedKind, shareContent } from '../store/sharedLinks';
-import { headerOf, requireApiToken, requirePackage, requireSession } from './guards';
+import { headerOf, requireApiToken, requireHolder } from './guards';
 
 interface SharedPath {
   Params: { id: string };
@@ -14,8 +14,7 @@ const bodyLimit = 200 * megabyte;
 
 /** Keeps the folder of a request under a new id. The owner is who is signed in, whatever the request says. */
 function shareFolder(set: ServiceSet, request: FastifyRequest, kind: SharedKind): string {
-  const owner = requireSession(set, request);
-  requirePackage(set, request, owner);
+  const owner = requireHolder(set, request);
   if (headerOf(request, 'CI-API-KEY') !== set.settings.paletteShareToken) {
     throw new ServiceError('qi-invalid-api-token');
   }
