@@ -9,30 +9,19 @@ interface ToleranceLabelBlockProps {
   /** Whether the part is judged by one scan, which needs no statistics. */
   singleScan?: boolean;
   compact?: boolean;
-  /** In a narrow place: goes on in further lines rather than being cut. */
-  wraps?: boolean;
 }
 
-/** What an entry judges, in two lines. */
-export function ToleranceLabelBlock({ entry, singleScan, compact, wraps }: ToleranceLabelBlockProps) {
+/** What an entry judges. In a narrow place it goes on in further lines: cut, several would read alike. */
+export function ToleranceLabelBlock({ entry, singleScan, compact }: ToleranceLabelBlockProps) {
   const { textSizes, colors } = themeProvider;
   const subtitle = toleranceCardSubtitle(entry, { singleScan });
   return (
     <View style={styles.block}>
-      <Text
-        primary
-        bold
-        textSize={compact ? textSizes.medium : textSizes.large}
-        numberOfLines={wraps ? undefined : 1}
-      >
+      <Text primary bold textSize={compact ? textSizes.medium : textSizes.large}>
         {toleranceCardTitle(entry)}
       </Text>
       {subtitle !== '' && (
-        <Text
-          color={colors.primary.contentSubtle}
-          textSize={compact ? textSizes.small : textSizes.medium}
-          numberOfLines={wraps ? undefined : 1}
-        >
+        <Text color={colors.primary.contentSubtle} textSize={compact ? textSizes.small : textSizes.medium}>
           {subtitle}
         </Text>
       )}

@@ -35,7 +35,7 @@ const Cell = ({ text, width, color, size, bold }: CellProps) => (
     color={color}
     textSize={size}
     fontWeight={bold ? 'bold' : '600'}
-    style={{ width }}
+    style={{ minWidth: width }}
   >
     {text}
   </Text>

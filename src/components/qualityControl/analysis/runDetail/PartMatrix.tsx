@@ -66,7 +66,7 @@ export function PartMatrix({ part }: { part: RunDetailPart }) {
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', borderRadius: 8, padding: scale(8) },
-  labels: { width: labelWidth },
+  labels: { minWidth: labelWidth, maxWidth: '50%', paddingRight: scale(6) },
   line: { flexDirection: 'row' },
   header: { height: headerHeight, justifyContent: 'flex-end' },
 });

@@ -23,7 +23,7 @@ export function KPI({ entry, value, points, onPress }: KPIProps) {
       onPress={onPress}
       style={[styles.card, { backgroundColor: colors.navigation.background }]}
     >
-      <ToleranceLabelBlock wraps entry={entry} />
+      <ToleranceLabelBlock entry={entry} />
       <Text color={colors.primary.contentSubtle} textSize={textSizes.small}>
         {entry.stat === 'centroid' ? summary_caption_part_centroid : summary_caption_part_max}
       </Text>
