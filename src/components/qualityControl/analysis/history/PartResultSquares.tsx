@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { JudgedLimit, PartSquare } from '@/qc/analysis/partSquares';
-import { toleranceValueDigits } from '@/qc/settings/toleranceLabels';
+import { toleranceCardLabel, toleranceValueDigits } from '@/qc/settings/toleranceLabels';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { ToleranceLabelBlock } from '../../kit/ToleranceLabelBlock';
 import { ResultPill } from '../../results/ResultPill';
-import { withResult } from '../../results/resultLook';
+import { formatToleranceValue, withResult } from '../../results/resultLook';
 import { ToleranceValueCell } from '../../results/ToleranceCells';
 
 interface PartResultSquaresProps {
@@ -24,7 +24,10 @@ export const PartResultSquares = ({ squares, expanded, flattened, onPartPress }:
       <Pressable
         key={uuid}
         role={onPartPress && 'button'}
-        aria-label={expanded ? undefined : withResult(name, result)}
+        aria-label={[
+          withResult(name, result),
+          ...(expanded ? entries.map((entry) => limitInWords(entry, isSingleScan)) : []),
+        ].join(', ')}
         disabled={!onPartPress}
         onPress={() => onPartPress?.(partUUID)}
         style={
@@ -51,6 +54,12 @@ export const PartResultSquares = ({ squares, expanded, flattened, onPartPress }:
     ))}
   </View>
 );
+
+const limitInWords = ({ def, value, result }: JudgedLimit, singleScan: boolean): string =>
+  withResult(
+    `${toleranceCardLabel(def, { singleScan })} ${formatToleranceValue(value, toleranceValueDigits(def))}`,
+    result,
+  );
 
 const LimitLine = ({ def, value, result, singleScan }: JudgedLimit & { singleScan: boolean }) => (
   <View style={styles.limit}>

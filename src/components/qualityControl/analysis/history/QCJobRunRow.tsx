@@ -49,6 +49,7 @@ export function QCJobRunRow(props: QCJobRunRowProps) {
   const flattened = hasSingleValue(jobRunSteps, jobSteps);
   const { primary } = themeProvider.colors;
   const { part_detail_header, part_summary_header } = strings.quality_control;
+  const partsTitle = isExpanded ? part_detail_header : part_summary_header;
   return (
     // Each of the buttons in it can be reached by itself.
     <TapArea onPress={onPress} style={[styles.row, style]}>
@@ -80,13 +81,14 @@ export function QCJobRunRow(props: QCJobRunRowProps) {
       {!flattened && (
         <Pressable
           role="button"
+          aria-label={partsTitle}
           aria-expanded={isExpanded}
           hitSlop={verticalScale(6)}
           onPress={() => setExpanded(!isExpanded)}
           style={styles.toggle}
         >
           <Text medium color={primary.contentSubtle}>
-            {isExpanded ? `▾ ${part_detail_header}` : `▸ ${part_summary_header}`}
+            {`${isExpanded ? '▾' : '▸'} ${partsTitle}`}
           </Text>
         </Pressable>
       )}

@@ -18,6 +18,7 @@ import { setQCJob } from '../../recordHandoff';
 import { useCmykProfilesReady } from '../../results/useCmykProfilesReady';
 import { RunMenu } from '../RunMenu';
 import { PartMatrix } from './PartMatrix';
+import { partInWords } from './partInWords';
 import { RunSelector } from './RunSelector';
 import { useRunDetail } from './useRunDetail';
 
@@ -76,9 +77,10 @@ interface JudgedPartProps {
 
 function JudgedPart({ job, part, name, runStep, onPress }: JudgedPartProps) {
   const hex = standardHex(part, job);
+  const judged = runDetailPart(part, runStep, job);
   const { border, contentSubtle } = themeProvider.colors.primary;
   return (
-    <Pressable role="button" onPress={onPress}>
+    <Pressable role="button" aria-label={partInWords(name, judged)} onPress={onPress}>
       <View style={styles.header}>
         <View
           style={[styles.swatch, hex ? { backgroundColor: hex } : { borderWidth: 1, borderColor: border }]}
@@ -88,7 +90,7 @@ function JudgedPart({ job, part, name, runStep, onPress }: JudgedPartProps) {
         </Text>
         <Ionicons name="chevron-forward" size={16} color={contentSubtle} />
       </View>
-      <PartMatrix part={runDetailPart(part, runStep, job)} />
+      <PartMatrix part={judged} />
     </Pressable>
   );
 }

@@ -40,6 +40,7 @@ export function RunStepResultView({ stats, settings }: RunStepResultViewProps) {
     <View style={panel()}>
       <Pressable
         role="button"
+        aria-label={text}
         aria-expanded={isOpen}
         onPress={() => setOpen(!isOpen)}
         style={[styles.bar, { backgroundColor: color }]}
