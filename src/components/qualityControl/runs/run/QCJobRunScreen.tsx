@@ -1,38 +1,29 @@
 import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Alerts } from '@/app/alerts/Alerts';
-import { useOneAtATime } from '@/app/waits/useOneAtATime';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
-import { partNames } from '@/qc/records/partNames';
 import { QCJobRunStatus } from '@/qc/records/QCJobRun';
-import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { Text } from '@/ui/text/Text';
 import { RunMenu } from '../../analysis/RunMenu';
-import { standardHex } from '../../jobs/detail/standardHex';
-import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { Loader } from '../../kit/Loader';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
 import { PageContainer } from '../../kit/QCSectionListPage';
-import { JobStepDetailHeader } from '../../readout/JobStepDetailHeader';
-import { QCJobRunMiniMap } from '../../results/QCJobRunMiniMap';
 import { useCmykProfilesReady } from '../../results/useCmykProfilesReady';
 import { useRunStepStats } from '../../results/useRunStepStats';
-import { IButtonBar } from '../../scanning/IButtonBar';
 import { ScanInterface } from '../../scanning/ScanInterface';
+import { RunButtons } from './RunButtons';
 import { RunCharts } from './RunCharts';
+import { RunHead } from './RunHead';
 import { RunNotes } from './RunNotes';
-import { QCJobStepToleranceLimits, RunStepResultView } from './RunStepResultView';
-import { resultOf } from './resultOf';
 import { useColleaguesScans } from './useColleaguesScans';
 import { useLeavingEmptyRun } from './useLeavingEmptyRun';
-import { type RunData, useRun } from './useRun';
+import { isMeasured, type RunData, useRun } from './useRun';
 import { useSamples } from './useSamples';
 
 /** Where the samples of a run are measured, part by part. A finished run shows here, too. */
@@ -64,67 +55,31 @@ interface RunProps {
 
 function Run({ data, show, reload, firstPart }: RunProps) {
   const navigation = useNavigation();
+  const page = useRef<ScrollViewInstance>(null);
   const { job, run, parts } = data;
   const [activeUUID, setActiveUUID] = useState(firstPart);
   const active = parts.find(({ part }) => part.uuid === activeUUID) ?? parts[0];
   const { part, runStep } = active;
-  const names = partNames(parts.map((measured) => measured.part));
   useColleaguesScans(data);
   const samples = useSamples({ data, active, show, reload });
   const readyProfiles = useCmykProfilesReady(parts.map((measured) => measured.part));
   const stats = useRunStepStats(data, readyProfiles);
 
-  const isComplete = run.status === QCJobRunStatus.Complete;
-  const hasAllScans = runStep?.hasAllScans ?? false;
-  const jobHasAllScans = parts.every((measured) => measured.runStep?.hasAllScans);
-  const next = parts.find((measured) => measured.runStep && !measured.runStep.hasAllScans);
-  const settings = runStep?.settings ?? part.settings;
-  const { illuminant, observer } = part.settings;
-
+  const hasAllScans = parts.every(isMeasured);
   useLayoutEffect(() => {
-    navigation.setParams({ forceShowMenu: jobHasAllScans });
-  }, [navigation, jobHasAllScans]);
+    navigation.setParams({ forceShowMenu: hasAllScans });
+  }, [navigation, hasAllScans]);
 
-  const { oneAtATime } = useOneAtATime();
-  const finish = () =>
-    oneAtATime(async () => {
-      if (!(await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now()))) return Alerts.GeneralError.show();
-      navigation.goBack();
-    });
-
+  function goTo(partUUID: string) {
+    setActiveUUID(partUUID);
+    // There stands what to measure now.
+    page.current?.scrollTo({ y: 0, animated: false });
+  }
   return (
     <PageContainer>
-      <AppScrollView contentContainerStyle={styles.content} stickyHeaderIndices={scansStayOnTop}>
+      <AppScrollView ref={page} contentContainerStyle={styles.content} stickyHeaderIndices={scansStayOnTop}>
         <View>
-          <QCSectionHeader title={strings.color_sensor.standard} />
-          <JobStepDetailHeader
-            part={part}
-            partName={names[parts.indexOf(active)]}
-            measurementMode={job.measurementMode}
-            jobSettings={job.settings}
-          />
-          {parts.length > 1 && (
-            <QCJobRunMiniMap
-              parts={parts.map((measured) => ({
-                uuid: measured.part.uuid,
-                name: measured.part.name,
-                hex: standardHex(measured.part, job),
-                result: resultOf(measured.runStep, stats),
-              }))}
-              activeUUID={part.uuid}
-              onPress={setActiveUUID}
-            />
-          )}
-          {hasAllScans && <QCSectionHeader title="Result" />}
-          {hasAllScans && runStep && (
-            <RunStepResultView key={runStep.uuid} stats={stats.get(runStep.uuid)} settings={settings} />
-          )}
-          {!hasAllScans && settings.tolerances.length > 0 && (
-            <>
-              <QCSectionHeader title={strings.quality_control.tolerances_section} />
-              <QCJobStepToleranceLimits settings={settings} />
-            </>
-          )}
+          <RunHead data={data} active={active} stats={stats} onPartPress={goTo} />
           {runStep && <QCSectionHeader title={strings.quality_control.sample_scans_section} />}
         </View>
         {runStep && (
@@ -134,10 +89,10 @@ function Run({ data, show, reload, firstPart }: RunProps) {
               selectedScanIndex={samples.chosenIndex}
               onScanPress={samples.choose}
               handleUndo={samples.undo}
-              disableScanning={isComplete}
+              disableScanning={run.status === QCJobRunStatus.Complete}
               showEmptyNextScan={false}
-              illuminant={illuminant}
-              observer={observer}
+              illuminant={part.settings.illuminant}
+              observer={part.settings.observer}
               batch={standardBatchForStep(part, job)}
               jobSettings={job.settings}
             />
@@ -151,23 +106,8 @@ function Run({ data, show, reload, firstPart }: RunProps) {
           </>
         )}
       </AppScrollView>
-      <BottomButtons>
-        {!isComplete && runStep && !hasAllScans && (
-          <IButtonBar
-            hideContinue
-            disableCooldown
-            mode="scan-sample"
-            scans={samples.slots}
-            onScanStarted={samples.onScanStarted}
-            onScanComplete={samples.add}
-          />
-        )}
-        {!isComplete && hasAllScans && next && (
-          <BottomButton onPress={() => setActiveUUID(next.part.uuid)}>Next Step</BottomButton>
-        )}
-        {!isComplete && jobHasAllScans && <BottomButton onPress={() => void finish()}>Finished</BottomButton>}
-      </BottomButtons>
-      {jobHasAllScans && (
+      <RunButtons data={data} active={active} samples={samples} onNextPart={goTo} />
+      {hasAllScans && (
         <RunMenu
           job={job}
           run={run}

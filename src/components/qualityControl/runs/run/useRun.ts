@@ -13,6 +13,9 @@ export interface MeasuredPart {
   runStep?: QCJobRunStep;
 }
 
+/** Whether the run has all samples of the part. */
+export const isMeasured = ({ runStep }: MeasuredPart): boolean => runStep?.hasAllScans ?? false;
+
 export interface RunData {
   job: QCJob;
   run: QCJobRun;
