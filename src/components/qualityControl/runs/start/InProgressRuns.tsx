@@ -42,11 +42,19 @@ export function InProgressRuns({ onResume, onDiscard, onManage, ...job }: InProg
         {count === 1 ? texts.job_run_in_progress : texts.job_runs_in_progress({ count })}
       </Text>
       {count > 1 && (
-        <Text color={themeProvider.colors.primary.contentSubtle}>{summary.filter(Boolean).join(' · ')}</Text>
+        <Text medium color={themeProvider.colors.primary.contentSubtle}>
+          {summary.filter(Boolean).join(' · ')}
+        </Text>
       )}
       <View style={styles.buttons}>
         {count === 1 && run.isOwnedByCurrentUser ? (
-          <PlainButton onPress={askToDiscard}>{texts.discard_run}</PlainButton>
+          <PlainButton
+            size={themeProvider.textSizes.medium}
+            onPress={askToDiscard}
+            style={[styles.button, styles.discard]}
+          >
+            {texts.discard_run}
+          </PlainButton>
         ) : (
           <View />
         )}
@@ -68,4 +76,6 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   button: { minHeight: 44, paddingHorizontal: scale(20) },
+  // In line with the text above it.
+  discard: { paddingHorizontal: 0 },
 });
