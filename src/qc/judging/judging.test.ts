@@ -1,10 +1,11 @@
-import { ColorReading } from '@/color/ColorReading';
+import type { ColorReading } from '@/color/ColorReading';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { QCJob } from '../records/QCJob';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { QCJobStep } from '../records/QCJobStep';
 import { QCResultType } from '../records/QCResultType';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
+import { greyScan as scan } from '../testing/qcSamples';
 import { classify, worstResult } from './classify';
 import { evaluateToleranceEntry, toleranceResults } from './evaluateTolerances';
 import { retrieveOrCalcAndStoreStats } from './judgeRunStep';
@@ -28,16 +29,6 @@ const centroid: ToleranceEntry = {
   ...limits,
 };
 const max: ToleranceEntry = { ...centroid, id: 'worst', stat: 'max' };
-
-const scan = (reflectance: number, gloss?: number) =>
-  ColorReading.fromJSON({
-    model: '17.0',
-    batch: 'bx1-2',
-    start: 400,
-    step: 10,
-    curve: Array(31).fill(reflectance),
-    gloss: gloss === undefined ? undefined : { gloss },
-  });
 
 function measured(samples: (ColorReading | null)[], tolerances: ToleranceEntry[], standard = scan(0.2)) {
   const part = new QCJobStep();

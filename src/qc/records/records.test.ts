@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { ColorReading } from '@/color/ColorReading';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { greyScan as scan } from '../testing/qcSamples';
 import { QCJob, QCJobStatus } from './QCJob';
 import { QCJobRun } from './QCJobRun';
 import { QCJobRunStep } from './QCJobRunStep';
@@ -8,15 +8,6 @@ import { QCJobStep } from './QCJobStep';
 
 beforeAll(() => provideTestEnvironment());
 
-const scan = (reflectance: number) =>
-  ColorReading.fromJSON({
-    model: '17.0',
-    batch: 'bx1-2',
-    serial: 'a',
-    start: 400,
-    step: 10,
-    curve: Array(31).fill(reflectance),
-  });
 const lightness = (runStep: QCJobRunStep) => runStep.sampleWrapper?.selectedColor()?.labColor('D65').L;
 
 it('averages the filled slots and counts the empty ones', () => {

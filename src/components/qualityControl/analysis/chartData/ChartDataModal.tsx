@@ -9,7 +9,6 @@ import { Text } from '@/ui/text/Text';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
 import { PageContainer } from '../../kit/QCSectionListPage';
 import { formatToleranceValue } from '../../results/resultLook';
-
 import { DriftDetailChart } from '../trends/DriftDetailChart';
 import { ChartDataHeader, ChartDataLine } from './ChartDataLine';
 import { consumePendingChartData } from './pendingChartData';

@@ -44,9 +44,10 @@ export function PartTrends(props: PartTrendsProps) {
   const { ready, hiddenKeys } = hiddenCharts;
   const charts = toleranceCharts(part.settings.tolerances, runs, runStepOf);
   const { visible, hidden } = partitionTrendCharts(charts, part.uuid, hiddenKeys);
-  const drawn =
-    colors?.part && partScatter({ ...{ job, runs, runStepOf, isJudging }, ...colors, part: colors.part });
-  const groups = drawn?.filter(({ points }) => points.length > 0) ?? [];
+  const driftMaps = colors?.part
+    ? partScatter({ job, part: colors.part, runs, runStepOf, centroidOf: colors.centroidOf, isJudging })
+    : [];
+  const groups = driftMaps.filter(({ points }) => points.length > 0);
   const isHidden = ({ key }: { key: string }) =>
     hiddenKeys.includes(chartKey(part.uuid, scatterChartId(key)));
   const isAwaited = awaitsResults(runs, { isJudging, jobRunSteps: [...runStepOf.values()] });
