@@ -59,6 +59,9 @@ export const searchAllProducts = (connection: SqlConnection, options: BrowseOpti
 export const hasFtsTable = (connection: SqlConnection): Promise<boolean> =>
   hasTable(connection, 'product_attributes_fts').catch(() => false);
 
+/** The full-text table takes "é" and "É" for two letters, and the apostrophe of some names for a letter. */
+const isPlain = (text: string) => !/[^ -~]|'/.test(text);
+
 export async function searchByText(
   connection: SqlConnection,
   text: string,
@@ -67,9 +70,8 @@ export async function searchByText(
   const term = text.replaceAll('*', '').trim();
   if (text.trim() === '') return selectPage(connection, options);
 
-  if (await hasFtsTable(connection)) {
-    // In the table "Baker's" is two words as well.
-    const words = term.replace(/['"]/g, ' ').trim().split(/\s+/).join(' ');
+  if (isPlain(term) && (await hasFtsTable(connection))) {
+    const words = term.replaceAll('"', ' ').trim().split(/\s+/).join(' ');
     try {
       return await selectPage(connection, options, {
         sql: 'p.id IN (SELECT product_id FROM product_attributes_fts WHERE product_attributes_fts MATCH ?)',

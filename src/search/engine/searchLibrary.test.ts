@@ -194,9 +194,15 @@ describe('search without a colour', () => {
     expect(await codes(greys, { textTerm })).toEqual(expected);
   });
 
-  it('finds a name with an apostrophe', async () => {
-    const baker = { ...product('A', grey(50)), attributes: { name: "Baker's Choice", code: 'A' } };
-    expect(await codes(libraryOf([baker]), { textTerm: "baker's ch" })).toEqual(['A']);
+  it.each([
+    ["baker's ch", "Baker's Choice"],
+    ["baker's", 'Baker’s Choice'],
+    ['baker’s', "Baker's Choice"],
+    ['öster', 'Österreich'],
+    ['CRÈME', 'Café crème'],
+  ])('finds with "%s" the name "%s"', async (textTerm, name) => {
+    const library = libraryOf([{ ...product('A', grey(50)), attributes: { name, code: 'A' } }]);
+    expect(await codes(library, { textTerm })).toEqual(['A']);
   });
 
   it('sorts as asked and cuts the page', async () => {
