@@ -91,7 +91,8 @@ export const MoreFiltersHeader = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  bar: { maxHeight: scale(72), flexGrow: 0 },
+  // A long list below would squeeze it.
+  bar: { maxHeight: scale(72), flexGrow: 0, flexShrink: 0 },
   chips: { alignItems: 'center', gap: scale(8), paddingHorizontal: scale(12), paddingVertical: scale(6) },
   more: { flexDirection: 'row', alignItems: 'center', gap: scale(6), paddingRight: scale(4) },
 });
