@@ -11,7 +11,10 @@ const startWithoutSavedDevice = () => {
 };
 
 const startUnlessSearching = () => {
-  if (!ConnectionManager.inDiscoveryMode) startWithoutSavedDevice();
+  const { inDiscoveryMode, isConnected, shouldPreventAutoReconnect } = ConnectionManager;
+  // Nobody looks for a saved one after its battery was empty.
+  const isLookedFor = AppConnectionManager.hasSavedDevice() && !shouldPreventAutoReconnect;
+  if (!inDiscoveryMode && !isConnected && !isLookedFor) discoverySession.start();
 };
 
 /** For the list of what is found: a failed connection and the help pages have ended the search. */

@@ -71,11 +71,8 @@ function Buttons() {
     dismiss.current();
     navigationService.navigate({ routeName: Screen.RootContactSupport });
   };
-  const finish = () => {
-    // The user pairs it again once it is charged.
-    AppConnectionManager.unpair().catch(() => {});
-    dismiss.current();
-  };
+  // The user pairs it again once it is charged. Unpairing ends every search, also one that the page below begins.
+  const finish = () => void AppConnectionManager.unpair().finally(() => dismiss.current());
   const { contact_support, ok } = strings.buttons;
   const label = themeProvider.options.customSupportLink?.title ?? contact_support;
   return (
