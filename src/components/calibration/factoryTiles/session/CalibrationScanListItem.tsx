@@ -6,7 +6,6 @@ import { type ScanningOptions, useScanning } from '@/instrument/useScanning';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { ScanButtonText } from '@/ui/buttons/ScanButtonText';
-import { pressedState } from '@/ui/pressedState';
 import { getShadowStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { TileCheck } from './TileVerificationSession';
@@ -34,7 +33,7 @@ export function CalibrationScanListItem({
   const { name, code } = check.standard;
   return (
     <View
-      {...pressedState(isCurrent)}
+      aria-current={isCurrent}
       style={[
         getShadowStyle(),
         styles.card,
