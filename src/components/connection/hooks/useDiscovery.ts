@@ -4,6 +4,7 @@ import { isBackgrounding, isForegrounding } from '@/app/hooks/useAppState';
 import { useAppStateChange } from '@/app/hooks/useAppStateChange';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { appState } from '@/platform/appState';
 import { discoverySession } from './discoverySession';
 
 const startWithoutSavedDevice = () => {
@@ -11,6 +12,8 @@ const startWithoutSavedDevice = () => {
 };
 
 const startUnlessSearching = () => {
+  // The list comes anew whenever the permissions have been checked, also in the background.
+  if (appState.current() !== 'active') return;
   const { inDiscoveryMode, isConnected, shouldPreventAutoReconnect } = ConnectionManager;
   // Nobody looks for a saved one after its battery was empty.
   const isLookedFor = AppConnectionManager.hasSavedDevice() && !shouldPreventAutoReconnect;
