@@ -39,17 +39,15 @@ export function LoginScreen() {
   const isResettingPassword = mode === 'reset';
   useEffect(() => navigation.setParams({ isResettingPassword }), [navigation, isResettingPassword]);
 
-  const submit = () => void login.submit();
+  const submit = {
+    onPress: () => void login.submit(),
+    disabled: isBusy || (codeStep !== undefined && !isCompleteCode(login.code)),
+  };
   return (
     <SignInPage
       logoHeight={0.2 * height}
-      headerAction={{ label: strings.buttons.submit, onPress: submit }}
-      action={{
-        label: submitLabel(login),
-        onPress: submit,
-        loading: isBusy,
-        disabled: isBusy || (codeStep !== undefined && !isCompleteCode(login.code)),
-      }}
+      headerAction={{ ...submit, label: strings.buttons.submit }}
+      action={{ ...submit, label: submitLabel(login), loading: isBusy }}
     >
       <SignInForm>
         <FlashNotice
@@ -62,7 +60,7 @@ export function LoginScreen() {
           <LoginCodeInput
             code={login.code}
             onCodeChange={(code) => login.change({ code })}
-            onSubmit={submit}
+            onSubmit={submit.onPress}
             onResend={login.resendCode && (() => void login.resendCode?.())}
             loading={isBusy}
             message={codeStep.message}
@@ -72,7 +70,7 @@ export function LoginScreen() {
             })}
           />
         ) : (
-          <Fields login={login} onSubmit={submit} onType={clearNotice} />
+          <Fields login={login} onSubmit={submit.onPress} onType={clearNotice} />
         )}
         {!codeStep &&
           mode !== 'code' &&
