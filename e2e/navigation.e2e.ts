@@ -36,7 +36,7 @@ test('the side menu leads to pages, and Back leaves one thing at a time', async 
 
   await openMenu();
   await entry('Settings').click();
-  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Settings' }).first()).toBeVisible();
   await page.keyboard.press('Escape');
   await openMenu();
   await entry('QC Jobs').click();

@@ -9,7 +9,7 @@ interface MinimalSectionHeaderProps extends ViewProps {
 
 export const MinimalSectionHeader = ({ title, textStyle, style, ...props }: MinimalSectionHeaderProps) => (
   <View {...props} style={[sectionHeaderFrame, style]}>
-    <Text primary huge bold textAlign="left" style={textStyle}>
+    <Text role="heading" primary huge bold textAlign="left" style={textStyle}>
       {title}
     </Text>
   </View>

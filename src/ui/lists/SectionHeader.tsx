@@ -34,6 +34,7 @@ export function SectionHeader({
   return (
     <View {...props} style={[sectionHeaderFrame, rule, style]}>
       <Text
+        role="heading"
         primary
         huge
         bold
