@@ -8,7 +8,8 @@ test.describe('the main page', () => {
   for (const [edition, titles] of tabs) {
     test(`has its tabs in the order of ${edition}`, async ({ app, page }) => {
       await app.openMainPage({ edition });
-      await expect(page.getByRole('tablist').last().getByRole('tab')).toHaveText(titles);
+      // Before the page for a keyboard, which would never get past a long list.
+      await expect(page.getByRole('tablist').first().getByRole('tab')).toHaveText(titles);
       await expect(page.getByRole('tab', { name: 'Color Match' })).toHaveAttribute('aria-selected', 'true');
     });
   }

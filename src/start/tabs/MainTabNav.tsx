@@ -3,11 +3,12 @@ import {
   type BottomTabBarProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { publishTabBarHeight } from '@/app/toast/tabBarHeight';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { DaxmoorStack } from '@/components/match/routes';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { UncutText } from '@/ui/text/UncutText';
@@ -28,8 +29,14 @@ const countPress = (routeKey = '') => {
   if (id) SessionNavTracker.trackTabPress(id);
 };
 
+/** In browsers the bar comes before the pages, whose lists may never end for a keyboard. It is only drawn below them. */
+const below = { order: 1 } as ViewStyle;
+
 const MeasuredTabBar = (props: BottomTabBarProps) => (
-  <View onLayout={({ nativeEvent }) => publishTabBarHeight(nativeEvent.layout.height)}>
+  <View
+    style={runsInBrowser && below}
+    onLayout={({ nativeEvent }) => publishTabBarHeight(nativeEvent.layout.height)}
+  >
     <BottomTabBar {...props} />
   </View>
 );
@@ -66,7 +73,15 @@ function Tabs() {
         headerShown: false,
         freezeOnBlur: true,
         sceneStyle: { backgroundColor: primary.background },
-        tabBarStyle: { height: barHeight + bottom, backgroundColor: colors.bar, ...border },
+        tabBarPosition: runsInBrowser ? 'top' : 'bottom',
+        tabBarStyle: {
+          height: barHeight + bottom,
+          paddingTop: 0,
+          paddingBottom: bottom,
+          backgroundColor: colors.bar,
+          borderBottomWidth: 0,
+          ...border,
+        },
         // The toolkit puts icon and label at the top of the bar.
         tabBarLabelPosition: 'below-icon',
         tabBarIconStyle: { marginTop: (barHeight - minBarHeight) / 2 },
