@@ -71,18 +71,28 @@ function titleOf(route: ScreenProps['route']): HeaderOptions['headerTitle'] {
     : (title as HeaderOptions['headerTitle']);
 }
 
-/** Phones have their own; that of browsers says in English where it leads, by the names of routes too. */
-export const backButton: HeaderOptions = runsInBrowser
+/** The types of the stack don't know them, but its header in browsers does. */
+const titleBesideButtons = {
+  headerTitleContainerStyle: { flexShrink: 1 },
+  headerRightContainerStyle: { flexBasis: 'auto' },
+};
+
+/**
+ * Phones have headers of their own. That of browsers says in English where its back button leads, by the names of
+ * routes too, and lets a long title run on below the buttons at the right.
+ */
+export const browserHeader: HeaderOptions = runsInBrowser
   ? {
       headerLeft: ({ canGoBack, ...props }) =>
         canGoBack ? <HeaderBackButton {...props} accessibilityLabel={strings.common.back} /> : null,
+      ...titleBesideButtons,
     }
   : {};
 
 /** The header of every stack; screens override single entries. */
 export const DefaultNavOpts = ({ route }: ScreenProps): HeaderOptions => ({
   ...headerGround,
-  ...backButton,
+  ...browserHeader,
   statusBarStyle,
   headerTitleAlign: 'left',
   headerTitle: titleOf(route),

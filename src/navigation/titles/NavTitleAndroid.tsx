@@ -2,22 +2,16 @@ import { Image, StyleSheet, View } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 import { Text } from '@/ui/text/Text';
 import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
+import { TitleText } from './TitleText';
 
 /** Of a title that needs several lines, which must fit into the header. */
-const isLong = (title = '') => title.length > 40;
+const isLong = (title: string) => title.length > 40;
 
-export const NavTitleAndroid = ({ title, color }: NavTitleProps) => (
+export const NavTitleAndroid = ({ title = '', color }: NavTitleProps) => (
   <View style={styles.container}>
-    <Text
-      role="heading"
-      bold
-      textSize={isLong(title) ? 14 : 20}
-      textAlign="left"
-      color={color}
-      numberOfLines={3}
-    >
+    <TitleText textSize={isLong(title) ? 14 : 20} textAlign="left" color={color} numberOfLines={3}>
       {title}
-    </Text>
+    </TitleText>
   </View>
 );
 

@@ -2,11 +2,12 @@ import { Image, StyleSheet, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { Text } from '@/ui/text/Text';
 import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
+import { TitleText } from './TitleText';
 
 export const NavTitleIOS = ({ title = '', color }: NavTitleProps) => (
-  <Text role="heading" bold textSize={scale(14)} color={color}>
+  <TitleText textSize={scale(14)} color={color}>
     {title}
-  </Text>
+  </TitleText>
 );
 
 export const NavTitleWithIconIOS = ({ title, textColor, source }: NavTitleWithIconProps) => (
