@@ -5,7 +5,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { failTextColor } from '../../results/resultLook';
-import { type LimitState, type LimitTexts, limitState } from './limits';
+import { isInvalid, type LimitState, type LimitTexts, limitState } from './limits';
 import { ToleranceNumberField } from './ToleranceNumberField';
 
 interface LimitFieldsProps {
@@ -56,7 +56,11 @@ export function LimitFields({ texts, onChange, colored = false, onFocus }: Limit
         />
       </View>
       {message !== undefined && (
-        <Text medium color={state === 'warnInactive' ? contentSubtle : failTextColor}>
+        <Text
+          role={isInvalid(state) ? 'alert' : undefined}
+          medium
+          color={isInvalid(state) ? failTextColor : contentSubtle}
+        >
           {message}
         </Text>
       )}

@@ -77,7 +77,11 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   }
   return (
     <PageContainer>
-      <AppScrollView ref={page} contentContainerStyle={styles.content} stickyHeaderIndices={scansStayOnTop}>
+      <AppScrollView
+        ref={page}
+        contentContainerStyle={styles.content}
+        stickyHeaderIndices={samples.slots.length <= mostOnTop ? scansStayOnTop : undefined}
+      >
         <View>
           <RunHead data={data} active={active} stats={stats} onPartPress={goTo} />
           {runStep && <QCSectionHeader title={strings.quality_control.sample_scans_section} />}
@@ -121,6 +125,8 @@ function Run({ data, show, reload, firstPart }: RunProps) {
 
 /** The charts below pass under them: pressing a scan marks it there. */
 const scansStayOnTop = [1];
+/** More of them would cover charts and notes for good. */
+const mostOnTop = 35;
 
 const styles = StyleSheet.create({
   content: { paddingBottom: verticalScale(256) },
