@@ -118,7 +118,8 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
 const clipped = { overflowX: 'clip', overflowY: 'clip' };
 
 const styles = StyleSheet.create({
-  row: { overflow: 'hidden', ...clipped },
+  // A mouse that swipes would mark the texts.
+  row: { overflow: 'hidden', userSelect: 'none', ...clipped },
   action: { position: 'absolute', top: 0, bottom: 0, right: 0, width: actionWidth },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: brantixColorDefs.red },
 });

@@ -81,4 +81,7 @@ export function ChartGestureResponder({
   );
 }
 
-const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  // A mouse would mark the labels that it passes.
+  fill: { width: '100%', height: '100%', userSelect: 'none' },
+});
