@@ -50,6 +50,9 @@ test('a published job is measured three times, and its runs can be looked into a
 
   await button('Run 2').click();
   await expect(text(/^\d\.\d\d$/)).toHaveText(['1.09', '1.09', '3.14']);
+  const inWords =
+    'Part 1, Scan 1, Pass, Scan 2, Pass, Scan 3, Fail, ΔE₀₀ x̄ · D65/10°, 1.09, Pass, 1.09, Pass, 3.14, Fail';
+  await expect(button(inWords)).toBeVisible();
   await button('Actions').click();
   await text('Share As...').click();
   const download = page.waitForEvent('download');

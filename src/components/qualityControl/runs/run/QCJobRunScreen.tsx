@@ -1,6 +1,7 @@
 import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { useAppDims } from '@/app/hooks/storeHooks';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
@@ -62,6 +63,8 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   const { part, runStep } = active;
   useColleaguesScans(data);
   const samples = useSamples({ data, active, show, reload });
+  const { height: windowHeight } = useAppDims();
+  const [tooMany, setTooMany] = useState<number>();
   const readyProfiles = useCmykProfilesReady(parts.map((measured) => measured.part));
   const stats = useRunStepStats(data, readyProfiles);
 
@@ -80,14 +83,19 @@ function Run({ data, show, reload, firstPart }: RunProps) {
       <AppScrollView
         ref={page}
         contentContainerStyle={styles.content}
-        stickyHeaderIndices={samples.slots.length <= mostOnTop ? scansStayOnTop : undefined}
+        stickyHeaderIndices={samples.slots.length === tooMany ? undefined : scansStayOnTop}
       >
         <View>
           <RunHead data={data} active={active} stats={stats} onPartPress={goTo} />
           {runStep && <QCSectionHeader title={strings.quality_control.sample_scans_section} />}
         </View>
         {runStep && (
-          <View style={{ backgroundColor: themeProvider.colors.primary.background }}>
+          <View
+            onLayout={({ nativeEvent: { layout } }) => {
+              if (layout.height > highestOnTop * windowHeight) setTooMany(samples.slots.length);
+            }}
+            style={{ backgroundColor: themeProvider.colors.primary.background }}
+          >
             <ScanInterface
               scans={samples.slots}
               selectedScanIndex={samples.chosenIndex}
@@ -125,8 +133,8 @@ function Run({ data, show, reload, firstPart }: RunProps) {
 
 /** The charts below pass under them: pressing a scan marks it there. */
 const scansStayOnTop = [1];
-/** More of them would cover charts and notes for good. */
-const mostOnTop = 35;
+/** Of the window's height. Higher ones would cover charts and notes for good. */
+const highestOnTop = 0.4;
 
 const styles = StyleSheet.create({
   content: { paddingBottom: verticalScale(256) },
