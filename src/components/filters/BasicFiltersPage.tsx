@@ -1,4 +1,4 @@
-import { StackActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
@@ -8,7 +8,6 @@ import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import { strings } from '@/i18n/strings';
-import { loadSubscription } from '@/search/loadSubscription';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -19,10 +18,10 @@ import { Text } from '@/ui/text/Text';
 import { FilterButtons } from './FilterButtons';
 import { FilterLoadingOverlay } from './FilterLoadingOverlay';
 import { FilterSelector } from './FilterSelector';
-import { shorten, valueText } from './filterKeys';
 import type { FilterPageParams } from './filterParams';
 import { Categories, CategorySelector } from './packages/CategorySelector';
-import { QuickAccessChip, QuickAccessSection } from './quickAccess/QuickAccessSection';
+import { usePackageChoice } from './packages/usePackageChoice';
+import { PopularFilters } from './quickAccess/PopularFilters';
 import { useQuickAccessFilters } from './quickAccess/useQuickAccessFilters';
 import { SearchBar } from './SearchBar';
 import { useSearchFilters } from './useSearchFilters';
@@ -42,7 +41,6 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
   const subscription = useProductSubscription();
   const { changes, reset, toggle, clearSection, showFiltersOfPackage } = useSearchFilters(openedWith);
   const { filterSet, selectedFilters, availableFilters, filterUpdating, isResetting } = changes;
-  const [isPackageLoading, setPackageLoading] = useState(false);
   const [searchText, setSearchText] = useState('');
   const hasPackageCard = showsPackageCard();
   const [showCategories, setShowCategories] = useState(
@@ -63,7 +61,6 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
     navigation.getParent()?.goBack();
   }
 
-  /** Also when its download was cancelled: the filters of another package would find nothing in it. */
   async function showPackage() {
     const loaded = await showFiltersOfPackage();
     if (!loaded) return;
@@ -72,24 +69,7 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
     onUpdate?.(loaded);
   }
 
-  const choosePackage = () =>
-    navigation.navigate('SelectSubscription', {
-      handleSubscriptionSelected: (chooser, chosen) => {
-        chooser.dispatch(StackActions.popToTop());
-        setPackageLoading(true);
-        const end = () => setPackageLoading(false);
-        const show = () =>
-          void showPackage()
-            .catch(() => {})
-            .finally(end);
-        loadSubscription({
-          subscription: chosen,
-          navigation,
-          onComplete: show,
-          onCancelled: show,
-        }).catch(end);
-      },
-    });
+  const { choosePackage, isPackageLoading } = usePackageChoice(showPackage);
 
   const hasBrandChips =
     themeManager.isColorZephor && Number(subscription?.package_id) === PAINT_AND_COATINGS_PACKAGE_ID;
@@ -125,16 +105,11 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
               </Text>
             )}
             {!showCategories && quickAccess.length > 0 && (
-              <QuickAccessSection title={strings.products.most_popular}>
-                {quickAccess.map((filter) => (
-                  <QuickAccessChip
-                    key={`${filter.k}::${filter.v}`}
-                    label={shorten(valueText(filter), 24)}
-                    selected={selectedFilters.some(isSameFilter(filter))}
-                    onPress={() => void toggle(filter)}
-                  />
-                ))}
-              </QuickAccessSection>
+              <PopularFilters
+                filters={quickAccess}
+                isSelected={(filter) => selectedFilters.some(isSameFilter(filter))}
+                onPress={(filter) => void toggle(filter)}
+              />
             )}
             {!showCategories && !isEmpty && (
               <FilterSelector

@@ -12,9 +12,10 @@ import { inAppScrollView } from '@/ui/AppScrollView';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
-import { findBrandPrefixToStrip, sectionTitle, shorten, valueText } from './filterKeys';
+import { findBrandPrefixToStrip, sectionTitle, valueText } from './filterKeys';
 import { filterKeyDetailParamsRegistry } from './filterParams';
-import { QuickAccessChip, QuickAccessHeader, QuickAccessSection } from './quickAccess/QuickAccessSection';
+import { PopularFilters } from './quickAccess/PopularFilters';
+import { QuickAccessHeader } from './quickAccess/QuickAccessSection';
 import { useQuickAccessFilters } from './quickAccess/useQuickAccessFilters';
 import { SearchBar } from './SearchBar';
 
@@ -22,28 +23,16 @@ type Params = RouteParams['FilterKeyDetail'];
 
 const none: never[] = [];
 
-/** Every value of one filter key. Each press changes the filters page below at once. */
-export function FilterKeyDetailScreen() {
-  const navigation = useNavigation();
-  const filterKey = useNavigationParam<Params['filterKey']>('filterKey') ?? '';
-  const available = useNavigationParam<Params['availableFilters']>('availableFilters') ?? none;
-  const selectedBefore = useNavigationParam<Params['selectedFilters']>('selectedFilters') ?? none;
-  const brandNames = useNavigationParam<Params['selectedBrandNames']>('selectedBrandNames') ?? none;
+/** What is chosen under a key. Each change reaches the filters page below at once. */
+function useSelectedValues(filterKey: string, selectedBefore: FilterDescriptor[]) {
   const page = filterKeyDetailParamsRegistry.get(filterKey);
-
   const [selected, setSelected] = useState(selectedBefore);
-  const [searchText, setSearchText] = useState('');
-  const [isApplying, setApplying] = useState(false);
   /** The page works the changes off in their order, so the last one ends last. */
   const lastChange = useRef<unknown>(undefined);
-  const quickAccess = useQuickAccessFilters(filterKey, available);
-
   const remember = (change: unknown) => {
     lastChange.current = Promise.resolve(change).catch(() => {});
   };
   const isSelected = ({ v }: FilterDescriptor) => selected.some((filter) => filter.v === v);
-  const prefixLength = findBrandPrefixToStrip(available, brandNames)?.length ?? 0;
-  const textOf = (filter: FilterDescriptor) => valueText(filter).slice(prefixLength);
 
   function toggle(filter: FilterDescriptor) {
     setSelected(isSelected(filter) ? selected.filter(({ v }) => v !== filter.v) : [...selected, filter]);
@@ -56,9 +45,30 @@ export function FilterKeyDetailScreen() {
     setSelected([]);
   }
 
+  return { selected, isSelected, toggle, clear, waitForChanges: async () => lastChange.current };
+}
+
+/** Every value of one filter key. */
+export function FilterKeyDetailScreen() {
+  const navigation = useNavigation();
+  const filterKey = useNavigationParam<Params['filterKey']>('filterKey') ?? '';
+  const available = useNavigationParam<Params['availableFilters']>('availableFilters') ?? none;
+  const selectedBefore = useNavigationParam<Params['selectedFilters']>('selectedFilters') ?? none;
+  const brandNames = useNavigationParam<Params['selectedBrandNames']>('selectedBrandNames') ?? none;
+
+  const { selected, isSelected, toggle, clear, waitForChanges } = useSelectedValues(
+    filterKey,
+    selectedBefore,
+  );
+  const [searchText, setSearchText] = useState('');
+  const [isApplying, setApplying] = useState(false);
+  const quickAccess = useQuickAccessFilters(filterKey, available);
+  const prefixLength = findBrandPrefixToStrip(available, brandNames)?.length ?? 0;
+  const textOf = (filter: FilterDescriptor) => valueText(filter).slice(prefixLength);
+
   async function apply() {
     setApplying(true);
-    await lastChange.current;
+    await waitForChanges();
     navigation.goBack();
   }
 
@@ -89,16 +99,12 @@ export function FilterKeyDetailScreen() {
             <SearchBar searchText={searchText} onChangeText={setSearchText} />
             {quickAccess.length > 0 && !searchText && (
               <>
-                <QuickAccessSection title={strings.products.most_popular}>
-                  {quickAccess.map((filter) => (
-                    <QuickAccessChip
-                      key={filter.v}
-                      label={shorten(textOf(filter), 24)}
-                      selected={isSelected(filter)}
-                      onPress={() => toggle(filter)}
-                    />
-                  ))}
-                </QuickAccessSection>
+                <PopularFilters
+                  filters={quickAccess}
+                  textOf={textOf}
+                  isSelected={isSelected}
+                  onPress={toggle}
+                />
                 <View style={styles.header}>
                   <QuickAccessHeader title={`All ${sectionTitle(filterKey)}s`} />
                 </View>
