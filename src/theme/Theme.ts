@@ -68,6 +68,7 @@ export interface ThemeOptions {
   hideCMYKOptions?: boolean;
 
   onlineOnly?: boolean;
+  /** Has no effect in the Brantix edition, where the package decides. */
   useOnlineSearchForExpensiveMatches?: boolean;
   /** The edition's own first choice in a freshly built filter set. */
   defaultFilters?(filterSet: ProductFilterSet): Promise<void>;

@@ -1,5 +1,5 @@
 import { isListedDeveloper } from '@/account/developerAccess';
-import { PAINT_AND_COATINGS_PACKAGE_ID } from './families/paintFamilies';
+import { PAINT_AND_COATINGS_PACKAGE_ID } from '@/account/packageChoice';
 
 interface PaintBrowseConditions {
   /** The edition's own switch. */

@@ -21,9 +21,6 @@ export interface PaintBrowseSubfamily extends PaintBrowseFamily {
 
 export type PaintGroup = PaintBrowseFamily | PaintBrowseSubfamily;
 
-/** The library of paints and coatings, the only one that is sorted into families. */
-export const PAINT_AND_COATINGS_PACKAGE_ID = 2131;
-
 const family = (id: GroupId, L: number, a: number, b: number): PaintBrowseFamily => ({
   id,
   lab: { L, a, b },
