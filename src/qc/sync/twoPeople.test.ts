@@ -32,13 +32,15 @@ async function start(email: string) {
       return runStep.with({ _colorSampleJSON: JSON.stringify({ scans: left }) });
     });
   };
+  const note = async (run: string, part: number, notes: string) =>
+    qcStore.updateJobRunStepNotes({ jobRunStep: (await runSteps(run))[part].with({ notes }) });
   /** What the phone has of each part. */
   const samples = async (run: string) =>
     (await runSteps(run)).map(({ colorSamples }) =>
       toList(colorSamples.scans).flatMap((each) => (each ? String(toRecord(each).created_at) : [])),
     );
   const told = () => phone.openDialogs.snapshot().map(({ message }) => message);
-  return { phone, qcStore, scan, undo, samples, told, sync: () => phone.sync() };
+  return { phone, qcStore, scan, undo, note, samples, told, sync: () => phone.sync() };
 }
 
 type Person = Awaited<ReturnType<typeof start>>;
@@ -102,6 +104,17 @@ it.each<[string, Step[], string[][]]>([
       ({ owner, run }) => owner.scan(run, 0, 'o1'),
     ],
     [['o1', 'm2'], []],
+  ],
+  [
+    'the only scan, which one has undone while the other wrote notes',
+    [
+      ({ member, run }) => member.scan(run, 0, 'm1'),
+      ({ member }) => member.sync(),
+      ({ owner }) => owner.sync(),
+      ({ member, run }) => member.undo(run, 0, 'm1'),
+      ({ owner, run }) => owner.note(run, 0, 'Scratched'),
+    ],
+    [[], []],
   ],
   [
     'a run that one has left before the other measured it',

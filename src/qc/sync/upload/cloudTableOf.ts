@@ -17,7 +17,7 @@ function mergeRunStep(versions: Versions, merged: JsonRecord, noteSurplus: NoteS
   const { base, sent, own, theirs } = versions;
   const runStep = QCJobRunStep.fromAppDataJSON(merged);
   const { slots, surplus } = mergeSamples(
-    { base: scansOf(base), sent: scansOf(sent), own: scansOf(own), theirs: scansOf(theirs) },
+    { base: scansOf(base), sent: sent && scansOf(sent), own: scansOf(own), theirs: scansOf(theirs) },
     runStep.settings.numberOfSampleScans,
   );
   if (surplus > 0) noteSurplus(runStep);

@@ -16,12 +16,12 @@ const idsOf = (slots: Slots) => new Set(slots.filter(Boolean).map(idOf));
  * part has no room for all, those of the cloud stay; `surplus` counts the others. `sent` has gone up from here since.
  */
 export function mergeSamples(
-  { base, sent = [], own, theirs }: { base: Slots; sent?: Slots; own: Slots; theirs: Slots },
+  { base, sent, own, theirs }: { base: Slots; sent?: Slots; own: Slots; theirs: Slots },
   room: number,
 ): { slots: Slots; surplus: number } {
-  if (isSameJSON(theirs, base) || isSameJSON(theirs, sent)) return { slots: own, surplus: 0 };
+  if (isSameJSON(theirs, base) || (sent && isSameJSON(theirs, sent))) return { slots: own, surplus: 0 };
   const [kept, inCloud] = [idsOf(own), idsOf(theirs)];
-  const arrived = [...idsOf(sent)].filter((id) => inCloud.has(id));
+  const arrived = [...idsOf(sent ?? [])].filter((id) => inCloud.has(id));
   const known = new Set([...idsOf(base), ...arrived]);
   const isUndone = (scan: unknown) => known.has(idOf(scan)) && !kept.has(idOf(scan));
   const slots: unknown[] = theirs.map((scan) => (scan && !isUndone(scan) ? scan : null));
