@@ -70,6 +70,10 @@ async function startRun(people: Pick<People, 'owner' | 'member'>): Promise<Peopl
   return { ...people, jobUUID, run: run.uuid };
 }
 
+/** Has the service answer its next request for quality control in another way. */
+const answerOnce = (path: string, then: object) =>
+  post(services.test('switches'), appHeaders(), { method: 'POST', path: `/appdata/v1/qc-db/${path}`, then });
+
 type Step = (people: People) => Promise<unknown>;
 
 it.each<[string, Step[], string[][]]>([
@@ -152,6 +156,21 @@ it.each<[string, Step[], string[][]]>([
   }
 });
 
+it('takes no notes back for a scan beside them', async () => {
+  const { owner, member, run } = await startRun(await startPeople());
+  await owner.note(run, 0, 'Scratched');
+  // The notes go up, but don't come down again.
+  await answerOnce('_sync/_manifest', { status: 500 });
+  expect(await owner.sync()).toBe('partial');
+  await member.sync();
+  await member.note(run, 0, 'Polished');
+  await member.sync();
+  await owner.scan(run, 0, 'o1');
+  await owner.sync();
+  const [{ notes }] = await owner.qcStore.fetchJobRunSteps({ jobRunUUID: run });
+  expect(notes).toBe('Polished');
+});
+
 it('says whose scans had no room, and what the cloud leaves out', async () => {
   const { owner, member, jobUUID, run } = await startRun(await startPeople());
   await member.scan(run, 0, 'm1', 'm2', 'm3');
@@ -161,9 +180,7 @@ it('says whose scans had no room, and what the cloud leaves out', async () => {
   expect(owner.told()).toEqual([expect.stringContaining('completed “Table Top”')]);
 
   const lost = await member.qcStore.createNewQCJobRun({ jobUUID });
-  const then = { status: 200, body: { ignored: [lost?.uuid] } };
-  const path = '/appdata/v1/qc-db/job-runs';
-  await post(services.test('switches'), appHeaders(), { method: 'POST', path, then });
+  await answerOnce('job-runs', { status: 200, body: { ignored: [lost?.uuid] } });
   expect(await member.sync()).toBe('complete');
   expect(member.told()).toEqual([expect.stringMatching(/“Garden Furniture”.*: Run 2$/)]);
   expect(await member.qcStore.fetchJobRuns({ jobUUID })).toHaveLength(1);

@@ -20,7 +20,10 @@ function mergeCopy<Item extends SharedRecord>(
   const own = table.toDocument(table.fromRow(ownRow));
   const theirs = table.toDocument(table.fromDocument(copy));
   const [base, sent] = [known?.agreed, known?.sent].map((row) => row && table.toDocument(table.fromRow(row)));
-  const merged = table.merge({ base, sent, own, theirs, isOwnLater: changedAt(own) >= changedAt(theirs) });
+  const isOwnLater = changedAt(own) >= changedAt(theirs);
+  // Whoever wrote in the same second may have seen it.
+  const isSentLater = sent && changedAt(sent) > changedAt(theirs);
+  const merged = table.merge({ base, sent, own, theirs, isOwnLater, isSentLater });
   const { createdAt, updatedAt } = copy;
   const { syncFailCount } = ownRow;
   const item = table.fromDocument({ ...merged, createdAt, updatedAt, syncFailCount });

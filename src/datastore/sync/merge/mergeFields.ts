@@ -9,6 +9,8 @@ export interface Versions {
   own: JsonRecord;
   theirs: JsonRecord;
   isOwnLater: boolean;
+  /** The same of `sent`, for fields that were left alone since then. */
+  isSentLater?: boolean;
 }
 
 export interface MergeRules {
@@ -22,17 +24,18 @@ const pick = (record: JsonRecord, names: readonly string[]) => names.map((name) 
 
 /** What one side alone has changed stays; of a field that both have changed, the later edit. */
 export function mergeFields(versions: Versions, rules: MergeRules = {}): JsonRecord {
-  const { base, sent, own, theirs, isOwnLater } = versions;
+  const { base, sent, own, theirs, isOwnLater, isSentLater } = versions;
   const { together = [], nested = [] } = rules;
   const grouped = new Set([...together.flat(), ...nested]);
   const single = Object.keys({ ...theirs, ...own }).filter((name) => !grouped.has(name));
 
   const merged: Record<string, unknown> = {};
   for (const names of [...together, ...single.map((name) => [name])]) {
-    const hasArrived = sent && isSameJSON(pick(theirs, names), pick(sent, names));
-    const known = hasArrived ? sent : base;
+    const wasSent = (side: JsonRecord) => sent && isSameJSON(pick(side, names), pick(sent, names));
+    const known = wasSent(theirs) ? sent : base;
     const hasChanged = (side: JsonRecord) => !known || !isSameJSON(pick(side, names), pick(known, names));
-    const isOwn = hasChanged(own) && (isOwnLater || !hasChanged(theirs));
+    const isLater = wasSent(own) ? isSentLater : isOwnLater;
+    const isOwn = hasChanged(own) && (isLater || !hasChanged(theirs));
     for (const name of names) merged[name] = (isOwn ? own : theirs)[name];
   }
   for (const name of nested) {
@@ -42,7 +45,7 @@ export function mergeFields(versions: Versions, rules: MergeRules = {}): JsonRec
       own: toRecord(own[name]),
       theirs: toRecord(theirs[name]),
     };
-    merged[name] = mergeFields({ ...inner, isOwnLater });
+    merged[name] = mergeFields({ ...inner, isOwnLater, isSentLater });
   }
   return merged;
 }
