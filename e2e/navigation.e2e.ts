@@ -104,11 +104,11 @@ test('on ios nothing lies over the bar of the match page, nor over what scrolls'
   expect(serial?.y).toBeGreaterThan((header?.y ?? 0) + (header?.height ?? 0));
 });
 
-test('a double tap on X closes one page', async ({ app, page }) => {
+test('the second tap of a double tap presses nothing on the page that has come', async ({ app, page }) => {
   // Both taps come from the page itself: a busy machine would put any pause between those of the test.
-  const doubleTapClose = async () => {
-    const button = await page.getByRole('button', { name: 'Close' }).boundingBox();
-    if (!button) throw new Error('There is no X.');
+  const doubleTap = async (name: string) => {
+    const button = await page.getByRole('button', { name }).boundingBox();
+    if (!button) throw new Error(`There is no "${name}".`);
     const middle = { x: button.x + button.width / 2, y: button.y + button.height / 2 };
     await page.evaluate(async ({ x, y }) => {
       const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
@@ -123,11 +123,18 @@ test('a double tap on X closes one page', async ({ app, page }) => {
   await app.openMainPage();
   await app.bench('open', 'ScanHistory');
   await app.bench('open', 'Help');
-  await doubleTapClose();
+  await doubleTap('Close');
   await expect(page.getByRole('heading', { name: 'Scan History' })).toBeVisible();
-  await doubleTapClose();
+  await doubleTap('Close');
   await page.getByRole('tab', { name: 'Color Match' }).click();
   await expect(page.getByRole('tab', { name: 'Color Match', selected: true })).toBeVisible();
+
+  await app.bench('open', 'SaveToExistingPalette');
+  // "Save" comes to the same place, and would ask for a name.
+  await doubleTap('New Folder');
+  await expect(page.getByRole('heading', { name: 'New Folder' })).toBeVisible();
+  await page.getByRole('button', { name: 'Save', exact: true }).hover();
+  await expect(page.getByText('Name Required')).toBeHidden();
 });
 
 /** Not above the main page, but in its place. */
