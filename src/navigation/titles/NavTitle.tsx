@@ -19,6 +19,8 @@ export interface NavTitleWithIconProps {
 /** A header title. The route's own title goes before the given one. */
 export function NavTitle({ title, color = themeProvider.colors.navigation.content }: NavTitleProps) {
   const shownTitle = useNavigationParam<string>('title') || title;
+  // An empty heading would still be read.
+  if (!shownTitle) return null;
   return host.os === 'android' ? (
     <NavTitleAndroid title={shownTitle} color={color} />
   ) : (
