@@ -36,10 +36,9 @@ export const inspirationFlag = (searchType: string) => (searchType === 'inspirat
 function selectPage(
   connection: SqlConnection,
   options: BrowseOptions,
-  textCondition?: { sql: string; value: string },
+  textCondition?: { sql: string; values: string[] },
 ): Promise<ProductRow[]> {
-  const values: SqlValue[] = textCondition ? [textCondition.value] : [];
-  values.push(inspirationFlag(options.searchType));
+  const values: SqlValue[] = [...(textCondition?.values ?? []), inspirationFlag(options.searchType)];
   const conditions = [
     ...(textCondition ? [textCondition.sql] : []),
     'p.is_inspiration = ?',
@@ -62,27 +61,31 @@ export const hasFtsTable = (connection: SqlConnection): Promise<boolean> =>
 /** The full-text table takes "é" and "É" for two letters, and the apostrophe of some names for a letter. */
 const isPlain = (text: string) => !/[^ -~]|'/.test(text);
 
+/** Finds the products of which one attribute has all the words. */
 export async function searchByText(
   connection: SqlConnection,
   text: string,
   options: BrowseOptions,
 ): Promise<ProductRow[]> {
-  const term = text.replaceAll('*', '').trim();
-  if (text.trim() === '') return selectPage(connection, options);
+  const words = text
+    .replaceAll('*', '')
+    .split(/[\s"]+/)
+    .filter(Boolean);
+  if (words.length === 0) return selectPage(connection, options);
 
-  if (isPlain(term) && (await hasFtsTable(connection))) {
-    const words = term.replaceAll('"', ' ').trim().split(/\s+/).join(' ');
+  if (words.every(isPlain) && (await hasFtsTable(connection))) {
     try {
       return await selectPage(connection, options, {
         sql: 'p.id IN (SELECT product_id FROM product_attributes_fts WHERE product_attributes_fts MATCH ?)',
-        value: `${words}*`,
+        values: [`${words.join(' ')}*`],
       });
     } catch {
       // Typed text can be no valid expression, as "red (matt"; browsers list the table but can't search it.
     }
   }
+  const hasAllWords = words.map(() => holdsText('val_translated')).join(' AND ');
   return selectPage(connection, options, {
-    sql: `p.id IN (SELECT product_id FROM product_attributes WHERE ${holdsText('val_translated')})`,
-    value: containing(term),
+    sql: `p.id IN (SELECT product_id FROM product_attributes WHERE ${hasAllWords})`,
+    values: words.map(containing),
   });
 }

@@ -199,7 +199,7 @@ describe('search without a colour', () => {
     ["baker's", 'Baker’s Choice'],
     ['baker’s', "Baker's Choice"],
     ['öster', 'Österreich'],
-    ['CRÈME', 'Café crème'],
+    ['CRÈME caf', 'Café & crème'],
   ])('finds with "%s" the name "%s"', async (textTerm, name) => {
     const library = libraryOf([{ ...product('A', grey(50)), attributes: { name, code: 'A' } }]);
     expect(await codes(library, { textTerm })).toEqual(['A']);
