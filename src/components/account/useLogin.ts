@@ -1,43 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { cas } from '@/account/cas';
-import { type Credentials, isSessionLimitChallenge } from '@/account/sessionLogin';
-import { TermsAgreementManager } from '@/account/TermsAgreementManager';
-import { Alerts } from '@/app/alerts/Alerts';
+import type { Credentials } from '@/account/sessionLogin';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
-import { network } from '@/platform/network';
 import { themeProvider } from '@/theme/themeManager';
-import {
-  codeRequestFailed,
-  codeSignInFailed,
-  passwordResetFailed,
-  passwordSignInFailed,
-} from './failureTexts';
 import { isCompleteCode } from './isCompleteCode';
 import { takeLegacySignIn } from './legacySignIn';
+import {
+  failed,
+  type LoginState,
+  requestCode,
+  resendCode,
+  resetPassword,
+  type StepResult,
+  signIn,
+  verifyCode,
+} from './loginSteps';
 import { useProceedSignedIn } from './useProceedSignedIn';
 
 const lastUserKey = 'login-last-user';
-
-interface CodeStep {
-  /** A session replacement ends the account's session on another phone. */
-  purpose: 'login_code' | 'session_replacement';
-  message: string;
-  canResend: boolean;
-}
-
-interface LoginState {
-  email: string;
-  password: string;
-  mode: 'password' | 'reset' | 'code';
-  hasAgreed: boolean;
-  /** Present while a mailed code is being typed. */
-  codeStep?: CodeStep;
-  code: string;
-  notice?: { text: string; isError: boolean };
-}
 
 const initialState: LoginState = {
   email: '',
@@ -47,7 +30,12 @@ const initialState: LoginState = {
   code: '',
 };
 
-const error = (text: string) => ({ text, isError: true });
+/** Tells what to correct before a mail can go out. The service itself judges a password. */
+function findMistake(email: string, { mode, hasAgreed }: LoginState): string | undefined {
+  if (mode === 'password') return undefined;
+  if (!email.includes('@')) return strings.user_profile.invalid_email;
+  return mode === 'code' && !hasAgreed ? strings.user_profile.agree_to_privacy_policy_error : undefined;
+}
 
 /** Signing in with a password or a mailed code, and asking for a new password. */
 export function useLogin() {
@@ -61,110 +49,24 @@ export function useLogin() {
   const email = state.email.trim().toLowerCase();
   const credentials: Credentials = { email, password: state.password, kwtoken: legacyToken };
 
-  function begin() {
+  async function run(step: () => Promise<StepResult>) {
     keyboard.dismiss();
     change({ notice: undefined });
-  }
-
-  const fail = (text: string) => change({ notice: error(text) });
-
-  async function failUnlessOffline(text: string) {
-    const { isConnected } = await network.state();
-    if (isConnected) fail(text);
-    else Alerts.InternetConnectionRequiredAlert.show(() => {});
-  }
-
-  const askForCode = (purpose: CodeStep['purpose'], message: string) =>
-    change({ code: '', codeStep: { purpose, message, canResend: true } });
-
-  async function enter(usedEmail: string, isNewAccount = false) {
+    const result = await step();
+    if (!('isNewAccount' in result)) return change(result);
     // Signed in is signed in, also when the phone's storage is full.
-    if (themeProvider.options.rememberEmail) await keyValue.set(lastUserKey, usedEmail).catch(() => {});
-    await proceedSignedIn(isNewAccount);
-  }
-
-  async function signIn(using: Credentials) {
-    begin();
-    try {
-      await cas.loginWithSessionSupport(using);
-    } catch (failure) {
-      if (isSessionLimitChallenge(failure)) {
-        askForCode(
-          'session_replacement',
-          strings.authentication.session_limit_message({ email: using.email }),
-        );
-      } else {
-        await failUnlessOffline(passwordSignInFailed(failure));
-      }
-      return;
-    }
-    await enter(using.email);
-  }
-
-  async function requestCode() {
-    if (!email.includes('@')) return fail(strings.user_profile.invalid_email);
-    if (!state.hasAgreed) return fail(strings.user_profile.agree_to_privacy_policy_error);
-    begin();
-    try {
-      await cas.requestLoginCode(email);
-      askForCode('login_code', strings.authentication.code_login_sent);
-    } catch (failure) {
-      fail(codeRequestFailed(failure));
-    }
-  }
-
-  async function verifyCode(step: CodeStep) {
-    if (!isCompleteCode(code)) return;
-    begin();
-    let isNewAccount = false;
-    try {
-      if (step.purpose === 'session_replacement') {
-        await cas.completeSessionReplacement(email, code);
-      } else {
-        ({ isNewAccount } = await cas.completeLoginCode(email, code));
-        await TermsAgreementManager.acceptTerms().catch(() => {});
-      }
-    } catch (failure) {
-      change({ codeStep: { ...step, canResend: true } });
-      await failUnlessOffline(codeSignInFailed(failure));
-      return;
-    }
-    await enter(email, isNewAccount);
-  }
-
-  async function resendCode(step: CodeStep) {
-    begin();
-    try {
-      if (step.purpose === 'session_replacement') {
-        // Fails with the challenge, and mails a code, as long as the other phone is signed in.
-        await cas.loginWithSessionSupport(credentials);
-        return enter(email);
-      }
-      await cas.requestLoginCode(email);
-    } catch (failure) {
-      if (!isSessionLimitChallenge(failure)) return fail(codeRequestFailed(failure));
-    }
-    const message = strings.authentication.code_sent;
-    change({ codeStep: { ...step, message, canResend: false } });
-  }
-
-  async function resetPassword() {
-    if (!email.includes('@')) return fail(strings.user_profile.invalid_email);
-    begin();
-    try {
-      await cas.requestPasswordReset(email);
-      const text = strings.user_profile.check_email_for_password_reset;
-      change({ mode: 'password', notice: { text, isError: false } });
-    } catch (failure) {
-      await failUnlessOffline(passwordResetFailed(failure));
-    }
+    if (themeProvider.options.rememberEmail) await keyValue.set(lastUserKey, result.email).catch(() => {});
+    await proceedSignedIn(result.isNewAccount);
   }
 
   async function submit() {
-    if (codeStep) await verifyCode(codeStep);
-    else if (mode === 'reset') await resetPassword();
-    else if (mode === 'code') await requestCode();
-    else await signIn(credentials);
+    const mistake = findMistake(email, state);
+    if (mistake) change(failed(mistake));
+    else if (codeStep) {
+      if (isCompleteCode(code)) await run(() => verifyCode(codeStep, email, code));
+    } else if (mode === 'reset') await run(() => resetPassword(email));
+    else if (mode === 'code') await run(() => requestCode(email));
+    else await run(() => signIn(credentials));
   }
 
   const startWithKnownUser = useEffectEvent(async () => {
@@ -174,7 +76,7 @@ export function useLogin() {
       if (!legacy.email.includes('@')) return;
       setLegacyToken(legacy.kwtoken);
       const known = { email: legacy.email.trim().toLowerCase(), password: '', kwtoken: legacy.kwtoken };
-      await oneAtATime(() => signIn(known));
+      await oneAtATime(() => run(() => signIn(known)));
       return;
     }
     const lastUser = await keyValue.get(lastUserKey).catch(() => null);
@@ -191,7 +93,9 @@ export function useLogin() {
     sentEmail: email,
     change,
     submit: () => oneAtATime(submit),
-    resendCode: codeStep?.canResend ? () => oneAtATime(() => resendCode(codeStep)) : undefined,
+    resendCode: codeStep?.canResend
+      ? () => oneAtATime(() => run(() => resendCode(codeStep, credentials)))
+      : undefined,
     toggleReset: () => change({ mode: mode === 'reset' ? 'password' : 'reset', notice: undefined }),
     toggleEmailCode: () =>
       setState({ ...initialState, email: state.email, mode: mode === 'code' ? 'password' : 'code' }),
