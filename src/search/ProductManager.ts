@@ -5,6 +5,7 @@ import { keyValue } from '@/platform/keyValue';
 import { nativeModules } from '@/platform/nativeModules';
 import type { NativeFilterSet, QuilletColorEvents } from '@/platform/nativeModules/QuilletColor.types';
 import { filtersWithChoice } from './filtersWithChoice';
+import { announceLibrary } from './libraryArrivals';
 import {
   downloadSQLiteDatabase,
   getSQLiteDatabaseInfo,
@@ -55,6 +56,7 @@ class ProductManagerSingleton {
     const subscription = nativeModules.QuilletColor.addListener('productDownloadDidUpdate', onProgress);
     try {
       await nativeModules.QuilletColor.download(library);
+      announceLibrary();
     } finally {
       subscription.remove();
     }

@@ -5,6 +5,7 @@ import type { FilterSet } from '@/color/FilterSet';
 import type { OnlineMode } from '@/color/ProductFilterSet';
 import { askLibrary } from '../askLibrary';
 import { createProductSearch } from '../createProductSearch';
+import { useLibraryArrivals } from '../libraryArrivals';
 import type { ProductSearchResult } from '../ProductSearchResult';
 import { searchKey } from '../searchKey';
 import { useSubscriptionId } from '../subscriptionId';
@@ -25,7 +26,7 @@ interface SearchedPackage<Filters extends FilterSet> {
   complete?(results: Results, conditions: SearchConditions): Promise<Results>;
 }
 
-/** What a package answers, and its filters. A change of the conditions asks again. */
+/** What a package answers, and its filters. A change of the conditions asks again, and so does a new library. */
 export function usePackageSearch<Filters extends FilterSet>(
   question: Question,
   { library, filters, selectedFilters, findMode, complete }: SearchedPackage<Filters>,
@@ -34,6 +35,7 @@ export function usePackageSearch<Filters extends FilterSet>(
   const conditions = useSearchConditions();
   const subscriptionId = useSubscriptionId();
   const usesSQLite = useUseSQLiteSearch();
+  const libraryArrivals = useLibraryArrivals();
   const newSearch = () =>
     createProductSearch({
       ...question,
@@ -47,7 +49,7 @@ export function usePackageSearch<Filters extends FilterSet>(
     question:
       isPaused || filters.filterSet === null
         ? undefined
-        : [subscriptionId, usesSQLite, occasion, forceOnline, searchKey(search)].join('|'),
+        : [subscriptionId, libraryArrivals, usesSQLite, occasion, forceOnline, searchKey(search)].join('|'),
     limit,
     async readPage(skip, isAsked) {
       if (skip === 0) filters.loadMissing();

@@ -12,6 +12,7 @@ import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { provideQuilletColor } from '@/platform/nativeModules';
 import type { ProductSearchJSON } from '@/platform/nativeModules/QuilletColor.types';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ProductManager } from '../ProductManager';
 import { searchErrorCodeOf } from '../SearchError';
 import { resultsOf } from '../SearchOutcome';
 import type { Question } from './Question';
@@ -21,8 +22,9 @@ type Answer = (uuids: string[] | Error) => Promise<void>;
 
 let asked: (Required<Pick<ProductSearchJSON, 'skip' | 'color_search_opts'>> & { answer: Answer })[];
 const library = {
-  addListener: jest.fn(),
+  addListener: () => ({ remove() {} }),
   isDownloadRequired: jest.fn(),
+  download: async () => {},
   fetchProductsFilterSet: jest.fn(),
   search: ({ skip = 0, color_search_opts = {} }: ProductSearchJSON) =>
     new Promise((resolve, reject) => {
@@ -112,12 +114,14 @@ it('tells a failure from an empty answer, and asks again', async () => {
   expect(shown()).toEqual([]);
 });
 
-it('says that the library is not on the phone', async () => {
+it('says that the library is not on the phone, and asks again when it has come', async () => {
   library.isDownloadRequired.mockResolvedValue({ should_update: true });
   const { result } = await open({});
   await asked[0].answer(new Error('No library'));
   const { outcome } = result.current;
   expect(outcome.state === 'failed' && searchErrorCodeOf(outcome.error)).toBe('missing_library');
+  await act(() => ProductManager.download(() => {}, { urls: [], package_id: packageId, subscription_id: 1 }));
+  await waitFor(() => expect(asked).toHaveLength(2));
 });
 
 it('asks for each page once, again after a failure, and for none after a short one', async () => {

@@ -1,0 +1,17 @@
+import { useSyncExternalStore } from 'react';
+
+let count = 0;
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+export function announceLibrary(): void {
+  count += 1;
+  for (const listener of [...listeners]) listener();
+}
+
+/** Another number with each library that has been downloaded. */
+export const useLibraryArrivals = (): number => useSyncExternalStore(subscribe, () => count);
