@@ -8,10 +8,11 @@ function subscribe(listener: () => void): () => void {
   return () => void listeners.delete(listener);
 }
 
+/** Lists ask again, as a library answers that didn't before. */
 export function announceLibrary(): void {
   count += 1;
   for (const listener of [...listeners]) listener();
 }
 
-/** Another number with each library that has been downloaded. */
+/** Another number after each announcement. */
 export const useLibraryArrivals = (): number => useSyncExternalStore(subscribe, () => count);

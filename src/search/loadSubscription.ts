@@ -1,6 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { announceLibrary } from './libraryArrivals';
 import { ProductManager } from './ProductManager';
 import { startLibrary } from './startLibrary';
 
@@ -17,10 +18,20 @@ interface LoadOptions {
   navigation: { navigate(routeName: 'DownloadProducts', params: DownloadHandlers): void };
 }
 
-/** Starts the library of a package that the user has just switched to; one that is missing is downloaded first. */
-export async function loadSubscription({ subscription, onComplete, onCancelled, navigation }: LoadOptions) {
+async function start(subscription: ProductSubscription) {
   const { has_inspirations } = await startLibrary(subscription, themeManager.isPelmont);
   if (CurrentUser.active_subscription) CurrentUser.active_subscription.has_inspirations = has_inspirations;
+}
+
+/** Whoever cancels a download can be back at the package of before, whose library has to answer again. */
+async function startActiveLibrary() {
+  if (CurrentUser.active_subscription) await start(CurrentUser.active_subscription);
+  announceLibrary();
+}
+
+/** Starts the library of a package that the user has just switched to; one that is missing is downloaded first. */
+export async function loadSubscription({ subscription, onComplete, onCancelled, navigation }: LoadOptions) {
+  await start(subscription);
   const { active_subscription } = CurrentUser;
   if (themeProvider.options.onlineOnly || !active_subscription) {
     onComplete();
@@ -37,6 +48,6 @@ export async function loadSubscription({ subscription, onComplete, onCancelled, 
   }
   navigation.navigate('DownloadProducts', {
     onProductDownloadComplete: onComplete,
-    onProductDownloadCancelled: onCancelled,
+    onProductDownloadCancelled: () => void startActiveLibrary().then(onCancelled, onCancelled),
   });
 }
