@@ -46,3 +46,27 @@ test('a scan is in the history at once, to annotate, export, search again and de
   await expect(cards).toHaveCount(0);
   expect(app.errors).toEqual([]);
 });
+
+test('what is done without a selection says how many records it means', async ({ app, page }) => {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' });
+  await app.connect();
+  await app.bench('press');
+  const database = (await app.bench('files')).find((name) => /appdata-.*\.db$/.test(name)) ?? '';
+  const query = (sql: string) => app.bench('query', database.split('/').at(-1) ?? '', sql);
+  await expect.poll(async () => (await query('SELECT uuid FROM Scans')).length).toBe(1);
+  const columns = 'locallyCreatedAtUnix, locallyUpdatedAtUnix, isSynced, isDeleted, syncFailCount';
+  await query(`WITH RECURSIVE copies(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM copies WHERE n < 34)
+    INSERT INTO Scans (uuid, ${columns}, json)
+    SELECT uuid || n, ${columns}, replace(json, uuid, uuid || n) FROM Scans, copies`);
+
+  await app.bench('open', 'ScanHistory');
+  const button = (name: string) => page.getByRole('button', { name }).filter({ visible: true });
+  await button('Edit').click();
+  await expect(button('Export 30 items')).toBeVisible();
+  await button('Delete 30 items').click();
+  await page.getByText('Confirm Delete').click();
+  await button('Edit').click();
+  await expect(button('Export all')).toBeVisible();
+  expect(await query('SELECT uuid FROM Scans WHERE isDeleted = 0')).toHaveLength(5);
+});

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
+import { strings } from '@/i18n/strings';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { verticalScale } from '@/theme/scaling';
 import { ShareActions } from '@/ui/actionMenu/ShareActions';
@@ -10,7 +11,7 @@ import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
 import { LoadMoreSectionList } from '@/ui/lists/LoadMoreSectionList';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
-import { confirmDelete, type DeleteQuestion } from './confirmDelete';
+import { confirmDelete } from './confirmDelete';
 import { useEditControls } from './editing/useEditControls';
 import { HistorySectionHeader } from './HistorySectionHeader';
 import { type DaySection, type HistoryRecord, sectionedByCreatedAt } from './sectionedByCreatedAt';
@@ -35,13 +36,15 @@ export interface HistoryCardProps<Item> {
 
 interface HistoryPageProps<Item> extends HistoryTabProps {
   items: Item[];
+  /** Of all records, loaded or not. */
+  itemCount: number;
   isLoading: boolean;
   loadMore: () => unknown;
   /** Leaves only the first page loaded. */
   refresh: () => unknown;
   Card: ComponentType<HistoryCardProps<Item>>;
   onItemPress: (item: Item) => void;
-  deleteQuestion: DeleteQuestion;
+  deleteMessage: string;
   deleteItems: (items: Item[]) => Promise<void>;
   /** None where nothing may be exported. */
   exportsOf?: ExportsOf<Item>;
@@ -55,6 +58,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
   const { list, onScroll, nudgeScroll, scrollToTop } = useScrollNudge<Item>();
   const edit = useEditControls({
     items,
+    itemCount: props.itemCount,
     isActive,
     // From the end of the list the next page would come at once.
     onStart() {
@@ -63,12 +67,14 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
     },
     isExporting: progress !== undefined,
     handleExport: exportsOf && offer,
-    handleDelete: (chosen) =>
-      confirmDelete(props.deleteQuestion, () => {
+    handleDelete(chosen) {
+      const title = strings.common.delete_selected_items({ count: chosen.length });
+      confirmDelete({ title, message: props.deleteMessage }, () => {
         props
           .deleteItems(chosen)
           .then(() => navigation.setParams({ isEditing: false }), Alerts.GeneralError.show);
-      }),
+      });
+    },
   });
   const { isEditing, selectedUUIDs, onToggleSelected } = edit;
   const paddingTop = useHeaderOverPage();

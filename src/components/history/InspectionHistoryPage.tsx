@@ -12,22 +12,19 @@ import { deleteInspections } from './records';
 
 export function InspectionHistoryPage(props: HistoryTabProps) {
   const navigation = useNavigation();
-  const { inspections, isLoadingInspections, loadMoreInspections, refreshInspections } = useInspections({
-    pageSize: 30,
-  });
+  const { inspections, inspectionCount, isLoadingInspections, loadMoreInspections, refreshInspections } =
+    useInspections({ pageSize: 30 });
   return (
     <HistoryPage
       {...props}
       items={inspections}
+      itemCount={inspectionCount}
       isLoading={isLoadingInspections}
       loadMore={loadMoreInspections}
       refresh={refreshInspections}
       Card={hasLegacyCards() ? InspectionHistoryItem : ModernInspectionListItem}
       onItemPress={(inspection) => loadInspectionIntoCompare(navigation, inspection)}
-      deleteQuestion={{
-        title: strings.common.generic_confirmation_header,
-        message: strings.common.delete_selected_items_confirm,
-      }}
+      deleteMessage={strings.common.delete_selected_items_confirm}
       deleteItems={deleteInspections}
       exportsOf={
         canExportData()

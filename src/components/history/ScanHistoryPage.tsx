@@ -13,22 +13,20 @@ import { deleteScans } from './records';
 
 export function ScanHistoryPage(props: HistoryTabProps) {
   const navigation = useNavigation();
-  const { scans, isLoadingScans, loadMoreScans, refreshScans } = useScans({ pageSize: 30 });
+  const { scans, scanCount, isLoadingScans, loadMoreScans, refreshScans } = useScans({ pageSize: 30 });
   // Those who order at Trismere export folders instead.
   const canExport = canExportData() && !CurrentUser.hasTrismereFeatureAccess();
   return (
     <HistoryPage
       {...props}
       items={scans}
+      itemCount={scanCount}
       isLoading={isLoadingScans}
       loadMore={loadMoreScans}
       refresh={refreshScans}
       Card={hasLegacyCards() ? ScanHistoryItem : ModernScanHistoryItem}
       onItemPress={(scan) => openScan(navigation, scan)}
-      deleteQuestion={{
-        title: strings.scan_history.delete_scans,
-        message: strings.scan_history.delete_selected_scans_confirm,
-      }}
+      deleteMessage={strings.scan_history.delete_selected_scans_confirm}
       deleteItems={deleteScans}
       exportsOf={
         canExport ? (chosen, callbacks) => scanHistoryActions({ scans: chosen, ...callbacks }) : undefined

@@ -9,12 +9,15 @@ import { Text } from '@/ui/text/Text';
 
 interface EditControlsProps {
   selectedItemCount: number;
+  /** How many records the buttons mean. */
+  affected: number | 'all';
   handleDelete?: () => void;
   handleExport?: () => void;
 }
 
-/** What can be done with the selected records. */
-export function EditControls({ selectedItemCount: count, handleDelete, handleExport }: EditControlsProps) {
+/** What can be done with the selected records, or without a selection with the loaded ones. */
+export function EditControls(props: EditControlsProps) {
+  const { selectedItemCount: count, affected, handleDelete, handleExport } = props;
   const { bottom } = useSafeAreaInsets();
   const { background, border, content, contentSubtle } = themeProvider.colors.primary;
   const { common, scan_history } = strings;
@@ -26,7 +29,11 @@ export function EditControls({ selectedItemCount: count, handleDelete, handleExp
     >
       {handleExport && (
         <Control
-          title={count > 0 ? common.export_selected_items({ count }) : scan_history.export_all_scans}
+          title={
+            affected === 'all'
+              ? scan_history.export_all_scans
+              : common.export_selected_items({ count: affected })
+          }
           icon={!hasTexts && <ExportActionIcon {...icon} />}
           onPress={handleExport}
         />
@@ -38,7 +45,11 @@ export function EditControls({ selectedItemCount: count, handleDelete, handleExp
       )}
       {handleDelete && (
         <Control
-          title={count > 0 ? common.delete_selected_items({ count }) : scan_history.delete_all_scans}
+          title={
+            affected === 'all'
+              ? scan_history.delete_all_scans
+              : common.delete_selected_items({ count: affected })
+          }
           icon={!hasTexts && <DeleteIcon {...icon} />}
           onPress={handleDelete}
         />

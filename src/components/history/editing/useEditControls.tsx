@@ -8,6 +8,8 @@ import { ItemsSelector } from './ItemsSelector';
 interface EditControlsInput<Item> {
   /** The loaded part of the list. */
   items: readonly Item[];
+  /** Of all records, loaded or not. */
+  itemCount: number;
   /** The list goes back to its first page, so that "all" means no more than one has seen. */
   onStart: () => void;
   handleExport?: (items: Item[]) => void;
@@ -20,7 +22,7 @@ interface EditControlsInput<Item> {
 
 /** Selects records of a history, to do something with them. Without a selection it is done with all loaded ones. */
 export function useEditControls<Item extends HistoryRecord>(input: EditControlsInput<Item>) {
-  const { items, handleExport, handleDelete, isActive, isExporting } = input;
+  const { items, itemCount, handleExport, handleDelete, isActive, isExporting } = input;
   const navigation = useNavigation();
   const isEditMode = useNavigationParam('isEditing') === true;
   const isEditing = isEditMode && isActive && !isExporting;
@@ -61,8 +63,9 @@ export function useEditControls<Item extends HistoryRecord>(input: EditControlsI
 
   const selected = new Set(selectedUUIDs);
   const selectedItems = items.filter(({ uuid }) => selected.has(uuid));
-  const bind = (act?: (items: Item[]) => void) =>
-    act && (() => act(selectedUUIDs.length > 0 ? selectedItems : [...items]));
+  const hasSelection = selectedUUIDs.length > 0;
+  const affectedItems = hasSelection ? selectedItems : [...items];
+  const bind = (act?: (items: Item[]) => void) => act && (() => act(affectedItems));
 
   return {
     isEditing,
@@ -72,6 +75,7 @@ export function useEditControls<Item extends HistoryRecord>(input: EditControlsI
     editControls: isEditing && (
       <EditControls
         selectedItemCount={selectedItems.length}
+        affected={!hasSelection && items.length === itemCount ? 'all' : affectedItems.length}
         handleExport={bind(handleExport)}
         handleDelete={bind(handleDelete)}
       />
