@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, TouchableOpacity } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { moderateScale, scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/text/Text';
+import { UncutText } from '@/ui/text/UncutText';
 
 interface MenuItemProps {
   onPress: () => void;
@@ -18,9 +18,11 @@ export const MenuItem = ({ onPress, title, titleComponent, children, color }: Me
   <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.row}>
     {children}
     {titleComponent ?? (
-      <Text numberOfLines={1} adjustsFontSizeToFit style={[styles.title, { color }]}>
-        {title}
-      </Text>
+      <View style={styles.title}>
+        <UncutText color={color} fontSize={themeProvider.textSizes.large}>
+          {title}
+        </UncutText>
+      </View>
     )}
   </TouchableOpacity>
 );
@@ -32,5 +34,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingRight: scale(12),
   },
-  title: { flexShrink: 1, fontSize: themeProvider.textSizes.large },
+  title: { flexShrink: 1 },
 });

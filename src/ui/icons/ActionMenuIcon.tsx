@@ -13,7 +13,7 @@ export function ActionMenuIcon({ size }: { size?: number }) {
   );
   if (host.os === 'ios') return dots;
   const side = size || scale(32);
-  return <View style={[styles.upright, { width: side, height: side }]}>{dots}</View>;
+  return <View style={[styles.upright, { minWidth: side, height: side }]}>{dots}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import type { ColumnTable } from '@/color/compare/columnTable';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/text/Text';
+import { UncutText } from '@/ui/text/UncutText';
 
 interface ColumnProps extends ViewProps {
   /** Takes only the width that it needs. */
@@ -34,15 +34,13 @@ export function Cell(props: CellProps) {
   const { medium, large } = themeProvider.textSizes;
   const isLabel = props.row === 0 || props.column === 0;
   return (
-    <Text
-      center
-      numberOfLines={1}
+    <UncutText
       color={themeProvider.colors.card.content}
-      textSize={isLabel ? medium : large}
+      fontSize={isLabel ? medium : large}
       fontWeight={cellWeight(props)}
     >
       {props.children}
-    </Text>
+    </UncutText>
   );
 }
 
@@ -99,6 +97,6 @@ const styles = StyleSheet.create({
   },
   column: { height: '90%', alignItems: 'center', justifyContent: 'space-around' },
   valueColumn: { flex: 1 },
-  cellContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  cellContainer: { flex: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   colorBar: { width: scale(40), height: scale(6), borderRadius: 5 },
 });
