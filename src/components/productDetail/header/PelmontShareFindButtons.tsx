@@ -3,7 +3,8 @@ import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
-import { Text } from '@/ui/text/Text';
+import { themeProvider } from '@/theme/themeManager';
+import { UncutText } from '@/ui/text/UncutText';
 
 interface PelmontShareFindButtonsProps {
   color: string;
@@ -40,13 +41,22 @@ interface TextButtonProps {
 const TextButton = ({ icon, title, color, onPress }: TextButtonProps) => (
   <TouchableOpacity accessibilityRole="button" hitSlop={scale(8)} onPress={onPress} style={styles.button}>
     <Ionicons name={icon} size={scale(18)} color={color} />
-    <Text bold medium color={color}>
-      {title}
-    </Text>
+    <View style={styles.title}>
+      <UncutText color={color} fontSize={themeProvider.textSizes.medium} fontWeight="bold">
+        {title}
+      </UncutText>
+    </View>
   </TouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: '7.5%' },
-  button: { flexDirection: 'row', alignItems: 'center', gap: scale(6), minHeight: verticalScale(32) },
+  button: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: scale(6),
+    minHeight: verticalScale(32),
+  },
+  title: { flexShrink: 1 },
 });

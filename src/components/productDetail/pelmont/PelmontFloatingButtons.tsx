@@ -12,7 +12,7 @@ import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { RawButton } from '@/ui/buttons/RawButton';
 import { GetVIcon } from '@/ui/icons/GetVIcon';
-import { Text } from '@/ui/text/Text';
+import { UncutText } from '@/ui/text/UncutText';
 import { useProductHandleSave } from '../actions/useProductHandleSave';
 import { FloatingRow } from './FloatingRow';
 
@@ -61,14 +61,21 @@ const IconButton = ({ title, icon, onPress }: IconButtonProps) => (
   <RawButton onPress={onPress} style={styles.button}>
     <View style={styles.content}>
       {icon}
-      <Text bold large color={themeProvider.colors.primaryButton.content}>
-        {title}
-      </Text>
+      <View style={styles.title}>
+        <UncutText
+          color={themeProvider.colors.primaryButton.content}
+          fontSize={themeProvider.textSizes.large}
+          fontWeight="bold"
+        >
+          {title}
+        </UncutText>
+      </View>
     </View>
   </RawButton>
 );
 
 const styles = StyleSheet.create({
   button: { flex: 1 },
-  content: { flexDirection: 'row', alignItems: 'center', gap: scale(8) },
+  content: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: scale(8) },
+  title: { flexShrink: 1 },
 });
