@@ -20,7 +20,8 @@ interface GlossGaugeProps {
 
 const needleColor = '#666';
 
-/** Long names stay inside of the ring. */
+/** Long texts stay inside of the ring, which leaves the upper one less room. */
+const headingSize = (text: string) => Math.min(24, 350 / text.length);
 const finishSize = (name: string) => Math.min(32, 384 / name.length);
 
 const Label = (props: TextProps) => <SvgText x={210} textAnchor="middle" {...props} />;
@@ -58,7 +59,7 @@ export function GlossGauge({ wrapper, showGU }: GlossGaugeProps) {
         <Label x={392} y={200} textAnchor="end" fontSize={18} fill={card.contentSubtle}>
           {glossiest.name.toUpperCase()}
         </Label>
-        <Label y={112} fontSize={24} fill={card.contentSubtle}>
+        <Label y={112} fontSize={headingSize(strings.pelmont.finish_level)} fill={card.contentSubtle}>
           {strings.pelmont.finish_level}
         </Label>
         <Label y={147} fontSize={finishSize(finish)} fontWeight="bold" fill={finishLevelTextColor()}>
