@@ -9,7 +9,7 @@ import { BusyLayer } from '@/ui/BusyLayer';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { GenericActionMenu } from './actions/GenericActionMenu';
 import { ProductShareActionsMenu } from './actions/ProductShareActionsMenu';
-import { BannerContentHeight } from './bannerHeight';
+import { BannerLayoutProvider } from './bannerLayout';
 import { AnimatedProductHeader } from './header/AnimatedProductHeader';
 import type { ColorDetailsProps } from './ProductDetailsContent';
 import { BottomContent } from './tabs/BottomContent';
@@ -56,7 +56,6 @@ function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: Ch
   const { width } = useAppDims();
   const [scrollOffset] = useState(() => new Animated.Value(0));
   useDynamicNavHeaderForProductColor(standardWrapper);
-  const [bannerContentHeight, setBannerContentHeight] = useState(0);
   const [isSharing, setSharing] = useState(false);
   const shareMenuRef = useRef<ShareActionsHandle>(null);
   const tabBar = activeRoute && routes.length > 1 && !themeManager.usePelmontStyleTabbedProductView && (
@@ -68,11 +67,10 @@ function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: Ch
     />
   );
   return (
-    <BannerContentHeight value={bannerContentHeight}>
+    <BannerLayoutProvider>
       <OuterWrapper>
         <AnimatedProductHeader
           {...shown}
-          onContentHeight={setBannerContentHeight}
           shareMenuRef={shareMenuRef}
           animatedValue={scrollOffset}
           selectedColorIndex={selectedColorIndex}
@@ -91,6 +89,6 @@ function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: Ch
         <ProductShareActionsMenu ref={shareMenuRef} {...shown} onLoading={setSharing} />
         {isSharing && <BusyLayer />}
       </OuterWrapper>
-    </BannerContentHeight>
+    </BannerLayoutProvider>
   );
 }

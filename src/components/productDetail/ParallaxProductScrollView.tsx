@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Animated, type ScrollViewProps } from 'react-native';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { useExpandedTopBannerHeight } from './bannerHeight';
+import { useBannerLayout } from './bannerLayout';
 
 interface ParallaxProductScrollViewProps extends ScrollViewProps {
   /** Follows how far the view is scrolled. */
@@ -11,7 +11,7 @@ interface ParallaxProductScrollViewProps extends ScrollViewProps {
 
 /** Scrolls below the color banner, which shrinks with it. */
 export function ParallaxProductScrollView({ animatedValue, ...props }: ParallaxProductScrollViewProps) {
-  const bannerHeight = useExpandedTopBannerHeight();
+  const { expandedHeight } = useBannerLayout();
   useEffect(() => animatedValue.setValue(0), [animatedValue]);
   const isFixed = themeProvider.options.productDetails?.disableParallax;
   return (
@@ -27,7 +27,7 @@ export function ParallaxProductScrollView({ animatedValue, ...props }: ParallaxP
             })
       }
       style={{ flex: 1, backgroundColor: themeManager.productGround }}
-      contentContainerStyle={{ paddingTop: isFixed ? 0 : bannerHeight, paddingBottom: scale(100) }}
+      contentContainerStyle={{ paddingTop: isFixed ? 0 : expandedHeight, paddingBottom: scale(100) }}
       {...props}
     />
   );

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useEffectEvent } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
@@ -6,8 +6,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { useHeaderOverPage } from '@/ui/header/useHeaderOverPage';
-import { useComponentHeight } from '@/ui/useComponentHeight';
-import { useExpandedTopBannerHeight, useIsBannerCrowded } from '../bannerHeight';
+import { useBannerLayout } from '../bannerLayout';
 import { ProductHeader, type ProductHeaderProps } from './ProductHeader';
 import { TopBannerActions } from './TopBannerActions';
 
@@ -20,8 +19,6 @@ interface AnimatedProductHeaderProps
   animatedValue: Animated.Value;
   tabBarContent?: ReactNode;
   shareMenuRef?: RefObject<ShareActionsHandle | null>;
-  /** Hears how high the banner must be for all that it holds. */
-  onContentHeight(height: number): void;
 }
 
 /** The colour banner of a page. It gives way while the details are scrolled, where the edition lets it. */
@@ -35,34 +32,25 @@ export const AnimatedProductHeader = (props: AnimatedProductHeaderProps) =>
 /** Pulled down, the banner grows by so much at most. */
 const stretch = 800;
 
-function Collapsing({
-  animatedValue,
-  tabBarContent,
-  shareMenuRef,
-  onContentHeight,
-  ...header
-}: AnimatedProductHeaderProps) {
+function Collapsing({ animatedValue, tabBarContent, shareMenuRef, ...header }: AnimatedProductHeaderProps) {
   const { hex } = useProductColor(header.standardWrapper);
-  const [headerHeight, onHeaderLayout] = useComponentHeight();
-  const [stripHeight, onStripLayout] = useComponentHeight();
-  const expanded = useExpandedTopBannerHeight();
-  const isCrowded = useIsBannerCrowded();
+  const { contentHeight, stripHeight, expandedHeight, isCrowded, ...layout } = useBannerLayout();
   const headerOverPage = useHeaderOverPage();
-  const contentHeight = headerHeight && headerHeight + stripHeight;
-  const reportContentHeight = useEffectEvent(onContentHeight);
-  useEffect(() => reportContentHeight(contentHeight), [contentHeight]);
   // Where it leaves the details no room it scrolls away, but for the tabs.
   const least = isCrowded ? headerOverPage + stripHeight : contentHeight;
   // Unmeasured, it keeps its full height. An input range must rise.
-  const collapsed = contentHeight ? Math.min(least, expanded - 1) : expanded - 1;
+  const collapsed = contentHeight ? Math.min(least, expandedHeight - 1) : expandedHeight - 1;
   const height = animatedValue.interpolate({
-    inputRange: [-stretch, expanded - collapsed],
-    outputRange: [expanded + stretch, collapsed],
+    inputRange: [-stretch, expandedHeight - collapsed],
+    outputRange: [expandedHeight + stretch, collapsed],
     extrapolate: 'clamp',
   });
   return (
     <Animated.View style={[styles.over, isCrowded && styles.crowded, { height, backgroundColor: hex }]}>
-      <View onLayout={onHeaderLayout} style={{ paddingTop: headerOverPage, marginBottom: stripHeight }}>
+      <View
+        onLayout={layout.onHeaderLayout}
+        style={{ paddingTop: headerOverPage, marginBottom: stripHeight }}
+      >
         <ProductHeader {...header} />
       </View>
       {header.standardWrapper && (
@@ -73,7 +61,7 @@ function Collapsing({
         />
       )}
       {tabBarContent && (
-        <View onLayout={onStripLayout} style={styles.strip}>
+        <View onLayout={layout.onStripLayout} style={styles.strip}>
           {tabBarContent}
         </View>
       )}
@@ -85,7 +73,6 @@ function FixedHeader({
   tabBarContent,
   shareMenuRef,
   animatedValue: _scroll,
-  onContentHeight: _report,
   ...header
 }: AnimatedProductHeaderProps) {
   const { hex } = useProductColor(header.standardWrapper);

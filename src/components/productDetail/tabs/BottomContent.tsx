@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { type Animated, ScrollView } from 'react-native';
 import { themeManager } from '@/theme/themeManager';
-import { useExpandedTopBannerHeight } from '../bannerHeight';
+import { useBannerLayout } from '../bannerLayout';
 import { ParallaxProductScrollView } from '../ParallaxProductScrollView';
 import { PelmontStyleTabbedProductView } from '../pelmont/PelmontStyleTabbedProductView';
 import { ProductDetailsTab, type ShownColorProps } from './ProductDetailsTab';
@@ -55,7 +55,7 @@ interface BelowRestingBannerProps {
 }
 
 function BelowRestingBanner({ scrollOffset, children }: BelowRestingBannerProps) {
-  const marginTop = useExpandedTopBannerHeight();
+  const { expandedHeight } = useBannerLayout();
   useEffect(() => scrollOffset.setValue(0), [scrollOffset]);
-  return <ScrollView style={{ flex: 1, marginTop }}>{children}</ScrollView>;
+  return <ScrollView style={{ flex: 1, marginTop: expandedHeight }}>{children}</ScrollView>;
 }
