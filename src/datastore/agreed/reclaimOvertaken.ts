@@ -15,14 +15,16 @@ export async function reclaimOvertaken(
 ): Promise<void> {
   const times = new Map(downloaded.map((row) => [row.uuid, row[timeColumn]]));
   const found = await run(
-    `SELECT uuid, sentAt, isReclaimed FROM AgreedRows
+    `SELECT uuid, sentAt, iif(isReclaimed, agreed ->> '${timeColumn}', NULL) AS mergedAt FROM AgreedRows
       WHERE tableName = ? AND uuid ${isInList}
         AND EXISTS (SELECT 1 FROM ${table} t WHERE t.uuid = AgreedRows.uuid AND isSynced = 1)`,
     [table, JSON.stringify([...times.keys()])],
   ).catch(() => undefined); // Not each database remembers anything.
   const rows = found?.rows ?? [];
   if (rows.length === 0) return;
-  const isOvertaken = ({ uuid, sentAt, isReclaimed }: SqlRow) => times.get(uuid) !== sentAt && !isReclaimed;
+  // A service that keeps other times than it is given would have rows go up for ever.
+  const isOvertaken = ({ uuid, sentAt, mergedAt }: SqlRow) =>
+    times.get(uuid) !== sentAt && times.get(uuid) !== mergedAt;
   const idsOf = (found: readonly SqlRow[]) => found.map(({ uuid }) => String(uuid));
   const overtaken = idsOf(rows.filter(isOvertaken));
   await forgetAgreed({ run }, table, idsOf(rows.filter((row) => !isOvertaken(row))));

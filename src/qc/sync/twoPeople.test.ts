@@ -156,6 +156,24 @@ it.each<[string, Step[], string[][]]>([
   }
 });
 
+it('has a scan go up again as often as others overtake it', async () => {
+  const { owner, member, run } = await startRun(await startPeople());
+  const [runStep] = await member.qcStore.fetchJobRunSteps({ jobRunUUID: run });
+  runStep._colorSampleJSON = JSON.stringify({ scans: [{ created_at: 'm1', curve: [0.5] }] });
+  await owner.scan(run, 0, 'o1');
+  for (let times = 0; times < 2; times++) {
+    // Before it has come down again, somebody uploads who didn't know of it.
+    await answerOnce('_sync/_manifest', { status: 500 });
+    await owner.sync();
+    runStep.touch();
+    await member.phone.appData.uploadGenericDocument([runStep.toAppDataJSON()], 'job-run-steps');
+    await owner.sync();
+  }
+  await owner.sync();
+  await member.sync();
+  expect(await member.samples(run)).toEqual([['m1', 'o1'], []]);
+});
+
 it('takes no notes back for a scan beside them', async () => {
   const { owner, member, run } = await startRun(await startPeople());
   await owner.note(run, 0, 'Scratched');

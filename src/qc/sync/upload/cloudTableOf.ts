@@ -1,6 +1,6 @@
 import type { CloudTable } from '@/datastore/sync/merge/CloudTable';
 import { mergeFields, type Versions } from '@/datastore/sync/merge/mergeFields';
-import { type JsonRecord, toList, toRecord } from '@/platform/json';
+import { isSameJSON, type JsonRecord, toList, toRecord } from '@/platform/json';
 import type { QCBaseModel } from '../../records/QCBaseModel';
 import { QCJobRunStep } from '../../records/QCJobRunStep';
 import { type QCCollection, qcCollections } from '../../store/qcCollections';
@@ -22,7 +22,10 @@ function mergeRunStep(versions: Versions, merged: JsonRecord, noteSurplus: NoteS
   );
   if (surplus > 0) noteSurplus(runStep);
   const samples = runStep.with({ _colorSampleJSON: JSON.stringify({ scans: slots }) }).colorSampleScans;
-  return runStep.with({ colorSampleScans: samples }).toAppDataJSON();
+  // By their times other phones tell versions apart.
+  const isNew = [own, theirs].every((side) => !isSameJSON(slots, scansOf(side)));
+  const locallyUpdatedAt = runStep.locallyUpdatedAt + Number(isNew);
+  return runStep.with({ colorSampleScans: samples, locallyUpdatedAt }).toAppDataJSON();
 }
 
 /** A collection as several phones change it. */
