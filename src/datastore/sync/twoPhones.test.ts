@@ -1,4 +1,4 @@
-import { get } from '../../../services/testing/client';
+import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
 import { servicesForPhones } from './testing/servicesForPhones';
 import { startPhone } from './testing/startPhone';
@@ -303,3 +303,23 @@ it.each(cases)(
     expect([requests.length > 0, uploads]).toEqual([true, []]);
   },
 );
+
+it('keeps what others wrote on a new color, though its phone never heard that it had gone up', async () => {
+  const [first, second] = [await start('kestrin'), await start('kestrin')];
+  const folder = await folders.add(first, {});
+  const color = await colors.add(first, { itemName: 'Gate' }, folder);
+  const then = { cutAfter: 1 };
+  await post(test('switches'), appHeaders(), { method: 'POST', path: '/appdata/v1/paletteItems', then });
+  expect(await first.sync()).toBe('partial');
+
+  const write = async (phone: Phone, texts: Texts) => {
+    const saved = (await colors.list(phone)).find(({ uuid }) => uuid === color);
+    await saved?.change(texts);
+    expect(await phone.sync()).toBe('complete');
+  };
+  await second.sync();
+  await write(second, { jobName: 'Garden' });
+  await write(first, { notes: 'Rusty' });
+  const [saved] = await colors.list(first);
+  expect(saved.texts).toMatchObject({ itemName: 'Gate', jobName: 'Garden', notes: 'Rusty' });
+});

@@ -2,7 +2,7 @@ import { isSameJSON, type JsonRecord, toRecord } from '@/platform/json';
 
 /** A record in the form of the cloud, as two sides have it. */
 export interface Versions {
-  /** What both had when they last agreed. Nothing when that isn't known. */
+  /** What both had when they last agreed. When that isn't known, whatever isn't empty counts as changed. */
   base?: JsonRecord;
   /** What has gone up from here since. Whether others have seen it isn't known. */
   sent?: JsonRecord;
@@ -33,7 +33,8 @@ export function mergeFields(versions: Versions, rules: MergeRules = {}): JsonRec
   for (const names of [...together, ...single.map((name) => [name])]) {
     const wasSent = (side: JsonRecord) => sent && isSameJSON(pick(side, names), pick(sent, names));
     const known = wasSent(theirs) ? sent : base;
-    const hasChanged = (side: JsonRecord) => !known || !isSameJSON(pick(side, names), pick(known, names));
+    const hasChanged = (side: JsonRecord) =>
+      known ? !isSameJSON(pick(side, names), pick(known, names)) : pick(side, names).some(Boolean);
     const isLater = wasSent(own) ? isSentLater : isOwnLater;
     const isOwn = hasChanged(own) && (isLater || !hasChanged(theirs));
     for (const name of names) merged[name] = (isOwn ? own : theirs)[name];
