@@ -19,7 +19,7 @@ export interface QCCollection<Item extends QCBaseModel = QCBaseModel> {
   fromDBRow(row: SqlRow): Item;
   fromAppDataJSON(document: unknown): Item;
   toRow(record: Item): SqlRow;
-  /** Documents of one answer. Those with scans have 200 KB each, and a slow phone stands still while it reads them. */
+  /** Documents of one request. Those with scans have 200 KB each, and a slow phone stands still while it reads them. */
   pageSize: number;
   /** Up to where the account's own documents, and those of others, have come down one kind after the other. */
   own: SyncKey;

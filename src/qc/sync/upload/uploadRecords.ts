@@ -15,9 +15,6 @@ import { findCopies } from './findCopies';
 import type { IgnoredRecords } from './IgnoredRecords';
 import { tellOfSurplus } from './tellOfSurplus';
 
-/** Records with scans have 200 KB each. */
-const recordsAtOnce = 50;
-
 /** Of two uploads of a record the older could arrive last. */
 const turns = new WeakMap<QCStore, Partial<Record<string, ReturnType<typeof createTurns>>>>();
 
@@ -36,7 +33,7 @@ export async function uploadRecords<Item extends QCBaseModel>(
   ignoredRecords: IgnoredRecords,
 ): Promise<{ succeeded: number; failed: number }> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
-  const { name, table } = collection;
+  const { name, table, pageSize } = collection;
   const surplusParts = new Set<string>();
   const cloudTable = cloudTableOf(collection, ({ jobStepUUID }) => surplusParts.add(jobStepUUID));
   const ignored = new Set<unknown>();
@@ -61,11 +58,12 @@ export async function uploadRecords<Item extends QCBaseModel>(
       findCopies(pass, name),
       read,
     );
-    return pass.wait(chunkify(records, send, recordsAtOnce, noteTaken));
+    return pass.wait(chunkify(records, send, pageSize, noteTaken));
   };
 
   const total = { succeeded: 0, failed: 0 };
-  for (const some of batchesOf(uuids, recordsAtOnce)) {
+  // Few at a time: what others change between the question and the upload is overwritten.
+  for (const some of batchesOf(uuids, pageSize)) {
     if (pass.isCancelled) break;
     const result = await turnsOf(qcStore, name)(() => uploadSome(some));
     total.succeeded += result.succeeded;
