@@ -42,6 +42,10 @@ const welcomeOptions: OptionsOf = (props) =>
 
 const selectPackage = () => strings.user_profile.select_package;
 
+/** After a cancelled download there is no other page. */
+const packageOptions: OptionsOf = (props) =>
+  (props.navigation.canGoBack() ? cancel : plain)(selectPackage, searchButton)(props);
+
 /** The next ones also stand in stacks of other features. */
 export const selectSubscription: RouteEntry = {
   screen: SelectSubscriptionScreen,
@@ -83,7 +87,7 @@ const LoginStack = nestedStack({
 
 export const accountRoutes: Routes = {
   LoginStack: { screen: LoginStack, options: none },
-  SelectSubscription: { screen: SelectSubscriptionScreen, options: cancel(selectPackage, searchButton) },
+  SelectSubscription: { screen: SelectSubscriptionScreen, options: packageOptions },
   AccountDetail: {
     screen: nestedStack(
       {
