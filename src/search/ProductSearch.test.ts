@@ -1,3 +1,4 @@
+import { CurrentUser } from '@/account/CurrentUser';
 import { joinApp } from '@/app/testing/joinApp';
 import { BatchedLabColor } from '@/color/BatchedLabColor';
 import { GenericColorSearchTerm } from '@/color/GenericColorSearchTerm';
@@ -40,6 +41,13 @@ it.each([
   expect(color_search_opts).toMatchObject({ measurement_condition_batch: condition, illuminant });
   expect(color_search_opts).not.toHaveProperty('target_batch');
   expect(color_search_opts).not.toHaveProperty('package_id');
+});
+
+it('names the active package, as the library may still be started for another', async () => {
+  CurrentUser.active_subscription = { id: 7, package_id: 571, package_name: 'Paints' };
+  await ProductSearch.ProductSearch().search();
+  CurrentUser.active_subscription = undefined;
+  expect(sent().color_search_opts).toMatchObject({ package_id: '571', subscription_id: '7' });
 });
 
 it('tells when products matched by their adjusted colour only', async () => {

@@ -62,13 +62,23 @@ const withDifferenceBy =
     return { ...result, delta_e: ColorDelta.compare(formula, input_lab, matching_lab) };
   };
 
+/** While the user switches packages, the native library still answers for the one of before unless told otherwise. */
+function withPackage(request: ProductSearchJSON): ProductSearchJSON {
+  const { color_search_opts: options } = request;
+  const { active_subscription: active } = CurrentUser;
+  if (options?.package_id || !active) return request;
+  const ids = { package_id: String(active.package_id), subscription_id: String(active.id) };
+  return { ...request, color_search_opts: { ...options, ...ids } };
+}
+
 async function findRows(request: ProductSearchJSON): Promise<SearchResultRow[]> {
   if (request.online_mode === 'online') return executeOnlineSearch(request);
-  const packageId = request.color_search_opts?.package_id ?? CurrentUser.active_subscription?.package_id;
+  const search = withPackage(request);
+  const packageId = search.color_search_opts?.package_id;
   const isOwnSearch = SQLITE_SEARCH_ENABLED && packageId && (await hasSQLiteDatabase(String(packageId)));
   return isOwnSearch
-    ? searchWithSQLite(request, String(packageId))
-    : nativeModules.QuilletColor.search(request);
+    ? searchWithSQLite(search, String(packageId))
+    : nativeModules.QuilletColor.search(search);
 }
 
 /** A request for the products of a library: close to a colour, with a text, or all of them. */

@@ -8,11 +8,10 @@ function subscribe(listener: () => void): () => void {
   return () => void listeners.delete(listener);
 }
 
-/** Lists ask again, as a library answers that didn't before. */
 export function announceLibrary(): void {
   count += 1;
   for (const listener of [...listeners]) listener();
 }
 
-/** Another number after each announcement. */
+/** Another number with each library that has been downloaded. */
 export const useLibraryArrivals = (): number => useSyncExternalStore(subscribe, () => count);

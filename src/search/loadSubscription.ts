@@ -1,7 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { announceLibrary } from './libraryArrivals';
 import { ProductManager } from './ProductManager';
 import { startLibrary } from './startLibrary';
 
@@ -26,7 +25,6 @@ async function start(subscription: ProductSubscription) {
 /** Whoever cancels a download can be back at the package of before, whose library has to answer again. */
 async function startActiveLibrary() {
   if (CurrentUser.active_subscription) await start(CurrentUser.active_subscription);
-  announceLibrary();
 }
 
 /** Starts the library of a package that the user has just switched to; one that is missing is downloaded first. */
