@@ -5,7 +5,7 @@ import { Text } from '@/ui/text/Text';
 
 export const HistorySectionHeader = ({ title }: { title: string }) => (
   <View style={[styles.header, { backgroundColor: themeProvider.colors.primary.background }]}>
-    <Text primary bold textAlign="left" textSize={themeProvider.textSizes.massive}>
+    <Text role="heading" primary bold textAlign="left" textSize={themeProvider.textSizes.massive}>
       {title}
     </Text>
   </View>

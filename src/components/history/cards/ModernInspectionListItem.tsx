@@ -9,6 +9,8 @@ import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
 import { AccuracyIndicator } from '@/ui/accuracy/AccuracyIndicator';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
+import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
+import { pictureOf } from '@/ui/pictureOf';
 import { Text } from '@/ui/text/Text';
 import type { HistoryCardProps } from '../HistoryPage';
 import { deleteInspections, saveInspectionNotes } from '../records';
@@ -64,7 +66,10 @@ export const ModernInspectionListItem = memo(function ModernInspectionListItem(
           </Text>
         ))}
       </View>
-      <View style={[styles.difference, { backgroundColor: `${standard.conHex}20` }]}>
+      <View
+        {...pictureOf([new SimpleDeltaHelper(cdh.deltaE).titleText])}
+        style={[styles.difference, { backgroundColor: `${standard.conHex}20` }]}
+      >
         <AccuracyIndicator asColorMatch deltaE={cdh.deltaE} circleRadius={9} />
       </View>
       {hasGloss && (
