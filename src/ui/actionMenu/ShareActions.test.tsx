@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { createRef } from 'react';
+import { createRef, type RefObject } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '@/app/state/store';
 import { initTranslations } from '@/i18n/translate';
@@ -25,12 +25,15 @@ afterEach(() => {
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-async function showMenu(input: ShareActionsInput, menu = createRef<ShareActionsHandle>()) {
+const renderMenu = (input: ShareActionsInput, menu: RefObject<ShareActionsHandle | null>) =>
   render(
     <Provider store={store}>
       <ShareActions ref={menu} {...input} />
     </Provider>,
   );
+
+async function showMenu(input: ShareActionsInput, menu = createRef<ShareActionsHandle>()) {
+  renderMenu(input, menu);
   act(() => menu.current?.showShareActions());
   await pass(999);
   expect(screen.queryByText('Actions')).toBeNull();
@@ -90,6 +93,17 @@ it('opens again for the next format, also while it is still closing', async () =
   await pass(500);
   expect(screen.queryByText('Actions')).toBeNull();
   await pass(500);
+  screen.getByText('Export as CSV');
+});
+
+it('stays open when somebody grows impatient and presses again', async () => {
+  const menu = createRef<ShareActionsHandle>();
+  renderMenu(allHandlers, menu);
+  for (let press = 1; press <= 2; press++) {
+    act(() => menu.current?.showShareActions());
+    await pass(600);
+  }
+  await pass(1000);
   screen.getByText('Export as CSV');
 });
 

@@ -27,6 +27,7 @@ export function ShareActions({ ref, ...input }: ShareActionsProps) {
   const ownActions = useShareActions(input);
   const [givenActions, setGivenActions] = useState<ActionItem[]>();
   const latestGiven = useRef<ActionItem[]>(undefined);
+  const isDue = useRef(false);
 
   const run = async (action: ActionItem) => {
     menu.current?.hide();
@@ -47,7 +48,11 @@ export function ShareActions({ ref, ...input }: ShareActionsProps) {
         void run(actions[0]);
         return;
       }
+      // A second press in that time means the same menu, and must not close it.
+      if (isDue.current) return;
+      isDue.current = true;
       setTimeout(() => {
+        isDue.current = false;
         if (!navigation.isFocused()) return;
         // Asked now: the menu may still have been closing after a quick export.
         if (menu.current?.state.hidden) menu.current.show();
