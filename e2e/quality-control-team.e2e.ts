@@ -55,6 +55,10 @@ test('whom the owner invites opens the link of the mail and measures the job', a
   await memberText('Add Job Run').click();
   await memberPage.getByRole('button', { name: 'Scan Sample' }).click();
   await expect(memberPage.getByRole('button', { name: '1', exact: true })).toBeVisible();
+  // The page scrolls to them.
+  const notes = memberPage.getByRole('textbox', { name: 'Job Run notes' });
+  await notes.pressSequentially('Scratched');
+  await expect(notes).toHaveValue('Scratched');
   await expect(text('Member • Accepted')).toBeVisible();
   await owner.bench('back');
   await expect(text('Job Run In Progress')).toBeVisible();

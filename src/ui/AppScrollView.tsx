@@ -4,6 +4,9 @@ import { runsInBrowser } from '@/platform/runsInBrowser';
 import { verticalScale } from '@/theme/scaling';
 import { useCoveredByHeader } from './header/useCoveredByHeader';
 
+/** A browser takes every scrolling for a drag, also that which brings a field into view: typing would end at once. */
+export const keyboardDismissMode = runsInBrowser ? 'none' : 'on-drag';
+
 interface AppScrollViewProps extends ScrollViewProps {
   ref?: Ref<ScrollViewInstance | null>;
 }
@@ -25,7 +28,7 @@ export function AppScrollView({
     <ScrollView
       ref={view}
       showsVerticalScrollIndicator={false}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={keyboardDismissMode}
       contentInsetAdjustmentBehavior={contentInsetAdjustmentBehavior}
       automaticallyAdjustsScrollIndicatorInsets
       automaticallyAdjustKeyboardInsets

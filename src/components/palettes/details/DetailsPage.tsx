@@ -6,6 +6,7 @@ import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { scale, verticalScale } from '@/theme/scaling';
+import { keyboardDismissMode } from '@/ui/AppScrollView';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 
@@ -38,7 +39,7 @@ export function DetailsPage({ children, header, save, isComplete = () => true }:
       {header}
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={keyboardDismissMode}
         contentContainerStyle={styles.content}
       >
         {children}
