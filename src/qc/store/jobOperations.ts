@@ -79,8 +79,9 @@ export function jobOperations(access: QCAccess) {
       return saveJob(job);
     },
 
+    /** Unannounced, as texts are stored while somebody types. */
     updateJob: ({ uuid, name, notes }: Pick<QCJob, 'uuid'> & Partial<Pick<QCJob, 'name' | 'notes'>>) =>
-      access.update(table, uuid, {
+      access.touch(table, uuid, {
         ...(name !== undefined && { name }),
         ...(notes !== undefined && { notes }),
       }),

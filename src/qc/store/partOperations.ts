@@ -101,13 +101,14 @@ export function partOperations(access: QCAccess) {
     updateJobStepSettings: ({ jobStep }: { jobStep: QCJobStep }) =>
       access.update(table, jobStep.uuid, { settingsJSON: jobStep._settingsJSON }),
 
+    /** Unannounced, as texts are stored while somebody types. */
     updateJobStepNameAndNotes: ({
       uuid,
       name,
       notes,
       _extraData,
     }: Pick<QCJobStep, 'uuid'> & Partial<Pick<QCJobStep, 'name' | 'notes' | '_extraData'>>) =>
-      access.update(table, uuid, {
+      access.touch(table, uuid, {
         ...(name !== undefined && { name }),
         ...(notes !== undefined && { notes }),
         ...(_extraData !== undefined && { extraData: _extraData }),

@@ -1,6 +1,6 @@
 import type { ColorProvider } from '@/color/ColorProvider';
 import { ColorReading } from '@/color/ColorReading';
-import { agreedIds } from '@/datastore/agreed/agreedRows';
+import { agreedIds, sharedValue } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
 import { runStepOutlineColumns } from '@/datastore/qcTables/outlines';
@@ -123,10 +123,13 @@ export function runStepOperations(access: QCAccess) {
       );
     },
 
-    /** Those that the cloud has had before. They are few, while the flag lies behind the scans of each row. */
+    /**
+     * Samples that the cloud has had before, with other scans. They are few, while the flag lies behind the scans of each
+     * row.
+     */
     async fetchChangedOfRun(jobRunUUID: string): Promise<string[]> {
       const sql = `SELECT uuid FROM ${table} WHERE +jobRunUUID = ? AND isSynced = 0
-        AND uuid IN (${agreedIds(table)})`;
+        AND uuid IN (${agreedIds(table)}) AND colorSampleJSON IS NOT ${sharedValue(table, 'colorSampleJSON')}`;
       return ((await access.db?.run(sql, [jobRunUUID]))?.rows ?? []).map(({ uuid }) => String(uuid));
     },
 
@@ -136,8 +139,9 @@ export function runStepOperations(access: QCAccess) {
       return toText((await access.db?.run(sql, [jobRunUUID]))?.rows[0].latest);
     },
 
+    /** Unannounced, as texts are stored while somebody types. */
     updateJobRunStepNotes: ({ jobRunStep }: { jobRunStep: QCJobRunStep }) =>
-      access.update(table, jobRunStep.uuid, { notes: jobRunStep.notes }),
+      access.touch(table, jobRunStep.uuid, { notes: jobRunStep.notes }),
 
     async updateJobRunStepScans({ jobRunStep }: { jobRunStep: QCJobRunStep }): Promise<boolean> {
       const isStored = await access.write(prepSamples(jobRunStep));

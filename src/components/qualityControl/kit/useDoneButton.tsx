@@ -1,5 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { dataStoreEventEmitter } from '@/datastore/events';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
 import { NavTextButton } from '@/ui/header/NavTextButton';
@@ -20,6 +21,9 @@ export function useDoneButton(drafts: readonly Draft[], otherwise: (() => ReactN
   useEffect(() => {
     if (!isFocused) setEditing(false);
   }, [isFocused]);
+
+  // What was typed goes up when it is complete.
+  useEffect(() => (isEditing ? () => dataStoreEventEmitter.emit('qc_changed', []) : undefined), [isEditing]);
 
   const press = useEffectEvent(() => {
     endEditing();
