@@ -9,11 +9,12 @@ interface InlineTextProps {
   tokens: readonly Token[];
   styles: MarkdownStyles;
   style?: StyleProp<TextStyle>;
+  role?: 'heading';
 }
 
 /** A text with its emphasis and links. */
-export const InlineText = ({ tokens, styles, style }: InlineTextProps) => (
-  <Text style={style}>
+export const InlineText = ({ tokens, styles, style, role }: InlineTextProps) => (
+  <Text role={role} style={style}>
     {(tokens as MarkedToken[]).map((token, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a page's text never changes
       <Part key={index} token={token} styles={styles} />

@@ -32,6 +32,7 @@ function Block({ token, styles }: { token: MarkedToken; styles: MarkdownStyles }
     case 'heading':
       return (
         <Runs
+          role="heading"
           tokens={token.tokens}
           styles={styles}
           style={styles[`heading${token.depth as 1 | 2 | 3 | 4 | 5 | 6}`]}

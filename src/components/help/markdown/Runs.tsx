@@ -10,15 +10,17 @@ import { YouTubeVideoCard } from './YouTubeVideoCard';
 interface RunsProps {
   tokens: readonly Token[];
   styles: MarkdownStyles;
-  /** Of the text. */
+  /** Of the text, like the role. */
   style?: StyleProp<TextStyle>;
+  role?: 'heading';
 }
 
 /** A text with the pictures and videos that stand in it. */
-export const Runs = ({ tokens, styles, style = styles.text }: RunsProps) =>
+export const Runs = ({ tokens, styles, style = styles.text, role }: RunsProps) =>
   inlineRuns(tokens).map((run, index) => {
     const key = String(index);
-    if ('text' in run) return <InlineText key={key} tokens={run.text} styles={styles} style={style} />;
+    if ('text' in run)
+      return <InlineText key={key} tokens={run.text} styles={styles} style={style} role={role} />;
     if ('video' in run) {
       return (
         <YouTubeVideoCard

@@ -25,7 +25,7 @@ export function SectionMenu({ sections }: { sections: MenuSection[] }) {
                 { backgroundColor: primary.background, borderBottomColor: `${primary.content}33` },
               ]}
             >
-              <Text large primary fontWeight="700">
+              <Text role="heading" large primary fontWeight="700">
                 {title}
               </Text>
             </View>
