@@ -12,15 +12,16 @@ const startWithoutSavedDevice = () => {
 };
 
 const startUnlessSearching = () => {
+  const { inDiscoveryMode, isConnected, willReconnect } = ConnectionManager;
   // The list comes anew whenever the permissions have been checked, also in the background.
-  if (appState.current() !== 'active') return;
-  const { inDiscoveryMode, isConnected, shouldPreventAutoReconnect } = ConnectionManager;
-  // Nobody looks for a saved one after its battery was empty.
-  const isLookedFor = AppConnectionManager.hasSavedDevice() && !shouldPreventAutoReconnect;
-  if (!inDiscoveryMode && !isConnected && !isLookedFor) discoverySession.start();
+  if (appState.current() !== 'active' || inDiscoveryMode || isConnected || willReconnect) return;
+  discoverySession.start();
 };
 
-/** For the list of what is found: a failed connection and the help pages have ended the search. */
+/**
+ * For the list of what is found. A failed connection and the help pages have ended the search, and then nobody looks
+ * for a saved instrument either.
+ */
 export const useDiscoveryInFront = () => useFocusEffect(startUnlessSearching);
 
 export function useAutoStartDiscovery(): void {
