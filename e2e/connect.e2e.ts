@@ -40,17 +40,11 @@ test('an instrument that does not answer is forgotten, and the next search finds
   await expect(page.getByRole('button', { name: 'sim-16.2' })).toBeVisible();
 });
 
-test('an instrument with an empty battery can be chosen again, however the help with charging is closed', async ({
-  app,
-  page,
-}) => {
+test('after the help with charging the search goes on', async ({ app, page }) => {
   await openConnectPage(app);
   await app.bench('set', { battery: { percent: 0 } }, 'sim-16.2');
-  for (const button of ['Close', 'OK']) {
-    await page.getByRole('button', { name: 'sim-16.2' }).click();
-    await expect(page.getByRole('heading', { name: 'Charge your device' })).toBeVisible({ timeout: 20_000 });
-    await page.getByRole('button', { name: button }).click();
-    await page.getByRole('button', { name: 'Color Zephor 3' }).click();
-  }
-  await expect(page.getByRole('button', { name: 'sim-16.2' })).toBeVisible();
+  await page.getByRole('button', { name: 'sim-16.2' }).click();
+  await expect(page.getByRole('heading', { name: 'Charge your device' })).toBeVisible({ timeout: 20_000 });
+  await page.getByRole('button', { name: 'OK' }).click();
+  await expect(page.getByRole('button', { name: /sim-/ }).first()).toBeVisible();
 });

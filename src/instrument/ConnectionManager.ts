@@ -131,11 +131,6 @@ class Manager extends Connector {
     this.lowPowerDiscoveryAndConnect(this.savedDevice.peripheral_id);
   }
 
-  /** Whether the app is about to look for the saved instrument by itself. */
-  get willReconnect(): boolean {
-    return this.reconnectTimer.isPending;
-  }
-
   scheduleReconnectToSaved(): void {
     this.reconnectTimer.schedule(() => void this.connectToSaved().catch(ignore));
   }

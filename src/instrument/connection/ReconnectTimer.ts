@@ -5,15 +5,10 @@ export class ReconnectTimer {
   reconnectAttempt = 0;
   private reconnectTimeout?: ReturnType<typeof setTimeout>;
 
-  get isPending(): boolean {
-    return this.reconnectTimeout !== undefined;
-  }
-
   schedule(reconnect: () => void): void {
     this.cancel();
     const delayMs = delaysMs[Math.min(this.reconnectAttempt, delaysMs.length - 1)];
     this.reconnectTimeout = setTimeout(() => {
-      this.reconnectTimeout = undefined;
       reconnect();
       this.reconnectAttempt++;
     }, delayMs);
@@ -23,7 +18,6 @@ export class ReconnectTimer {
 
   cancel(): void {
     clearTimeout(this.reconnectTimeout);
-    this.reconnectTimeout = undefined;
   }
 
   /** After a success. */

@@ -1,19 +1,16 @@
 import { renderHook } from '@testing-library/react-native';
-import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { phoneState } from '@/platform/bench/phoneState';
 import { discoverySession } from './discoverySession';
 import { useDiscoveryInFront } from './useDiscovery';
 
 jest.mock('@react-navigation/native', () => ({ useFocusEffect: (effect: () => void) => effect() }));
 
-it.each([
-  ['searches when nobody else does', false, 'active', 1],
-  ['leaves the saved instrument to the app that looks for it', true, 'active', 0],
-  ['lets the phone rest in the background', false, 'background', 0],
-] as const)('%s', (_, willReconnect, appState, searches) => {
-  const start = jest.spyOn(discoverySession, 'start').mockReset();
-  jest.spyOn(ConnectionManager, 'willReconnect', 'get').mockReturnValue(willReconnect);
-  phoneState.set({ appState });
+it('searches for the list of instruments, but not in the background', () => {
+  const start = jest.spyOn(discoverySession, 'start').mockReturnValue();
+  phoneState.set({ appState: 'background' });
   renderHook(useDiscoveryInFront);
-  expect(start).toHaveBeenCalledTimes(searches);
+  expect(start).not.toHaveBeenCalled();
+  phoneState.set({ appState: 'active' });
+  renderHook(useDiscoveryInFront);
+  expect(start).toHaveBeenCalledTimes(1);
 });

@@ -12,16 +12,11 @@ const startWithoutSavedDevice = () => {
 };
 
 const startUnlessSearching = () => {
-  const { inDiscoveryMode, isConnected, willReconnect } = ConnectionManager;
   // The list comes anew whenever the permissions have been checked, also in the background.
-  if (appState.current() !== 'active' || inDiscoveryMode || isConnected || willReconnect) return;
-  discoverySession.start();
+  if (appState.current() === 'active' && !ConnectionManager.inDiscoveryMode) startWithoutSavedDevice();
 };
 
-/**
- * For the list of what is found. A failed connection and the help pages have ended the search, and then nobody looks
- * for a saved instrument either.
- */
+/** For the list of what is found: a failed connection and the help pages have ended the search. */
 export const useDiscoveryInFront = () => useFocusEffect(startUnlessSearching);
 
 export function useAutoStartDiscovery(): void {
