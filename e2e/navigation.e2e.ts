@@ -106,15 +106,15 @@ test('on ios nothing lies over the bar of the match page, nor over what scrolls'
 
 test('the second tap of a double tap presses nothing on the page that has come', async ({ app, page }) => {
   // Both taps come from the page itself: a busy machine would put any pause between those of the test.
-  const doubleTap = async (name: string) => {
-    const button = await page.getByRole('button', { name }).boundingBox();
+  const doubleTap = async (name: string, role: 'button' | 'link' = 'button') => {
+    const button = await page.getByRole(role, { name }).filter({ visible: true }).boundingBox();
     if (!button) throw new Error(`There is no "${name}".`);
     const middle = { x: button.x + button.width / 2, y: button.y + button.height / 2 };
     await page.evaluate(async ({ x, y }) => {
       const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
       const tap = () => (document.elementFromPoint(x, y) as HTMLElement).click();
       // The last double tap may still keep its place covered.
-      while (!document.elementFromPoint(x, y)?.closest('[role=button]')) await pause();
+      while (!document.elementFromPoint(x, y)?.closest('a, [role=button]')) await pause();
       tap();
       await pause();
       tap();
@@ -135,6 +135,15 @@ test('the second tap of a double tap presses nothing on the page that has come',
   await expect(page.getByRole('heading', { name: 'New Folder' })).toBeVisible();
   await page.getByRole('button', { name: 'Save', exact: true }).hover();
   await expect(page.getByText('Name Required')).toBeHidden();
+  await app.bench('back');
+  await app.bench('back');
+
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await page.getByText('0 items').filter({ visible: true }).click();
+  // In its place comes the button of the side menu.
+  await doubleTap('Back', 'link');
+  await page.getByRole('button', { name: 'Menu' }).hover();
+  await expect(page.getByRole('navigation')).toBeHidden();
 });
 
 /** Not above the main page, but in its place. */

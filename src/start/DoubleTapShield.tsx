@@ -12,23 +12,35 @@ const doubleTapMs = 300;
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The page in front, whichever tab it shows: tabs stay where they are, and may be pressed in quick succession. */
-function pageInFront(state: State | undefined): string | undefined {
-  if (!state || state.type === 'tab') return undefined;
-  const route = state.routes[state.index ?? state.routes.length - 1];
-  return pageInFront(route?.state) ?? route?.key;
+interface Front {
+  /** That of the innermost tabs, if the page lies in any. */
+  tab?: string;
+  /** None while a tab has yet to open its first page. */
+  page?: string;
 }
+
+/** What the user sees, by the keys of the routes. */
+function frontOf(state: State | undefined, outerTab?: string): Front {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  const tab = state?.type === 'tab' ? route?.key : outerTab;
+  if (route?.state) return frontOf(route.state, tab);
+  return { tab, page: route?.key === tab ? undefined : route?.key };
+}
+
+/** Tabs stay where they are, and may be pressed in quick succession. */
+const isOtherTab = (before: Front, { tab }: Front) =>
+  before.tab !== undefined && tab !== undefined && before.tab !== tab;
 
 /** Takes the second tap on a button that has opened or closed a page: it would press what has come to its place. */
 export function DoubleTapShield({ container }: { container: NavigationContainerRef<ParamListBase> }) {
   const [isUp, setUp] = useState(false);
 
   useEffect(() => {
-    let shown = pageInFront(container.getRootState());
+    let shown = frontOf(container.getRootState());
     return container.addListener('state', () => {
-      const key = pageInFront(container.getRootState());
-      if (key !== shown) setUp(true);
-      shown = key;
+      const front = frontOf(container.getRootState());
+      if (shown.page && shown.page !== front.page && !isOtherTab(shown, front)) setUp(true);
+      shown = front;
     });
   }, [container]);
 
