@@ -31,6 +31,8 @@ export async function connectToBroker(options: BrokerOptions): Promise<BrokerCon
     username,
     reconnectPeriod: 0,
     connectTimeout: connectTimeoutMs,
+    // It would make a buffer of every number up to 65 535 before the first message.
+    writeCache: false,
   });
 
   let isOver = false;
