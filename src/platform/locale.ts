@@ -1,9 +1,13 @@
 import { getLocales } from 'expo-localization';
+import { once } from '@/color-science/once';
 import { host } from './host';
+
+/** Asked for once: every date in a list is written by the first of them, and phones take long to answer. */
+const phoneLanguages = once(() => getLocales().map((entry) => entry.languageTag));
 
 /** Language tags in the order the user prefers them. */
 const preferred = (): string[] =>
-  host.lang ? host.lang.split(',').map((tag) => tag.trim()) : getLocales().map((entry) => entry.languageTag);
+  host.lang ? host.lang.split(',').map((tag) => tag.trim()) : phoneLanguages();
 
 const bareLanguage = (tag: string) => tag.split('-')[0].toLowerCase();
 
