@@ -1,21 +1,19 @@
 import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { createRowHeights } from './rowHeights';
 import type { UseRowPlaces } from './useRowPlaces.types';
 
 type RowPlaces = ReturnType<UseRowPlaces>;
 type RowProps = ComponentProps<NonNullable<RowPlaces['CellRendererComponent']>>;
 
-/** Until the first row has been drawn. */
-const firstGuess = 80;
-
 function createRowPlaces(): RowPlaces {
-  const heights = new Map<number, number>();
+  const heights = createRowHeights();
 
   // biome-ignore lint/correctness/noComponentHookFactories: made once for each list, whose heights it notes
   const Row: ComponentType<RowProps> = ({ index, style, onFocusCapture, children }) => {
     const [height, setHeight] = useState<number>();
     useEffect(() => {
-      if (height !== undefined) heights.set(index, height);
+      if (height !== undefined) heights.note(index, height);
     }, [index, height]);
     return (
       <View
@@ -30,14 +28,7 @@ function createRowPlaces(): RowPlaces {
 
   return {
     CellRendererComponent: Row,
-    getItemLayout(_sections, index) {
-      const known = [...heights.values()];
-      const usual =
-        known.length > 0 ? known.reduce((sum, height) => sum + height) / known.length : firstGuess;
-      let offset = 0;
-      for (let before = 0; before < index; before++) offset += heights.get(before) ?? usual;
-      return { index, offset, length: heights.get(index) ?? usual };
-    },
+    getItemLayout: (_sections, index) => ({ index, ...heights.placeOf(index) }),
   };
 }
 

@@ -4,6 +4,7 @@ import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { strings } from '@/i18n/strings';
 import { runsInBrowser } from '@/platform/runsInBrowser';
+import { useRowPlaces } from '@/platform/useRowPlaces';
 import { verticalScale } from '@/theme/scaling';
 import { ShareActions } from '@/ui/actionMenu/ShareActions';
 import { ExportingView } from '@/ui/ExportingView';
@@ -78,6 +79,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
   });
   const { isEditing, selectedUUIDs, onToggleSelected } = edit;
   const paddingTop = useHeaderOverPage();
+  const rowPlaces = useRowPlaces();
   const rowState = { isEditing, selectedUUIDs };
 
   if (isLoading) return <PageLoadingView />;
@@ -90,6 +92,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
         </View>
       )}
       <LoadMoreSectionList
+        {...rowPlaces}
         ref={list}
         sections={sectionedByCreatedAt(items)}
         extraData={rowState}
@@ -106,6 +109,8 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
         )}
         renderSectionHeader={({ section }) => <HistorySectionHeader title={section.title} />}
         stickySectionHeadersEnabled
+        // The cards are large. With the toolkit's own 21 screens of them each frame takes twice as long.
+        windowSize={11}
         loadMore={loadMore}
         ListHeaderComponent={listHeader}
         onScroll={onScroll}
