@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { readInTurn } from '@/datastore/hooks/readInTurn';
 import type { PartOutline } from '@/qc/records/outlines';
 import type { QCJob } from '@/qc/records/QCJob';
 import { QCData } from '@/qc/store/QCData';
@@ -9,9 +10,14 @@ export function useMiniMap(job: QCJob, parts: readonly PartOutline[]): MiniMapPa
   const [hexes, setHexes] = useState<ReadonlyMap<string, string | null>>(new Map());
   useEffect(() => {
     let isWanted = true;
-    void QCData.qcStore.fetchStandardHexes(parts, job).then((found) => {
-      if (isWanted) setHexes(found);
-    });
+    readInTurn(
+      () => isWanted,
+      () => QCData.qcStore.fetchStandardHexes(parts, job),
+    ).then(
+      (found) => isWanted && setHexes(found),
+      // A row that has left the screen needs none.
+      () => {},
+    );
     return () => {
       isWanted = false;
     };
