@@ -114,7 +114,8 @@ export const benchmarks = [
     },
   },
   {
-    name: 'browser: two changes between visited tabs, each up to its picture (limit: 33 ms)',
+    // Each takes one of 60 frames a second at least.
+    name: 'browser: two changes between visited tabs, each up to its picture (limit: 34 ms)',
     run: async () => {
       const { page } = await signedInUser();
       await page.evaluate(async () => {

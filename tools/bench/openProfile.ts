@@ -22,7 +22,9 @@ export async function openProfile() {
   const { services, appUrl, dataDir } = await start();
   const context = await chromium.launchPersistentContext(await mkdtemp(join(tmpdir(), 'profile-')), {
     executablePath: ensureChromium(),
-    args: ['--no-sandbox'],
+    // Whoever watches a page's requests is told the line that made each. Browsers that don't know their lines yet then
+    // read all code of the app once more, which takes longer than anything else at the start.
+    args: ['--no-sandbox', '--js-flags=--no-enable-lazy-source-positions'],
     viewport: { width: 390, height: 844 },
     locale: 'en-US',
   });
