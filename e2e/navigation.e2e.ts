@@ -165,8 +165,8 @@ const detailPages = [
   'SampleRequestOptionSelector',
   'SingleSelectionSetting',
 ];
-/** Close at once while there is nothing to show. */
-const emptyPages = ['CompareDetails', 'JobColorFormat'];
+/** Close while there is nothing to show, those of links when the services have said so. */
+const emptyPages = ['CompareDetails', 'JobColorFormat', 'SharedPalettePreview', 'SharedItemPreview'];
 /** Comes last: once the library is there, the app starts anew. */
 const downloadPage = 'DownloadProducts';
 /** Pages that close at once without them. */
