@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import settings from '../services/settings.server.json';
 import { AppPage, expect, type Services, test } from './fixture';
 
@@ -109,9 +110,11 @@ test('makes an account with a mailed code', async ({ app, services }) => {
 
 test('goes on with a new account whose choice of a package was closed', async ({ app }) => {
   const { page } = app;
+  // Else the download of a library may take the place of the page.
+  await app.searchOnline();
   await app.open({ edition: 'kelvor' });
   await button(app, 'Create Account').click();
-  await page.getByPlaceholder('Email').fill('new.printer@example.com');
+  await page.getByPlaceholder('Email').fill(`${randomUUID()}@example.com`);
   for (const field of await page.getByPlaceholder(/Password/).all()) await field.fill(settings.seedPassword);
   await page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
   await button(app, 'Submit').last().click();
