@@ -1,5 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
+import { changeExtrasInTurn } from '@/account/profile';
 import { CreateUUID } from '@/color/CreateUUID';
 import type { Database } from '@/platform/database.types';
 import { toText } from '@/platform/json';
@@ -26,6 +27,8 @@ export async function claimFile(db: Database): Promise<boolean> {
 /** Gives the account its id. Files take it at the next start: two phones may do this at once, and one id stays. */
 export async function identifyAccount(): Promise<void> {
   if (CurrentUser.isAnonymous || signedInOwner()) return;
-  await cas.fetchProfile();
-  if (!signedInOwner()) await cas.saveUserExtras({ [idInProfile]: CreateUUID() });
+  await changeExtrasInTurn(async () => {
+    await cas.fetchProfile();
+    if (!signedInOwner()) await cas.saveUserExtras({ [idInProfile]: CreateUUID() });
+  });
 }
