@@ -52,9 +52,15 @@ export const files: Files = {
     if (phoneState.get().network === 'none') throw requestFailed();
     const stop = () => void storage().stopDownload(plainPath(path));
     signal?.addEventListener('abort', stop);
+    // The worker's reports come by another way than its answer, which may overtake them.
+    let isOver = false;
+    const report = proxy<typeof onProgress>((progress) => {
+      if (!isOver) onProgress(progress);
+    });
     try {
-      return await storage().download(url, plainPath(path), proxy(onProgress));
+      return await storage().download(url, plainPath(path), report);
     } finally {
+      isOver = true;
       signal?.removeEventListener('abort', stop);
     }
   },
