@@ -1,5 +1,6 @@
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
+import { randomOf } from './testing/randomOf';
 import { servicesForPhones } from './testing/servicesForPhones';
 import { startPhone } from './testing/startPhone';
 
@@ -156,15 +157,6 @@ type Edition = keyof typeof kindsOf;
 async function entriesOf(phone: Phone): Promise<Entry[]> {
   const lists = [folders, colors, scans, comparisons, jobs, parts].map(({ list }) => list(phone));
   return (await Promise.all(lists)).flat();
-}
-
-function randomOf(seed: number) {
-  let state = seed;
-  const below = (limit: number) => {
-    state = (state * 48_271) % 2_147_483_647;
-    return state % limit;
-  };
-  return { below, pick: <Item>(list: readonly Item[]): Item | undefined => list[below(list.length || 1)] };
 }
 
 interface Field {
