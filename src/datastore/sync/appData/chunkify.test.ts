@@ -25,13 +25,13 @@ it.each([
   ['the last refused', 250, [249], 15],
   ['one that stands alone', 1, [0], 1],
   ['several refused', 251, [3, 250], 18],
+  ['nine of fifty refused', 50, [1, 7, 13, 19, 25, 31, 37, 43, 49], 59],
+  ['each of some refused', 3, [0, 1, 2], 5],
 ])('isolates what the service refuses: %s', async (_, count, refused, requests) => {
   const { sent, send } = serviceThat(refused);
-  expect(await chunkify(recordsUpTo(count), send)).toEqual({
-    succeeded: count - refused.length,
-    failed: refused.length,
-    poisonItems: refused,
-  });
+  const { poisonItems, ...counts } = await chunkify(recordsUpTo(count), send);
+  expect(counts).toEqual({ succeeded: count - refused.length, failed: refused.length });
+  expect(poisonItems.sort((a, b) => a - b)).toEqual(refused);
   expect(sent).toHaveLength(requests);
 });
 
@@ -42,13 +42,12 @@ it.each([401, 408, 429, 500, undefined])('blames no record for the status %s, an
 });
 
 it.each([
-  ['everything', 403, recordsUpTo(250), [], 15],
-  ['everything, and calls the records wrong', 422, recordsUpTo(250), [], 15],
-  ['some, as it takes the others', 403, [0, 100], [0, 100], 29],
+  ['everything', recordsUpTo(250), [], 15],
+  ['some, as it takes the others', [0, 100], [0, 100], 29],
 ])(
-  'blames records only beside others that the service takes: it refuses %s',
-  async (_, status, refused, blamed, requests) => {
-    const { sent, send } = serviceThat(refused, undefined, status);
+  'blames records that the service calls forbidden only beside others that it takes: it refuses %s',
+  async (_, refused, blamed, requests) => {
+    const { sent, send } = serviceThat(refused, undefined, 403);
     const { poisonItems, failed } = await chunkify(recordsUpTo(250), send);
     expect([failed, poisonItems, sent.length]).toEqual([refused.length, blamed, requests]);
   },

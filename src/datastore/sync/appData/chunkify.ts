@@ -8,7 +8,7 @@ export interface UploadResult<Item> {
   succeeded: number;
   /** The poison items too. */
   failed: number;
-  /** What the service refuses even when it is sent alone, though it takes others. */
+  /** What the service refuses even when it is sent alone. */
   poisonItems: Item[];
 }
 
@@ -17,7 +17,7 @@ export type NoteTaken<Item> = (items: readonly Item[]) => Promise<unknown>;
 
 type Outcome = Refusal | 'accepted' | 'failed';
 
-/** Enough to find the good ones among many refused records, and few for a service that refuses everything. */
+/** Enough to find the good ones among many refused records, and few for a service that is at fault itself. */
 const mostVainAttempts = 15;
 
 export function estimatePayloadSize(items: readonly unknown[]): number {
@@ -52,10 +52,8 @@ export async function chunkify<Item>(
 ): Promise<UploadResult<Item>> {
   const result: UploadResult<Item> = { succeeded: 0, failed: 0, poisonItems: [] };
   const session = currentSession();
-  /** Refusals since the service last took something. */
+  /** Doubtful refusals since the service last took something. */
   let vainAttempts = 0;
-  /** At fault as the service says; it may be wrong when it takes none of several. */
-  const refused: Item[] = [];
 
   async function attempt(group: readonly Item[]): Promise<Outcome> {
     // Requests go out in the name of whoever is signed in when they are sent.
@@ -86,19 +84,18 @@ export async function chunkify<Item>(
         result.succeeded += group.length;
         continue;
       }
-      if (outcome !== 'failed') vainAttempts++;
+      if (outcome === 'doubtful') vainAttempts++;
       if (outcome !== 'failed' && group.length > 1) {
         groups.push(...halvesOf(group));
         continue;
       }
       result.failed += group.length;
-      if (outcome === 'certain') refused.push(...group);
+      if (outcome === 'certain') result.poisonItems.push(...group);
       if (outcome === 'doubtful') doubtful.push(...group);
     }
     if (hasTaken) result.poisonItems.push(...doubtful);
   }
 
   for (const chunk of batchesOf(items, chunkSize)) await sendChunk(chunk);
-  if (result.succeeded > 0 || items.length === 1) result.poisonItems.push(...refused);
   return result;
 }
