@@ -9,4 +9,7 @@ export const TABLE = {
   PALETTE_SEARCH: 'PaletteSearch',
 } as const;
 
+/** What the cloud keeps too, and phones edit. */
+export const recordTables = [TABLE.SCANS, TABLE.PALETTES, TABLE.PALETTE_ITEMS, TABLE.INSPECTION_RESULTS];
+
 export type TableName = (typeof TABLE)[keyof typeof TABLE];

@@ -1,14 +1,8 @@
 import type { Database, SqlConnection } from '@/platform/database.types';
 import { QCTable } from '../qcTables/QCTable';
-import { TABLE } from '../TABLE';
+import { recordTables } from '../TABLE';
 
-const syncedTables = [
-  TABLE.SCANS,
-  TABLE.PALETTES,
-  TABLE.PALETTE_ITEMS,
-  TABLE.INSPECTION_RESULTS,
-  ...Object.values(QCTable),
-];
+const syncedTables = [...recordTables, ...Object.values(QCTable)];
 
 /**
  * `agreed`: the row when phone and cloud last had the same. `sent`: as it has gone up since, without having come down

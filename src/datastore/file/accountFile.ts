@@ -4,6 +4,7 @@ import { themeManager } from '@/theme/themeManager';
 import { rememberAgreed } from '../agreed/rememberAgreed';
 import { migrate } from '../migrations/migrate';
 import { completeQCTables } from '../qcTables/completeQCTables';
+import { retryRefused } from '../sync/upload/retryRefused';
 import type { DatabaseFile } from './databaseFile';
 
 /** What an account has scanned and saved. */
@@ -13,5 +14,7 @@ export const accountFile = (key: string): DatabaseFile => ({
     await migrate(db);
     if (themeManager.shouldEnableQCFeatures) await completeQCTables(db);
     await rememberAgreed(db);
+    // A full phone can't note it, and does without.
+    await retryRefused(db).catch(() => {});
   },
 });

@@ -90,12 +90,22 @@ describe('upload', () => {
     return { phone, scans, unsynced };
   };
 
-  it('gives up a refused record after three passes, and no other', async () => {
+  it('gives up a refused record after three passes, and no other, but tries once more each day', async () => {
     const { phone, unsynced } = await savePhoneScans(3);
     await answer('scans', { status: 400 }, { times: 0, record: 'scan-1' });
     for (const left of [['scan-1'], ['scan-1'], []]) {
       expect([await phone.sync(), await unsynced()]).toEqual(['complete', left]);
     }
+    const reopen = async () => {
+      await phone.signOut();
+      await phone.signIn(email);
+      return unsynced();
+    };
+    expect(await reopen()).toEqual([]);
+    const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
+    jest.spyOn(Date, 'now').mockImplementation(() => tomorrow);
+    expect([await reopen(), await phone.sync(), await reopen()]).toEqual([['scan-1'], 'complete', []]);
+    jest.restoreAllMocks();
   });
 
   it('keeps everything for the next pass when the service fails, and says so', async () => {
@@ -190,6 +200,18 @@ describe('folders', () => {
       [undefined, 0],
     ]);
     expect(await phone.DataStore.paletteItemStore.getCount()).toBe(127);
+  });
+
+  it('come though the row of one is damaged', async () => {
+    const phone = start();
+    await phone.signIn(email);
+    const { db, paletteStore } = phone.DataStore;
+    const names = async () => (await paletteStore.getAll()).map(({ name }) => name).sort();
+    await upload('palettes', { palettes: [{ _id: 'walls', name: 'Walls' }] });
+    await phone.sync();
+    await db?.run("UPDATE Palettes SET json = '{'");
+    await upload('palettes', { palettes: [{ _id: 'doors', name: 'Doors' }] });
+    expect([await phone.sync(), await names()]).toEqual(['complete', ['Doors']]);
   });
 
   it('go on where an interruption has stopped them', async () => {
@@ -305,7 +327,7 @@ it('delivers the reports that were kept, and drops those that the service refuse
   await phone.signIn(email);
   const { calibrationStore, verificationStore } = phone.DataStore;
   const scan = new phone.Scan(chromaScan(1));
-  await calibrationStore.insert({ scans: [] });
+  for (const scans of [[], []]) await calibrationStore.insert({ scans });
   for (const de of [1, 2]) await verificationStore.insert([{ de, did_pass: true, scan }]);
   const left = async () => [
     (await calibrationStore.getAll()).length,
@@ -315,7 +337,8 @@ it('delivers the reports that were kept, and drops those that the service refuse
 
   await answer('calibrations', { status: 503 });
   await answer('verifications', { status: 400 }, { times: 0, record });
-  expect([await phone.sync(), await left()]).toEqual(['partial', [1, 0]]);
+  expect([await phone.sync(), await left()]).toEqual(['partial', [2, 0]]);
+  await answer('calibrations', { status: 400 }, { times: 0 });
   expect([await phone.sync(), await left()]).toEqual(['complete', [0, 0]]);
   expect((await get(test('store/verifications'))).json).toHaveLength(1);
 });
