@@ -10,6 +10,8 @@ interface KnownDocument {
   account: string;
   owner: string | null;
   job_id: string | null;
+  run_id: string | null;
+  is_deleted: number;
   /** Of a job: 1 once it is published. */
   status: number | null;
   is_own: number;
@@ -38,7 +40,7 @@ export function saveJobDocuments(
   const find = (name: string, id: string) => {
     const [owned, readable] = [ownedBy(account), readableBy(account)];
     return database.get<KnownDocument>(
-      `SELECT account, owner, job_id, CASE collection WHEN 'jobs' THEN record_json ->> 'status' END AS status,
+      `SELECT account, owner, job_id, run_id, is_deleted, CASE collection WHEN 'jobs' THEN record_json ->> 'status' END AS status,
          ${owned.sql} AS is_own, ${readable.sql} AS is_readable
        FROM documents WHERE collection = ? AND id = ?`,
       ...owned.values,
@@ -48,15 +50,24 @@ export function saveJobDocuments(
     );
   };
 
+  /** A run goes with its samples. Phones also send what somebody else has deleted. */
+  const mayDeleteRun = (known?: KnownDocument) => {
+    if (!known || known.is_deleted) return true;
+    const run = collection === 'job-runs' ? known : find('job-runs', known.run_id ?? '');
+    return !run || run.is_own === 1;
+  };
+
   /** Members of a job measure it. What it consists of is theirs only while it is a draft, and never to delete. */
   const mayWrite = ({ record }: NewDocument, known?: KnownDocument, job?: KnownDocument) => {
     // A new job, or something in it that goes up first.
     if (!job) return known ? known.is_own === 1 : ownerOf(record) === account;
     if (job.is_own) return true;
     if (!job.is_readable) return false;
-    const isMeasured = collection === 'job-runs' || collection === 'job-run-steps';
+    if (collection === 'job-runs' || collection === 'job-run-steps') {
+      return !record.isDeleted || mayDeleteRun(known);
+    }
     const deletesJob = collection === 'jobs' && Boolean(record.isDeleted);
-    return isMeasured || (job.status !== published && !deletesJob);
+    return job.status !== published && !deletesJob;
   };
 
   const checkHasLeft = (jobId: string) => {

@@ -152,10 +152,15 @@ describe('from a member of a job', () => {
     ownerEmail: emailOf('owner'),
   });
   const run = { _id: 'run of a member', jobUUID: 'published', ownerEmail: emailOf('member') };
+  const runOfOwner = { _id: 'run of the owner', jobUUID: 'published', ownerEmail: emailOf('owner') };
+  const sampleOfOwner = { ...runOfOwner, _id: 'its sample', jobRunUUID: runOfOwner._id };
+  const deletedRun = { ...runOfOwner, _id: 'deleted run', isDeleted: 1 };
 
   beforeAll(async () => {
     await ask('owner', 'jobs', { docs: [published, draft] });
     await ask('owner', 'job-steps', { docs: [published, draft].map(partOf) });
+    await ask('owner', 'job-runs', { docs: [runOfOwner, deletedRun] });
+    await ask('owner', 'job-run-steps', { docs: [sampleOfOwner] });
     for (const { _id } of [published, draft]) await ask('owner', 'jobs/_share', share(_id, 'member'));
   });
 
@@ -167,6 +172,10 @@ describe('from a member of a job', () => {
     ['a new part', 'job-steps', { ...partOf(published), _id: 'p4', ownerEmail: emailOf('member') }, false],
     ['a run', 'job-runs', run, true],
     ['a sample', 'job-run-steps', { ...run, _id: 'sample' }, true],
+    ['the end of an own run', 'job-runs', { ...run, isDeleted: 1 }, true],
+    ['the end of the run of others', 'job-runs', { ...runOfOwner, isDeleted: 1 }, false],
+    ['its samples’ end', 'job-run-steps', { ...sampleOfOwner, isDeleted: 1 }, false],
+    ['what is deleted already', 'job-runs', { ...deletedRun, sortOrder: 2 }, true],
     ['a draft', 'jobs', { ...draft, name: 'Ours' }, true],
     ['a part of a draft', 'job-steps', { ...partOf(draft), name: 'Ours' }, true],
     ['the end of a draft', 'jobs', { ...draft, isDeleted: 1 }, false],
