@@ -1,4 +1,5 @@
 import { asText } from '../server/input';
+import { ServiceError } from '../server/ServiceError';
 import type { ServiceDatabase } from '../store/openDatabase';
 
 export interface Profile {
@@ -40,7 +41,12 @@ interface AccountRow {
 /** Addresses are compared and stored in this form. */
 export const normalizeEmail = (email: string) => email.trim().toLowerCase();
 
-export const asEmail = (json: unknown) => normalizeEmail(asText(json));
+/** Addresses are parts of the broker's topics, where "/" would lead to those of others. */
+export function asEmail(json: unknown): string {
+  const email = normalizeEmail(asText(json));
+  if (email.includes('/')) throw new ServiceError('qi-bad-request');
+  return email;
+}
 
 export const newAccount = (email: string, profile: Partial<Profile> = {}): Account => ({
   email: normalizeEmail(email),

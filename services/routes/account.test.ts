@@ -49,6 +49,7 @@ it.each([
   ['a wrong password', credentials('owner@example.com', 'wrong'), 401, 'qi-authentication-failure'],
   ['an unknown address', credentials('nobody@example.com'), 401, 'qi-no-account'],
   ['an unverified address', credentials('unverified@example.com'), 401, 'qi-email-verification-failed'],
+  ['an address that is none', credentials('owner/x@example.com'), 400, 'qi-bad-request'],
   ['a missing password', { u: 'owner@example.com' }, 400, 'qi-bad-request'],
 ])('refuses %s', async (_, body, status, message) => {
   const answer = await post(at('/cas/api/auth'), appHeaders(), body);

@@ -1,8 +1,8 @@
-const localPart = /^[\w!#$%&'*+/=?^{|}~-][\w!#$%&'*+/=?^`{|}~-]*(\.[\w!#$%&'*+/=?^`{|}~-]+)*$/;
+const localPart = /^[\w!#$%&'*+=?^{|}~-][\w!#$%&'*+=?^`{|}~-]*(\.[\w!#$%&'*+=?^`{|}~-]+)*$/;
 const label = /^[a-z\d][a-z\d-]{0,62}$/i;
 const topLevelLabel = /^[a-z](?!.*--)[a-z\d-]{0,61}[a-z\d]$/i;
 
-/** Whether a new account can have this address. Stricter than the mail standard: no quotes, comments or lone hosts. */
+/** Whether a new account can have this address. Stricter than the mail standard: no slashes, quotes, comments or lone hosts. */
 export function isEmailAddress(text: string): boolean {
   if (text.length > 254) return false;
   const [local, domain, ...more] = text.split('@');

@@ -14,6 +14,7 @@ it.each([
   ['a..b@example.com', false],
   ['ab.@example.com', false],
   ['a b@example.com', false],
+  ['a/b@example.com', false],
   ['a@b@example.com', false],
   ['@example.com', false],
   ['ab', false],
