@@ -33,8 +33,9 @@ describe('the store finder', () => {
     expect(store.storeName).toMatch(nearest);
   });
 
-  it('finds nothing for another place', async () => {
+  it('finds nothing for another place, and no store across an ocean', async () => {
     expect((await get(at('/stores/api/v1/geocode?searchTerm=zzz'))).json).toEqual([]);
+    expect(await findNear(52.52, 13.4)).toEqual([]);
   });
 });
 

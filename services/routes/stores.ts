@@ -4,6 +4,8 @@ import { stores } from '../seed/stores';
 import { asNumber, asObject, asText } from '../server/input';
 
 const nearestCount = 10;
+/** Nobody drives farther for paint. */
+const maxMiles = 200;
 const asCoordinate = (text: unknown) => asNumber(Number.parseFloat(asText(text)));
 
 /** The paint stores of the Pelmont edition's firm. */
@@ -13,6 +15,7 @@ export async function storeRoutes(server: FastifyInstance) {
     const place = { latitude: asCoordinate(lat), longitude: asCoordinate(lon) };
     return stores
       .map(({ position, record: store }) => ({ distance: milesBetween(place, position), store }))
+      .filter(({ distance }) => distance <= maxMiles)
       .sort((a, b) => a.distance - b.distance)
       .slice(0, nearestCount);
   });
