@@ -14,9 +14,11 @@ interface WildcardPath {
 
 const maxSide = 4000;
 
-/** All others could do harm as a page, so they only come as downloads. */
+/** All others could pass for a page of ours, so they only come as downloads. */
 const isShown = (type: string) =>
-  /^(image\/.+|application\/pdf|application\/json|text\/csv|text\/plain)$/.test(type.split(';')[0]);
+  /^(image\/(?!svg)[\w.+-]+|application\/pdf|application\/json|text\/csv|text\/plain)$/.test(
+    type.split(';')[0],
+  );
 
 /** The name of a picture that never arrives, for tests of waiting screens. */
 const neverAnswered = 'library/no-answer.jpg';

@@ -1,4 +1,5 @@
 import type { NavigationAction } from '@react-navigation/native';
+import { settings } from '@/platform/settings';
 
 const load = () => ({
   ...(require('@/account/CurrentUser') as typeof import('@/account/CurrentUser')),
@@ -132,6 +133,8 @@ const pdf = { resource: 'https://quillet.example.com/a.pdf', resourceType: 'url'
 it.each([
   ['a PDF of its own in the app', pdf.resource, true, [goTo('PDF', pdf)]],
   ['a PDF of strangers outside', 'https://quillet.example.com.elsewhere.example/a.pdf', true, []],
+  ['a PDF that somebody uploaded outside', `${settings.filesUrl}/uploads/a.pdf`, true, []],
+  ['the same by way of the pages', `${settings.links.privacyPolicy}/../../files/a.pdf`, true, []],
   ['a web page outside', 'https://example.com/pdf', true, []],
   ['nothing that no app of the phone takes', 'unheard-of:1', false, []],
 ])('opens %s', async (_, url, isTaken, expected) => {

@@ -21,9 +21,12 @@ const pagesBeforeStart = ['AuthCheckScreen', 'BrandSelectionScreen', 'DownloadPr
 const canKeepPages = (pages: string[]): boolean =>
   pages.length > 0 && !pages.some((name) => pagesBeforeStart.includes(name));
 
+/** Steps up, and questions that a page may answer with a stranger's words. */
+const leadsElsewhere = /\.\.|%2e|[?#]/i;
+
 /** Shared colours bring addresses of strangers, whose pages could pass for the app's own inside it. */
 const isOwnAddress = (address: string): boolean =>
-  settings.ownHosts.some((host) => address.startsWith(`${host}/`));
+  settings.ownPages.some((pages) => address.startsWith(pages)) && !leadsElsewhere.test(address);
 
 /** Navigation for code that is no screen: services, dialogs, sign-in and links. */
 class NavigationService {

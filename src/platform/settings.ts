@@ -38,8 +38,8 @@ export const settings = {
   reportLinkUrl: at('/reports'),
   /** Hosts whose links open the app, by edition. */
   appLinkDomains: build.appLinkDomains,
-  /** The app shows documents of these hosts itself. */
-  ownHosts: [base, ...Object.values(build.appLinkDomains).map((domain) => `https://${domain}`)],
+  /** The app shows documents below these addresses itself. Files that users have uploaded lie elsewhere. */
+  ownPages: [at('/pages/'), ...Object.values(build.appLinkDomains).map((domain) => `https://${domain}/`)],
   corvaneUrl: at('/corvane/api/v1'),
   /** The short links of shared folders lead below them. */
   shortLinkUrls: { production: at(''), staging: at('/staging') },
