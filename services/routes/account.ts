@@ -35,7 +35,7 @@ const isAnonymous = (email: string, domains: readonly string[]) =>
 export async function accountRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const { database, settings } = set;
   const senders = Object.values(settings.mailSenders);
-  server.addHook('preHandler', requireApiToken(set));
+  server.addHook('onRequest', requireApiToken(set));
 
   const placeOf = (request: FastifyRequest, email: string) => ({
     email,
@@ -173,8 +173,8 @@ export async function accountRoutes(server: FastifyInstance, { set }: { set: Ser
     return {};
   });
 
-  server.post('/api/_noti', { bodyLimit: 2 * megabyte }, async (request) => {
-    requireAccount(request);
+  const requireUser = async (request: FastifyRequest) => void requireAccount(request);
+  server.post('/api/_noti', { bodyLimit: 2 * megabyte, onRequest: requireUser }, async (request) => {
     const body = asObject(request.body);
     const to = asText(body.to);
     if (splitAddresses(to).length === 0) throw new ServiceError('qi-bad-request');

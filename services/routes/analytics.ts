@@ -1,4 +1,4 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { megabyte } from '../server/createServer';
 import { asList, asObject } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
@@ -29,8 +29,9 @@ export async function analyticsRoutes(server: FastifyInstance, { set }: { set: S
   });
 
   // Log records come as OTLP: resourceLogs, in them scopeLogs, in them the records.
-  server.post('/i/v1/logs', { bodyLimit }, async (request) => {
+  const requireKey = async (request: FastifyRequest) =>
     checkKey(headerOf(request, 'Authorization').replace(/^Bearer /, ''));
+  server.post('/i/v1/logs', { bodyLimit, onRequest: requireKey }, async (request) => {
     const scopes = asList(asObject(request.body).resourceLogs).flatMap((resource) =>
       asList(asObject(resource).scopeLogs),
     );

@@ -6,7 +6,7 @@ import { takeStamp } from '../store/clock';
 import { parseQuery } from '../store/documentQuery';
 import { ownDocuments, parseDocument, saveDocument, searchDocuments } from '../store/documents';
 import type { ServiceSet } from '../store/ServiceSet';
-import { requireApiToken, requireHolder, requireSession } from './guards';
+import { requireHolder, requireSession, requireSignedInApp } from './guards';
 
 /** Where records go up, with the key that holds them. Their collection is called like the end of the path. */
 const uploads = {
@@ -33,7 +33,7 @@ const bodyLimit = 200 * megabyte;
 /** Scans, folders, comparisons and reports of one account, for its own devices. */
 export async function appDataRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const { database } = set;
-  server.addHook('preHandler', requireApiToken(set));
+  server.addHook('onRequest', requireSignedInApp(set));
 
   for (const [path, key] of Object.entries(uploads)) {
     const collection = basename(path);

@@ -7,7 +7,7 @@ import { megabyte } from '../server/createServer';
 import { asList, asObject, asQueryCount, asText, asTime, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
-import { requireApiToken, requireSession } from './guards';
+import { requireSession, requireSignedInApp } from './guards';
 
 interface IdPath {
   Params: { id: string };
@@ -29,7 +29,7 @@ function parsePage(query: unknown) {
 /** Product libraries that several people fill with measured colours. */
 export async function colorLibraryRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const { database } = set;
-  server.addHook('preHandler', requireApiToken(set));
+  server.addHook('onRequest', requireSignedInApp(set));
   server.addHook('preHandler', async () => addLargeLibrary(set));
 
   const requireMember = (groupId: string, email: string) => {

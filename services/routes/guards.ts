@@ -10,7 +10,7 @@ export function headerOf(request: FastifyRequest, name: string): string {
   return typeof value === 'string' ? value : '';
 }
 
-/** For `preHandler`: lets the app through and nobody else. */
+/** For `onRequest`, so that what others send isn't even read: lets the app through and nobody else. */
 export const requireApiToken =
   ({ settings }: ServiceSet) =>
   async (request: FastifyRequest) => {
@@ -31,6 +31,15 @@ export function requireSession(set: ServiceSet, request: FastifyRequest): string
   if (!email) throw new ServiceError('qi-unauthorized-session');
   return email;
 }
+
+/** For `onRequest`: lets the app through while somebody is signed in. That may change until a long body has come. */
+export const requireSignedInApp = (set: ServiceSet) => {
+  const requireApp = requireApiToken(set);
+  return async (request: FastifyRequest) => {
+    await requireApp(request);
+    requireSession(set, request);
+  };
+};
 
 /** The package that the request names by its record; the account must hold it. */
 export function requirePackage(set: ServiceSet, request: FastifyRequest, email: string): number {

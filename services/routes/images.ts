@@ -8,7 +8,7 @@ import { fileKey } from '../store/fileKey';
 import type { ServiceSet } from '../store/ServiceSet';
 import { isOwnPicture } from '../store/storedFiles';
 import { keepUpload } from '../store/uploads';
-import { requireApiToken, requireHolder } from './guards';
+import { requireHolder, requireSignedInApp } from './guards';
 
 interface ReceivedFile {
   type: string;
@@ -25,7 +25,7 @@ export async function imageRoutes(
   { set, log }: { set: ServiceSet; log: RequestLog },
 ) {
   await server.register(multipart, { limits: { fileSize: 50 * megabyte, files: 1 } });
-  server.addHook('preHandler', requireApiToken(set));
+  server.addHook('onRequest', requireSignedInApp(set));
 
   server.post('/v1/images/_upload', async (request) => {
     const account = requireHolder(set, request);

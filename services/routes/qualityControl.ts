@@ -7,14 +7,14 @@ import { megabyte } from '../server/createServer';
 import { joinConditions, parseQuery, type SqlPart } from '../store/documentQuery';
 import { searchDocuments } from '../store/documents';
 import type { ServiceSet } from '../store/ServiceSet';
-import { requireApiToken, requireHolder, requireSession } from './guards';
+import { requireHolder, requireSession, requireSignedInApp } from './guards';
 
 const bodyLimit = 200 * megabyte;
 
 /** Jobs of quality control, which teams share. */
 export async function qualityControlRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   const { database } = set;
-  server.addHook('preHandler', requireApiToken(set));
+  server.addHook('onRequest', requireSignedInApp(set));
 
   const search = (request: FastifyRequest, ...scope: SqlPart[]) =>
     searchDocuments(database, joinConditions(scope), parseQuery(request.body));

@@ -4,7 +4,7 @@ import { asObject } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
 import { findShared, type SharedKind, shareContent } from '../store/sharedLinks';
-import { headerOf, requireApiToken, requireHolder } from './guards';
+import { headerOf, requireHolder, requireSignedInApp } from './guards';
 
 interface SharedPath {
   Params: { id: string };
@@ -27,7 +27,7 @@ function shareFolder(set: ServiceSet, request: FastifyRequest, kind: SharedKind)
 export async function sharedFolderRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
   server.post(
     '/v1/sharedPalettes/_create',
-    { bodyLimit, preHandler: requireApiToken(set) },
+    { bodyLimit, onRequest: requireSignedInApp(set) },
     async (request) => ({ share_id: shareFolder(set, request, 'palette') }),
   );
 
@@ -45,7 +45,7 @@ export async function sharedFolderRoutes(server: FastifyInstance, { set }: { set
 
 /** The older share, still used by the editions without short links. */
 export async function olderShareRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
-  server.post('/share', { bodyLimit, preHandler: requireApiToken(set) }, async (request) => ({
+  server.post('/share', { bodyLimit, onRequest: requireSignedInApp(set) }, async (request) => ({
     share_url: shareFolder(set, request, 'legacy'),
   }));
 }

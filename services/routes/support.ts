@@ -40,7 +40,7 @@ function checkTicket(ticket: JsonRecord, isUpload: (url: string) => boolean): vo
 /** Takes requests for help. Their attachments were uploaded before, to either set of services. */
 export async function supportRoutes(server: FastifyInstance, { sets }: { sets: ServiceSet[] }) {
   const [main] = sets;
-  server.addHook('preHandler', requireApiToken(main));
+  server.addHook('onRequest', requireApiToken(main));
 
   server.post('/Prod/support_request', async (request) => {
     const ticket = asObject(request.body);
