@@ -2,15 +2,17 @@ import type { Element } from '@xmldom/xmldom';
 import type { JsonRecord } from '@/platform/json';
 import { html } from '../server/html';
 import { asObject } from '../server/input';
+import { maxDepth } from '../server/isTooDeep';
 import { ServiceError } from '../server/ServiceError';
 
 const soap = 'http://schemas.xmlsoap.org/soap/envelope/';
 
 /** Children by name; an element without any is its text. */
-function toJson(element: Element): unknown {
+function toJson(element: Element, levelsLeft = maxDepth): unknown {
+  if (levelsLeft === 0) throw new ServiceError('qi-bad-request');
   const children = Array.from(element.childNodes).filter((node): node is Element => node.nodeType === 1);
   if (children.length === 0) return element.textContent ?? '';
-  return Object.fromEntries(children.map((child) => [child.localName, toJson(child)]));
+  return Object.fromEntries(children.map((child) => [child.localName, toJson(child, levelsLeft - 1)]));
 }
 
 async function parseXml(text: string) {

@@ -7,11 +7,12 @@ import { toSearchRequest } from '@/search/quilletColor/toSearchRequest';
 import { openLibrary } from '../../tools/libraries/openLibrary';
 import { writeLibrary } from '../../tools/libraries/writeLibrary';
 import { answerProduct } from '../search/answerProducts';
+import { maxLabs } from '../search/parseSearch';
 import { corvaneBooks, corvaneProducts } from '../seed/corvane';
 import { megabyte } from '../server/createServer';
-import { asCount, asObject, optional } from '../server/input';
+import { asCount, asObject, asShortList, optional } from '../server/input';
 import type { ServiceSet } from '../store/ServiceSet';
-import { requireApiToken, requireHolder } from './guards';
+import { requireHolder, requireSignedInApp } from './guards';
 
 const chains = chainsOfMatrix(matchPriorityMatrix);
 
@@ -25,7 +26,7 @@ export async function corvaneRoutes(server: FastifyInstance, { set }: { set: Ser
     return openLibrary(file);
   };
 
-  server.addHook('preHandler', requireApiToken(set));
+  server.addHook('onRequest', requireSignedInApp(set));
   server.addHook('preHandler', async (request) => void requireHolder(set, request));
 
   server.get('/books', async () => ({ books: corvaneBooks }));
@@ -34,6 +35,7 @@ export async function corvaneRoutes(server: FastifyInstance, { set }: { set: Ser
     const { skip, limit } = asObject(request.body);
     const page = { offset: optional(skip, asCount), limit: optional(limit, asCount) };
     const search = { ...toSearchRequest(request.body), ...page };
+    asShortList(search.colorTerm?.batchedLabs ?? [], maxLabs);
     // A filter names the group of a book and its title; the title alone is enough.
     const filters = search.filters?.map(({ v }) => ({ k: 'collection', v }));
     const colors = openColors();

@@ -13,14 +13,14 @@ import { parseFilter, parseSearch } from '../search/parseSearch';
 import { megabyte } from '../server/createServer';
 import { asObject } from '../server/input';
 import type { ServiceSet } from '../store/ServiceSet';
-import { headerOf, requireApiToken, requirePackage, requireSession } from './guards';
+import { headerOf, requirePackage, requireSession, requireSignedInApp } from './guards';
 
 const bodyLimit = 4 * megabyte;
 const chains = chainsOfMatrix(matchPriorityMatrix);
 
 /** Product search over the same libraries, and with the same engine, as on the phone. */
 export async function searchRoutes(server: FastifyInstance, { set }: { set: ServiceSet }) {
-  const options = { bodyLimit, preHandler: requireApiToken(set) };
+  const options = { bodyLimit, onRequest: requireSignedInApp(set) };
 
   const packageOf = (request: FastifyRequest) => requirePackage(set, request, requireSession(set, request));
 
@@ -41,7 +41,8 @@ export async function searchRoutes(server: FastifyInstance, { set }: { set: Serv
   server.post('/filters/inspirations', options, (request) => filtersOf(request, 'inspirations'));
 
   // The choice of brands asks without the app's token.
-  server.post('/filters3', { bodyLimit }, async (request) => {
+  const requireUser = async (request: FastifyRequest) => void requireSession(set, request);
+  server.post('/filters3', { bodyLimit, onRequest: requireUser }, async (request) => {
     const { all_filters } = await filtersOf(request, 'products');
     return { all_filters };
   });

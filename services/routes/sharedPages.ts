@@ -6,6 +6,7 @@ import { Lab } from '@/color-science/Lab';
 import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/platform/json';
 import { type Html, html, sendPage } from '../server/html';
 import { asObject } from '../server/input';
+import { isTooDeep } from '../server/isTooDeep';
 import { ServiceError } from '../server/ServiceError';
 import type { ServiceSet } from '../store/ServiceSet';
 import { findShared, type SharedKind } from '../store/sharedLinks';
@@ -73,6 +74,7 @@ export async function sharedPages(
     const report = findUpload(set, `uploads/${kind}/${id}.json`);
     if (!report) throw new ServiceError('qi-not-found');
     const content: unknown = JSON.parse(await readFile(report.file, 'utf8'));
+    if (isTooDeep(content)) throw new ServiceError('qi-bad-request');
     return sendPage(reply, 'Report', html`<pre>${JSON.stringify(content, null, 2)}</pre>`);
   });
 

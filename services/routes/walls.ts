@@ -8,7 +8,11 @@ import type { ServiceSet } from '../store/ServiceSet';
 import { analyzeWalls, recolorWalls, type Selection } from '../walls/recolorWalls';
 import { WallError } from '../walls/WallError';
 
-const options = { bodyLimit: 20 * megabyte };
+/** The app sends photos of 1500 pixels a side, as JPEG. */
+const options = { bodyLimit: 8 * megabyte };
+
+/** Each takes a third of a second. */
+const maxSelections = 100;
 
 /** One digit after the point. */
 const toShare = (percent: number) => ({ area_percentage: Math.round(percent * 10) / 10 });
@@ -66,6 +70,8 @@ export async function wallRoutes(server: FastifyInstance, { set }: { set: Servic
     const body = asObject(request.body);
     const shown = { width: asCount(body.image_width), height: asCount(body.image_height) };
     const selections = asList(body.selections).map((json) => parseSelection(json, shown.width, shown.height));
+    if (selections.length > maxSelections)
+      throw new WallError('You tapped too often. Undo some of it first.');
     const { picture, masks, shares } = await recolorWalls(await pictureOf(body), shown, selections);
     return {
       result_base64: picture.toString('base64'),

@@ -2,10 +2,13 @@ import { Lab } from '@/color-science/Lab';
 import { isRecord, type JsonRecord, toText } from '@/platform/json';
 import type { FilterValue } from '@/search/engine/filterCondition';
 import type { SearchLab, SearchRequest, SortEntry } from '@/search/engine/searchRequest.types';
-import { asCount, asList, asNumber, asObject, asText, optional } from '../server/input';
+import { asCount, asList, asNumber, asObject, asShortList, asText, optional } from '../server/input';
 
 /** Products that differ more are no match. */
 const maxDeltaE = 30;
+
+/** An instrument has some dozens: one for each batch, light and observer. */
+export const maxLabs = 1000;
 
 const sortKeys: Record<string, string> = {
   vendor_order: 'Vendor Order',
@@ -34,7 +37,7 @@ function parseSort(json: unknown): SortEntry[] {
 
 /** The Labs of the instrument's batches, in the order in which the app prefers them. */
 function parseBatchedLabs(json: unknown): SearchLab[] {
-  const entries = (optional(json, asList) ?? []).map(asObject);
+  const entries = (optional(json, (list) => asShortList(list, maxLabs)) ?? []).map(asObject);
   const priorityOf = ({ priority }: JsonRecord) => optional(priority, asNumber) ?? 0;
   return entries
     .toSorted((a, b) => priorityOf(a) - priorityOf(b))

@@ -13,6 +13,10 @@ export const asObject = (json: unknown) =>
 
 export const asList = (json: unknown) => check(json, Array.isArray) as unknown[];
 
+/** For lists whose every entry costs time. */
+export const asShortList = (json: unknown, longest: number) =>
+  check(json, (list): list is unknown[] => asList(list).length <= longest);
+
 export const asText = (json: unknown) => check(json, (value): value is string => typeof value === 'string');
 
 export const asFlag = (json: unknown) => check(json, (value): value is boolean => typeof value === 'boolean');

@@ -2,7 +2,8 @@ import { markEdges, type Surfaces } from './findArea';
 import { pictureColors } from './PictureColors';
 import { WallError } from './WallError';
 
-const maxPixels = 25_000_000;
+/** Of the largest photo. Its surfaces take a hundred times as many bytes. */
+const maxPixels = 4_000_000;
 
 export interface Size {
   width: number;
