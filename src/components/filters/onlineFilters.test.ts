@@ -18,7 +18,7 @@ const red = filter('collection', 'Red');
 const all = [...brands, matte, gloss, red];
 
 /** Which brands have products in each finish; the service answers as for this library. */
-const finishes: Record<string, string[]> = { Alpha: ['Matte', 'Gloss'], Beta: ['Matte'] };
+const finishes: Record<string, string[]> = { Alpha: ['Matte', 'Gloss'], Beta: ['Matte'], Gamma: ['Gloss'] };
 
 let asked: Record<string, string[]>[];
 

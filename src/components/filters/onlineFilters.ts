@@ -30,15 +30,15 @@ function offeredValues(filterSet: FilterSet, answer: Filters, changedKeys: strin
     .sort(byTranslatedValue);
 }
 
-/** A brand is judged by its own answer; one whose products all lack the new value would only hide matches. */
+/** A brand is judged by its own answer; one whose products all lack the chosen values would only hide matches. */
 async function brandsWithout(
-  filter: FilterDescriptor,
+  chosen: Filters,
   brands: Filters,
   probes: readonly Promise<{ availableFilters: Filters }>[],
 ): Promise<FilterDescriptor[]> {
   const answers = await Promise.all(probes);
   const lacking = answers.flatMap(({ availableFilters }, index) =>
-    availableFilters.some(({ k }) => k === filter.k) ? [] : brands[index],
+    availableFilters.some((offered) => chosen.some(isSameFilter(offered))) ? [] : brands[index],
   );
   return lacking.length < brands.length ? lacking : [];
 }
@@ -65,7 +65,11 @@ export async function onlineToggleFilter(
   const probes = isProbed ? brands.map((brand) => fetchFor(filterSet, [...others, brand])) : [];
   const [{ availableFilters }, lacking] = await Promise.all([
     fetchFor(filterSet, next),
-    brandsWithout(filter, isProbed ? brands : [], probes),
+    brandsWithout(
+      others.filter(({ k }) => k === filter.k),
+      isProbed ? brands : [],
+      probes,
+    ),
   ]);
   return {
     selectedFilters: next.filter((selected) => !lacking.includes(selected)),
