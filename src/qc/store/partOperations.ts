@@ -6,6 +6,7 @@ import type { Page } from '@/datastore/SyncedStore';
 import type { SqlRow } from '@/platform/database.types';
 import { toNumber, toText } from '@/platform/json';
 import type { PartOutline } from '../records/outlines';
+import { partNames } from '../records/partNames';
 import { QCJobStep } from '../records/QCJobStep';
 import { readStepSettings } from '../settings/readStepSettings';
 import type { QCAccess } from './QCAccess';
@@ -82,6 +83,17 @@ export function partOperations(access: QCAccess) {
             JSON.stringify(jobUUIDs),
           ])
         : access.read(toOutline, `${sql} ORDER BY sortOrder`);
+    },
+
+    /** As the user sees it among the parts of its job. */
+    async fetchPartName(jobStepUUID: string): Promise<string> {
+      const parts = await access.read(
+        toOutline,
+        `SELECT ${outlineColumns} FROM ${table} WHERE isDeleted = 0
+          AND jobUUID = (SELECT jobUUID FROM ${table} WHERE uuid = ?) ORDER BY sortOrder`,
+        [jobStepUUID],
+      );
+      return partNames(parts)[parts.findIndex(({ uuid }) => uuid === jobStepUUID)] ?? '';
     },
 
     async createNewQCJobStep({ jobUUID }: { jobUUID: string }): Promise<QCJobStep | undefined> {

@@ -1,4 +1,3 @@
-import { partNames } from '@/qc/records/partNames';
 import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../inTurn';
 import { useQCData } from '../useQCData';
@@ -9,12 +8,11 @@ export function usePart({ jobUUID, jobStepUUID }: PartParams) {
   return useQCData(() =>
     inTurn(async () => {
       const { qcStore } = QCData;
-      const [job, part, all] = await Promise.all([
+      const [job, part, partName] = await Promise.all([
         qcStore.fetchJob(jobUUID),
         qcStore.fetchJobStep(jobStepUUID),
-        qcStore.fetchPartOutlines({ jobUUIDs: [jobUUID] }),
+        qcStore.fetchPartName(jobStepUUID),
       ]);
-      const partName = partNames(all)[all.findIndex(({ uuid }) => uuid === jobStepUUID)] ?? '';
       return job && part ? { job, part, partName } : undefined;
     }),
   );

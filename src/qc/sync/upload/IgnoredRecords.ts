@@ -50,7 +50,8 @@ export class IgnoredRecords {
 
   private async note(record: QCBaseModel): Promise<void> {
     if (record instanceof QCJob) this.noteAs(record, 'Job Details');
-    if (record instanceof QCJobStep) this.noteAs(await this.jobOf(record), record.name);
+    if (record instanceof QCJobStep)
+      this.noteAs(await this.jobOf(record), await this.qcStore.fetchPartName(record.uuid));
     if (record instanceof QCJobRun) await this.noteRun(record, record.uuid);
     if (record instanceof QCJobRunStep) await this.noteRun(record, record.jobRunUUID);
   }

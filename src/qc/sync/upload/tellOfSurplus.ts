@@ -2,7 +2,7 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { strings } from '@/i18n/strings';
 
 /** To whoever has scanned into a part that others had completed by then. */
-export function tellOfSurplus(part?: { name: string }): void {
+export function tellOfSurplus(part: string): void {
   const { scan_save_failed_title, scan_surplus_body } = strings.quality_control;
-  AlertManager.showAlertInTurn(scan_save_failed_title, scan_surplus_body({ part: part?.name ?? '' }));
+  AlertManager.showAlertInTurn(scan_save_failed_title, scan_surplus_body({ part }));
 }

@@ -69,6 +69,6 @@ export async function uploadRecords<Item extends QCBaseModel>(
     total.succeeded += result.succeeded;
     total.failed += result.failed;
   }
-  for (const part of surplusParts) tellOfSurplus(await pass.wait(qcStore.fetchJobStep(part)));
+  for (const part of surplusParts) tellOfSurplus(await pass.wait(qcStore.fetchPartName(part)));
   return total;
 }

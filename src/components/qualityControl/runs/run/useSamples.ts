@@ -6,6 +6,7 @@ import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { strings } from '@/i18n/strings';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
+import { QCData } from '@/qc/store/QCData';
 import { tellOfSurplus } from '@/qc/sync/upload/tellOfSurplus';
 import { acceptsScan } from '../../scanning/acceptsScan';
 import { changeSamples, fillSlot, removeScan, type Slots, slotsOf, withSlots } from './changeSamples';
@@ -37,8 +38,7 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
     show(withRunStep(data, withSlots(runStep, edit(slotsOf(runStep)))));
     const result = await changeSamples(runStep.uuid, edit);
     if (result === 'failed') AlertManager.showAlertInTurn(...failure);
-    if (result === 'unchanged')
-      tellOfSurplus(data.parts.find(({ part }) => part.uuid === runStep.jobStepUUID)?.part);
+    if (result === 'unchanged') tellOfSurplus(await QCData.qcStore.fetchPartName(runStep.jobStepUUID));
     await reload();
   }
 
