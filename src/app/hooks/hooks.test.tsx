@@ -100,8 +100,7 @@ it('shows a colour as the search has matched it', () => {
   const { result: matched } = renderHook(() => useProductColor(reading), { wrapper: inSearchResult });
   const { result: none } = renderHook(() => useProductColor(), { wrapper: AppProviders });
   expect(alone.current.lab?.hex()).toBe(alone.current.hex);
-  const inItsLight = () => useProductColor(reading, { matchedLab: matching_lab });
-  const { result: compared } = renderHook(inItsLight, { wrapper: AppProviders });
-  expect(matched.current).toMatchObject({ hex: compared.current.hex, lab: matching_lab });
+  const inItsLight = reading.hex('D50', 'TWO_DEGREE', { batch: 'bx1-2' });
+  expect(matched.current).toMatchObject({ hex: inItsLight, lab: matching_lab });
   expect(none.current).toMatchObject({ hex: themeProvider.colors.card.background, lab: undefined });
 });

@@ -33,7 +33,7 @@ export const DefaultResultRow = ({
 }: ResultRowProps) => (
   <ProductSearchResultWrapper onPress={onPress}>
     <PreviewColumn>
-      <PreviewSquare searchResult={searchResult} />
+      <PreviewSquare searchResult={searchResult} searchWrapper={searchWrapper} />
     </PreviewColumn>
     <ContentColumn style={themeManager.isPelmont && styles.spread}>
       <View style={styles.texts}>

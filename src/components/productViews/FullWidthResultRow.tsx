@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useProductColor } from '@/app/hooks/useProductColor';
 import { contrastingHex } from '@/color/contrastingHex';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -16,11 +15,13 @@ import {
   Title,
 } from './resultRowParts';
 import { SearchResultStarRating } from './SearchResultStarRating';
+import { useMatchHex } from './useMatchHex';
 
 /** The whole row is painted in the product's colour. */
-export function FullWidthResultRow({ searchResult, search, title, subtitles, onPress }: ResultRowProps) {
-  const { delta_e, match_details, matching_lab: matchedLab, productWithSelectedColor } = searchResult;
-  const { hex } = useProductColor(productWithSelectedColor, { matchedLab });
+export function FullWidthResultRow(props: ResultRowProps) {
+  const { searchResult, search, title, subtitles, onPress } = props;
+  const { delta_e, match_details, productWithSelectedColor } = searchResult;
+  const hex = useMatchHex(props);
   const { darkBackground, card } = themeProvider.colors;
   const color = contrastingHex(hex, { darkColor: card.content, lightColor: darkBackground.content });
   return (

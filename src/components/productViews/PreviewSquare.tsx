@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { useProductColor } from '@/app/hooks/useProductColor';
+import { contrastingHex } from '@/color/contrastingHex';
 import { useIsSaved } from '@/datastore/hooks/useIsSaved';
-import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { scale } from '@/theme/scaling';
 import { Picture } from '@/ui/Picture';
 import { getShadowStyle } from '@/ui/shadows';
+import type { ResultRowProps } from './ResultRowProps';
 import { SavedProductIcon } from './SavedProductIcon';
+import { useMatchHex } from './useMatchHex';
 
 interface ColorPreviewSquareProps extends ViewProps {
   background?: string;
@@ -16,24 +17,22 @@ export const ColorPreviewSquare = ({ background, style, ...props }: ColorPreview
   <View {...props} style={[styles.square, getShadowStyle(), { backgroundColor: background }, style]} />
 );
 
-interface PreviewSquareProps {
-  searchResult: ProductSearchResult;
+interface PreviewSquareProps extends Pick<ResultRowProps, 'searchResult' | 'searchWrapper'> {
   children?: ReactNode;
 }
 
 /** The picture of a product, else its colour with a mark when it is saved. */
-export function PreviewSquare({ searchResult, children }: PreviewSquareProps) {
-  const { productWithSelectedColor: wrapper, matching_lab: matchedLab } = searchResult;
-  const { hex, conHex } = useProductColor(wrapper, { matchedLab });
-  const isSaved = useIsSaved(searchResult);
-  const [picture] = wrapper.product.images();
+export function PreviewSquare({ children, ...match }: PreviewSquareProps) {
+  const hex = useMatchHex(match);
+  const isSaved = useIsSaved(match.searchResult);
+  const [picture] = match.searchResult.productWithSelectedColor.product.images();
   return (
     <ColorPreviewSquare background={hex}>
       {picture && <Picture address={picture} resizeMode="cover" style={StyleSheet.absoluteFill} />}
       {children}
       {!picture && (
         <View style={styles.mark}>
-          <SavedProductIcon size={scale(12)} color={conHex} show={isSaved} />
+          <SavedProductIcon size={scale(12)} color={contrastingHex(hex)} show={isSaved} />
         </View>
       )}
     </ColorPreviewSquare>

@@ -18,14 +18,21 @@ import {
 } from './resultRowParts';
 import { SearchResultStarRating } from './SearchResultStarRating';
 
-export function ThreeColumnResultRow({ searchResult, search, title, subtitles, onPress }: ResultRowProps) {
+export function ThreeColumnResultRow({
+  searchResult,
+  searchWrapper,
+  search,
+  title,
+  subtitles,
+  onPress,
+}: ResultRowProps) {
   const { delta_e, match_details } = searchResult;
   const quality = typeof delta_e === 'number' ? new SimpleDeltaHelper(delta_e) : undefined;
   const { matchDescriptionOnTap, hideDeltaEColorOnStarRating } = themeProvider.options.matchResults ?? {};
   return (
     <ProductSearchResultWrapper onPress={onPress}>
       <PreviewColumn>
-        <PreviewSquare searchResult={searchResult} />
+        <PreviewSquare searchResult={searchResult} searchWrapper={searchWrapper} />
       </PreviewColumn>
       <ContentColumn>
         <View style={styles.header}>

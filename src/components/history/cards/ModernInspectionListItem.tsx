@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useProductColor } from '@/app/hooks/useProductColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { contrastingHex } from '@/color/contrastingHex';
 import { isProduct } from '@/color/items/isProduct';
 import { useHelpers } from '@/components/compare/useHelpers';
 import type { InspectionResult } from '@/datastore/records/InspectionResult';
@@ -29,20 +29,19 @@ export const ModernInspectionListItem = memo(function ModernInspectionListItem(
     sample: sampleWrapper,
     deltaEType: deltaE.type,
   });
-  const standard = useProductColor(standardWrapper, { matchedLab: cdh.standardLab });
-  const sample = useProductColor(sampleWrapper, { matchedLab: cdh.sampleLab });
   if (!standardWrapper?.selectedColor() || !sampleWrapper?.selectedColor()) return null;
 
   const { pelmont, inspection } = strings;
-  const sides = [
-    {
-      ...standard,
-      key: 'standard',
-      wrapper: standardWrapper,
-      name: nameOf(standardWrapper, pelmont.color_1),
-    },
-    { ...sample, key: 'sample', wrapper: sampleWrapper, name: nameOf(sampleWrapper, pelmont.color_2) },
-  ];
+  const [standard, sample] = [
+    { hex: cdh.standardHex, wrapper: standardWrapper, otherwise: pelmont.color_1 },
+    { hex: cdh.sampleHex, wrapper: sampleWrapper, otherwise: pelmont.color_2 },
+  ].map((side) => ({
+    ...side,
+    key: side.otherwise,
+    conHex: contrastingHex(side.hex),
+    name: nameOf(side.wrapper, side.otherwise),
+  }));
+  const sides = [standard, sample];
   const hasGloss = sides.some(({ wrapper }) => wrapper.selectedColor()?.gloss);
   return (
     <ModernCard
