@@ -2,7 +2,6 @@ import type { BatchedLabColor } from '@/color/BatchedLabColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { Illuminant, Observer } from '@/color-science/conditions';
-import { toFixedText } from '@/color-science/toFixedText';
 import { extractGloss } from '@/edition-features/formulationScan';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
@@ -10,7 +9,7 @@ import { attributesText, type ExportedRecord, onOneLine, serialOf } from '../Exp
 import { getPropForObject } from '../getPropForObject';
 import { wrapperCanExportCurve } from '../spectral/curvePermission';
 import type { CsvRowProvider } from './CsvWriter';
-import { csvEscape, emptyCells } from './csvCells';
+import { csvEscape, emptyCells, fixed } from './csvCells';
 import { reflectanceHeaders } from './wavelengths';
 
 const illuminants: readonly Illuminant[] = ['A', 'B', 'C', 'D50', 'D65', 'F2', 'F7'];
@@ -45,8 +44,8 @@ function labCells(lab: BatchedLabColor): string[] {
   const rgb = [r, g, b];
   return [
     modeText(lab.batch),
-    ...[lab.L, lab.a, lab.b].map((value) => toFixedText(value, 4)),
-    ...(rgb.every(Number.isFinite) ? [...rgb.map((value) => toFixedText(value, 1)), lab.hex()] : black),
+    ...[lab.L, lab.a, lab.b].map((value) => fixed(value, 4)),
+    ...(rgb.every(Number.isFinite) ? [...rgb.map((value) => fixed(value, 1)), lab.hex()] : black),
   ];
 }
 

@@ -1,5 +1,3 @@
-import { toFixedText } from '@/color-science/toFixedText';
-
 const quoted = (text: string) => `"${text.replaceAll('"', '""')}"`;
 
 const isNumber = (text: string) => text.trim() !== '' && Number.isFinite(Number(text));
@@ -21,8 +19,8 @@ export const csvEscape = (value: unknown): string => escapeForPartner(asText(Str
 
 export const toCsvLine = (cells: readonly string[]): string => cells.map(escapeCsvCell).join(',');
 
-/** Empty for what is no number. */
+/** Empty for what is no number. Files keep the sign of what rounds to zero, which pages leave out. */
 export const fixed = (value: number | undefined, decimals: number): string =>
-  value !== undefined && Number.isFinite(value) ? toFixedText(value, decimals) : '';
+  value !== undefined && Number.isFinite(value) ? value.toFixed(decimals) : '';
 
 export const emptyCells = (count: number): string[] => Array(count).fill('');
