@@ -9,6 +9,9 @@ export interface Conditions {
   observer: Observer;
 }
 
+/** What every colour of a library is known under. */
+export const standardConditions: Conditions = { illuminant: 'D50', observer: 'TWO_DEGREE' };
+
 /** Everything a curve is evaluated under, in the order in which instruments list their Labs. */
 export const allConditions: readonly Conditions[] = (
   ['D50', 'D65', 'C', 'B', 'A', 'F2', 'F7', 'F11'] as const

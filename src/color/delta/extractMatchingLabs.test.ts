@@ -1,33 +1,32 @@
-import type { Observer } from '@/color-science/conditions';
-import { BatchedLabColor } from '../BatchedLabColor';
-import type { ColorProvider } from '../ColorProvider';
-import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
+import { allConditions, type Conditions, standardConditions } from '@/color-science/conditions';
+import { yellowCurve } from '@/color-science/testing/yellowCurve';
+import { ColorReading } from '../ColorReading';
 import { extractMatchingLabs } from './extractMatchingLabs';
 
-/** A colour that answers under `onlyObserver` whatever it is asked for, like a colorimeter's reading. */
-function colorWith(supported_batches: string[], onlyObserver?: Observer) {
-  const color: Pick<ColorProvider, 'labColor' | 'supported_batches'> = {
-    supported_batches,
-    labColor: (illuminant, observer, options) =>
-      new BatchedLabColor({ lab: { illuminant, observer: onlyObserver ?? observer }, ...options }),
-  };
-  const container = { colors: () => [color as ColorProvider] };
-  return new ProductWithSelectedColor(container as ProductWithSelectedColor['product']);
-}
+const curve = { start: 400, step: 10, curve: yellowCurve };
 
-const withCurve = colorWith(['bx1-1', '95', 'cz2-2']);
-const colorimeter = colorWith(['95', 'bx1-1'], 'TWO_DEGREE');
-const other = colorWith(['x']);
+const withCurves = (batches: string[]) =>
+  ColorReading.fromJSON({ batched_curves: batches.map((batch) => ({ batch, curve })) }).asWrapper();
+
+const withLabs = (batches: string[], known: readonly Conditions[]) =>
+  ColorReading.fromJSON({
+    batched_labs: batches.flatMap((batch) => known.map((conditions) => ({ batch, lab: conditions }))),
+  }).asWrapper();
+
+const spectral = withCurves(['bx1-1', '95', 'cz2-2']);
+const colorimeter = withLabs(['95', 'bx1-1'], allConditions);
+const paint = withLabs(['95', 'bx1-1'], [standardConditions]);
 
 it.each([
-  ['the asked batch', withCurve, withCurve, 'cz2-2', ['TEN_DEGREE cz2-2', 'TEN_DEGREE cz2-2']],
-  ['the first common batch', withCurve, withCurve, '99', ['TEN_DEGREE 95', 'TEN_DEGREE 95']],
-  ['no batch asked for', withCurve, withCurve, null, ['TEN_DEGREE adjusted', 'TEN_DEGREE adjusted']],
-  ['no common batch', withCurve, other, '95', ['TEN_DEGREE adjusted', 'TEN_DEGREE adjusted']],
-  ['the sample follows', withCurve, colorimeter, '95', ['TWO_DEGREE 95', 'TWO_DEGREE 95']],
-  ['the standard follows', colorimeter, withCurve, '95', ['TWO_DEGREE 95', 'TWO_DEGREE 95']],
-  ['a sample alone', withCurve, null, '99', ['TEN_DEGREE 99', undefined]],
-])('%s', (_, sample, standard, batch, expected) => {
+  ['the asked batch', spectral, spectral, 'cz2-2', ['D65 TEN_DEGREE cz2-2', 'D65 TEN_DEGREE cz2-2']],
+  ['the first common batch', spectral, spectral, '99', ['D65 TEN_DEGREE 95', 'D65 TEN_DEGREE 95']],
+  ['no batch in particular', spectral, spectral, null, ['D65 TEN_DEGREE bx1-1', 'D65 TEN_DEGREE bx1-1']],
+  ['no common batch', spectral, withCurves(['x']), '95', ['D65 TEN_DEGREE bx1-1', 'D65 TEN_DEGREE x']],
+  ['Labs that were measured', spectral, colorimeter, '95', ['D65 TEN_DEGREE 95', 'D65 TEN_DEGREE 95']],
+  ['a paint known under D50 and 2° only', spectral, paint, '95', ['D50 TWO_DEGREE 95', 'D50 TWO_DEGREE 95']],
+  ['such a paint as sample', paint, colorimeter, '95', ['D50 TWO_DEGREE 95', 'D50 TWO_DEGREE 95']],
+  ['a sample alone', spectral, null, 'bx1-1', ['D65 TEN_DEGREE bx1-1', undefined]],
+])('compares in or with %s', (_, sample, standard, batch, expected) => {
   const labs = extractMatchingLabs(sample, standard, 'D65', 'TEN_DEGREE', batch);
-  expect(labs.map((lab) => lab && `${lab.observer} ${lab.batch}`)).toEqual(expected);
+  expect(labs.map((lab) => lab && `${lab.illuminant} ${lab.observer} ${lab.batch}`)).toEqual(expected);
 });

@@ -1,17 +1,11 @@
-import type { Conditions, Illuminant, Observer } from '@/color-science/conditions';
+import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { BatchedLabColor } from '../BatchedLabColor';
-import type { ColorProvider } from '../ColorProvider';
 import { type ComparedColor, commonBatches } from '../commonBatches';
+import { standInConditions } from './standInConditions';
 
 type Labs = [sample: BatchedLabColor | undefined, standard: BatchedLabColor | undefined];
 
-const isSame = (first: Conditions, second: Conditions) =>
-  first.illuminant === second.illuminant && first.observer === second.observer;
-
-/**
- * The Labs of two colours to compare. A colour without a curve may know itself under other conditions only; then the
- * other one follows, if it can.
- */
+/** The Labs of two colours to compare, under conditions that both are known under. */
 export function extractMatchingLabs(
   sample: ComparedColor | null | undefined,
   standard: ComparedColor | null | undefined,
@@ -22,26 +16,19 @@ export function extractMatchingLabs(
 ): Labs {
   const sampleColor = sample?.selectedColor();
   const standardColor = standard?.selectedColor();
-  const wanted = { illuminant, observer };
-
-  if (sampleColor && standardColor) {
-    const common = commonBatches({ standardWrapper: standard, sampleWrapper: sample });
-    const options = { batch: batch && !common.includes(batch) ? common[0] : batch, model };
-    const labOf = (color: ColorProvider, conditions: Conditions) =>
-      color.labColor(conditions.illuminant, conditions.observer, options);
-
-    const sampleLab = labOf(sampleColor, wanted);
-    const standardLab = labOf(standardColor, wanted);
-    if (isSame(sampleLab, standardLab)) return [sampleLab, standardLab];
-
-    const followingSample = labOf(sampleColor, standardLab);
-    if (isSame(followingSample, standardLab)) return [followingSample, standardLab];
-
-    const followingStandard = labOf(standardColor, sampleLab);
-    if (isSame(sampleLab, followingStandard)) return [sampleLab, followingStandard];
+  if (!sampleColor || !standardColor) {
+    const options = { batch, model };
+    return [
+      sampleColor?.labColor(illuminant, observer, options),
+      standardColor?.labColor(illuminant, observer, options),
+    ];
   }
-  return [
-    sampleColor?.labColor(illuminant, observer, { batch, model }),
-    standardColor?.labColor(illuminant, observer, { batch, model }),
-  ];
+  const common = commonBatches({ standardWrapper: standard, sampleWrapper: sample });
+  const options = { batch: batch && !common.includes(batch) ? common[0] : batch, model };
+  const colors = [sampleColor, standardColor].map((color) => ({ color, ...options }));
+  const wanted = { illuminant, observer };
+  const conditions = standInConditions(colors, wanted) ?? wanted;
+  const labOf = (color: typeof sampleColor) =>
+    color.labColor(conditions.illuminant, conditions.observer, options);
+  return [labOf(sampleColor), labOf(standardColor)];
 }

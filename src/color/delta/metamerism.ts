@@ -30,7 +30,7 @@ function differenceUnder(illuminant: Illuminant, pair: MetamericPair): Metameris
     pair.observer,
     pair.batch,
   );
-  return sample && standard
+  return sample?.illuminant === illuminant && standard
     ? [{ illuminant, difference: ColorDelta.compare(pair.formula, sample, standard) }]
     : [];
 }

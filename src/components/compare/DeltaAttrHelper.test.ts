@@ -51,7 +51,7 @@ it('names the conditions under which the colors are compared', () => {
   expect(compare({ ...conditions, standard: curve(0.1), sample: curve(0.2) }).labDeltaTitle()).toBe(
     'D65 10° Lab',
   );
-  expect(compare({ ...conditions, sample: curve(0.2) }).labDeltaTitle()).toBe('D65 2° Lab');
+  expect(compare({ ...conditions, sample: curve(0.2) }).labDeltaTitle()).toBe('D50 2° Lab');
 });
 
 it('writes a difference that rounds to nothing without a sign', () => {

@@ -34,6 +34,7 @@ const groupsOf = (tolerances: ToleranceEntry[]) =>
     stepIlluminant: 'D65',
     stepObserver: 'TEN_DEGREE',
     runs: [],
+    comparedUnder: (wanted) => wanted,
     resolveStandardLab: () => null,
     resolveStandardOKLab: () => null,
   });

@@ -1,5 +1,6 @@
 import type { ColorProvider } from '@/color/ColorProvider';
 import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
+import { standInConditions } from '@/color/delta/standInConditions';
 import { isUnjudged } from '../judging/judgeRunSteps';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';
@@ -29,6 +30,7 @@ export function partScatter(input: PartScatterInput): ScatterGroup[] {
   const samples = runs.map(({ uuid }) => centroidOf.get(runStepOf.get(uuid)?.uuid ?? ''));
   const scans = samples.filter((sample) => sample !== undefined);
   const batch = sharedBatch({ scans, standard, jobStep: part, job });
+  const compared = [standard, ...scans].flatMap((color) => (color ? { color, batch } : []));
 
   function resultOf({ uuid }: QCJobRun): QCResultType | undefined {
     const runStep = runStepOf.get(uuid);
@@ -44,6 +46,7 @@ export function partScatter(input: PartScatterInput): ScatterGroup[] {
     tolerances,
     stepIlluminant,
     stepObserver,
+    comparedUnder: (wanted) => standInConditions(compared, wanted) ?? wanted,
     resolveStandardLab,
     resolveStandardOKLab,
     runs: runs.map((run, index) => ({

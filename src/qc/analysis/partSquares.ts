@@ -1,3 +1,4 @@
+import { asJudged } from '../judging/asJudged';
 import { worstResult } from '../judging/classify';
 import type { ToleranceEntryResult } from '../judging/evaluateTolerances';
 import type { RunStepOutline } from '../records/outlines';
@@ -32,7 +33,9 @@ function entriesOf(
   return sortToleranceEntries(tolerances).flatMap((def) => {
     const { id = '' } = def;
     const measured = stats?.entries.find((entry) => entry.id === def.id) ?? missing;
-    return measured ? { id, def, value: measured.value, result: measured.result } : [];
+    if (!measured) return [];
+    const { value, result } = measured;
+    return { id, def: asJudged(def, stats?.entries ?? []), value, result };
   });
 }
 

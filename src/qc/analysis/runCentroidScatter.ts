@@ -49,6 +49,8 @@ interface RunCentroidScatterInput {
   /** Of the part; they hold for entries without conditions of their own. */
   stepIlluminant?: string;
   stepObserver?: string;
+  /** Those under which all colours are known, for those that are wanted. */
+  comparedUnder(wanted: Conditions): Conditions;
   resolveStandardLab(illuminant: Illuminant, observer: Observer): Lab | null;
   resolveStandardOKLab(): OkLab | null;
   /** The oldest first. */
@@ -70,10 +72,11 @@ const pointsOf = (
   });
 
 /** The conditions under which a part is judged, in the order of its limits. */
-function viewings({ tolerances, stepIlluminant, stepObserver }: RunCentroidScatterInput) {
+function viewings({ tolerances, comparedUnder, ...step }: RunCentroidScatterInput) {
+  const settings = { illuminant: step.stepIlluminant, observer: step.stepObserver };
   const found = new Map<string, { conditions: Conditions; entries: ToleranceEntry[] }>();
   for (const entry of tolerances.filter(entryUsesConditions)) {
-    const conditions = resolveEntryConditions(entry, { illuminant: stepIlluminant, observer: stepObserver });
+    const conditions = comparedUnder(resolveEntryConditions(entry, settings));
     const key = `cie|${conditions.illuminant}|${conditions.observer}`;
     const known = found.get(key);
     if (known) known.entries.push(entry);

@@ -1,3 +1,4 @@
+import { asJudged } from '../judging/asJudged';
 import { worstResult } from '../judging/classify';
 import { evaluateToleranceEntry, type ToleranceEntryResult } from '../judging/evaluateTolerances';
 import { buildPerSampleEvalContext, resolveRunStepEvalBase } from '../judging/toleranceContexts';
@@ -27,12 +28,15 @@ export function runDetailPart(part: QCJobStep, runStep: QCJobRunStep, job: QCJob
   const contexts = runStep.colorSampleScans
     .filter((scan) => scan !== null)
     .map((scan) => buildPerSampleEvalContext(runStep, job, scan, base));
-  const rows = sortToleranceEntries(part.settings.tolerances).map((entry) => ({
-    entryId: entry.id ?? '',
-    label: toleranceRowLabelShort(entry),
-    digits: toleranceValueDigits(entry),
-    cells: contexts.map((context) => evaluateToleranceEntry(entry, context)),
-  }));
+  const rows = sortToleranceEntries(part.settings.tolerances).map((entry) => {
+    const cells = contexts.map((context) => evaluateToleranceEntry(entry, context));
+    return {
+      entryId: entry.id ?? '',
+      label: toleranceRowLabelShort(asJudged(entry, cells)),
+      digits: toleranceValueDigits(entry),
+      cells,
+    };
+  });
   return {
     scans: contexts.map((_, index) => worstResult(rows.map(({ cells }) => cells[index].result))),
     rows,

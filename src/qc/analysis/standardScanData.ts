@@ -4,6 +4,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import { cachedLabColor, cachedOKLabColor, cachedOKLChColor } from '@/color/cachedColors';
 import { compareLab } from '@/color/delta/compareLab';
 import { okLabComponents, okLabDistance } from '@/color/delta/okLabDelta';
+import { standInConditions } from '@/color/delta/standInConditions';
 import { formatColorReadout, type ReadoutRow } from '@/color/readout/formatColorReadout';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { componentDifferences } from '@/color-science/componentDifferences';
@@ -107,20 +108,22 @@ export function standardScanData(input: StandardScanInput) {
   const colorFormat = job?.settings.colorFormat;
   const space = chartSpaceForFormat(colorFormat);
   const tableFormat = scanTableFormat(colorFormat);
+  const batch = sharedBatch(input);
+  const centroid = standard ?? averageOfScans(scans);
+  const wanted = chartConditions({
+    space,
+    stepIlluminant: settings.illuminant,
+    stepObserver: settings.observer,
+    jobSettings: job?.settings,
+  });
+  const compared = [centroid, ...scans].flatMap((color) => (color ? { color, batch } : []));
+  const standIn = space === 'cie' ? standInConditions(compared, wanted) : undefined;
   const reader: Reader = {
     metric: standardChartMetric(primaryDeltaEEntry(settings.tolerances)?.metric, space),
     space,
-    conditions: chartConditions({
-      space,
-      stepIlluminant: settings.illuminant,
-      stepObserver: settings.observer,
-      jobSettings: job?.settings,
-    }),
-    batch: sharedBatch(input),
+    conditions: standIn ?? wanted,
+    batch,
   };
-  const { batch } = reader;
-
-  const centroid = standard ?? averageOfScans(scans);
   const deltas = centroid && deltasTo(centroid, scans, reader);
   const components = scans.map((scan) => componentsTo(centroid, scan, reader));
   const glossTarget = input.glossTargetGU ?? meanGlossGU(scans);
@@ -149,6 +152,8 @@ export function standardScanData(input: StandardScanInput) {
 
   return {
     space,
+    /** Of all differences, where those of the job didn't serve. */
+    standIn,
     unit: chartSpaceUnit(space),
     scanChannelLabels: rows[0]?.channels.map(({ label }) => label) ?? [],
     rows,

@@ -3,10 +3,9 @@ import type { RunStepOutline } from '../records/outlines';
 import { partNames } from '../records/partNames';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
-import { sortToleranceEntries } from '../settings/sortToleranceEntries';
 import type { AnalysedPart } from './JobAnalysis';
 import { type LimitValue, limitValues } from './limitValues';
-import { runStepsOfPart } from './toleranceCharts';
+import { judgedLimits, runStepsOfPart } from './toleranceCharts';
 
 /** What a limit of a part comes to over some runs. */
 export interface KeyFigure {
@@ -41,7 +40,7 @@ export function buildSummaryPartSections(
     return {
       part,
       partName: names[index],
-      figures: sortToleranceEntries(part.settings.tolerances).map((entry) =>
+      figures: judgedLimits(part.settings.tolerances, runStepOf).map((entry) =>
         keyFigure(entry, limitValues(runs, runStepOf, entry.id)),
       ),
     };

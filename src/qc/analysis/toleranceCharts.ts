@@ -1,3 +1,4 @@
+import { asJudged } from '../judging/asJudged';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
@@ -36,13 +37,23 @@ export const runStepsOfPart = (
     ),
   );
 
+/** The limits of a part in the order of all lists, each with the conditions under which it was judged last. */
+export function judgedLimits(
+  tolerances: readonly ToleranceEntry[],
+  /** The newest run first. */
+  runStepOf: ReadonlyMap<string, RunStepOutline>,
+): ToleranceEntry[] {
+  const results = [...runStepOf.values()].flatMap(({ stats }) => stats?.entries ?? []);
+  return sortToleranceEntries(tolerances).map((entry) => asJudged(entry, results));
+}
+
 /** One for each limit of a part. A run without a value leaves no gap. */
 export const toleranceCharts = (
   tolerances: readonly ToleranceEntry[],
   runs: readonly QCJobRun[],
   runStepOf: ReadonlyMap<string, RunStepOutline>,
 ): ToleranceChart[] =>
-  sortToleranceEntries(tolerances).map((entry) => ({
+  judgedLimits(tolerances, runStepOf).map((entry) => ({
     entry,
     title: toleranceRowLabel(entry),
     yAxisLabel: toleranceTypeLabel(entry),

@@ -3,10 +3,9 @@ import type { ToleranceEntryResult } from '../judging/evaluateTolerances';
 import { partNames } from '../records/partNames';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { QCResultType } from '../records/QCResultType';
-import { sortToleranceEntries } from '../settings/sortToleranceEntries';
 import { toleranceRowLabelShort, toleranceValueDigits } from '../settings/toleranceLabels';
 import type { AnalysedPart, JobAnalysis } from './JobAnalysis';
-import { runStepsOfPart } from './toleranceCharts';
+import { judgedLimits, runStepsOfPart } from './toleranceCharts';
 
 /** Every result of a job: a column for each run, a row for each limit of each part. */
 export interface ToleranceMatrix {
@@ -38,7 +37,7 @@ export function toleranceMatrix(
   const names = partNames(jobSteps);
   const parts = jobSteps.map((part, index) => {
     const runStepOf = runStepsOfPart(jobRunSteps, part.uuid);
-    const rows = sortToleranceEntries(part.settings.tolerances).map((entry) => ({
+    const rows = judgedLimits(part.settings.tolerances, runStepOf).map((entry) => ({
       entryId: entry.id ?? '',
       label: toleranceRowLabelShort(entry),
       digits: toleranceValueDigits(entry),

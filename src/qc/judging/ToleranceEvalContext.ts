@@ -2,6 +2,7 @@ import type { BatchedLabColor } from '@/color/BatchedLabColor';
 import type { Cmyk } from '@/color-science/cmykDistance';
 import type { Conditions } from '@/color-science/conditions';
 import type { OkLab } from '@/color-science/oklab';
+import type { StoredConditions } from '../settings/conditions';
 
 /** The standard, the average of the samples and each sample in one notation. */
 export interface ComparedValues<Value> {
@@ -11,11 +12,16 @@ export interface ComparedValues<Value> {
   samples: readonly Value[];
 }
 
+export interface ComparedLabs extends ComparedValues<BatchedLabColor> {
+  conditions: Conditions;
+  /** The same, when others were asked for under which one of the colours isn't known. */
+  standIn?: Conditions;
+}
+
 /** What limits are judged by. */
 export interface ToleranceEvalContext {
-  /** For entries without conditions of their own. */
-  defaultConditions: Conditions;
-  labsFor(conditions: Conditions): ComparedValues<BatchedLabColor>;
+  /** What is left open is as in the settings of the part. */
+  labsFor(asked: StoredConditions): ComparedLabs;
   okLabs: ComparedValues<OkLab>;
   cmykFor(profileId: string, intent: string): ComparedValues<Cmyk>;
   /** In gloss units. */

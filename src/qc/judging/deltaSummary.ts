@@ -2,6 +2,7 @@ import type { ColorProvider } from '@/color/ColorProvider';
 import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
 import { compareLab } from '@/color/delta/compareLab';
 import { okLabDistance } from '@/color/delta/okLabDelta';
+import { standInConditions } from '@/color/delta/standInConditions';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
 import { isOKLab, resolveEntryConditions } from '../settings/conditions';
@@ -42,7 +43,9 @@ function compare(
     const values = [sample, standard].map((color) => cachedOKLabColor(color, 'TEN_DEGREE', batch));
     return values[0] && values[1] ? okLabDistance(values[0], values[1]) : null;
   }
-  const { illuminant, observer } = resolveEntryConditions({}, settings);
+  const wanted = resolveEntryConditions({}, settings);
+  const colors = [sample, standard].map((color) => ({ color, batch }));
+  const { illuminant, observer } = standInConditions(colors, wanted) ?? wanted;
   const labOf = (color: ColorProvider) => cachedLabColor(color, illuminant, observer, batch);
   return compareLab(entry.metric, labOf(sample), labOf(standard));
 }

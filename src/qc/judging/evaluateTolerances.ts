@@ -1,18 +1,22 @@
 import { compareLab } from '@/color/delta/compareLab';
 import { componentDelta } from '@/color/delta/componentDelta';
 import { okLabDistance } from '@/color/delta/okLabDelta';
+import type { LabCoordinates } from '@/color-science/cieLab';
 import { type Cmyk, cmykDistance } from '@/color-science/cmykDistance';
+import type { Conditions } from '@/color-science/conditions';
 import { QCResultType } from '../records/QCResultType';
-import { isOKLab, resolveEntryConditions } from '../settings/conditions';
+import { entryUsesConditions } from '../settings/conditions';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { classify, worstResult } from './classify';
-import type { ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
+import type { ComparedLabs, ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
 
 export interface ToleranceEntryResult {
   id?: string;
   /** In the units of the entry; null when it can't be judged, which is what "Incomplete" says. */
   value: number | null;
   result: QCResultType;
+  /** Under which it was judged, where those of the entry didn't serve. */
+  conditions?: Conditions;
 }
 
 type CmykChannel = Extract<ToleranceEntry, { kind: 'cmyk' }>['channel'];
@@ -37,19 +41,17 @@ function difference<Value>(
     : Math.max(...samples.map((sample) => compare(sample, standard)));
 }
 
-function measure(entry: ToleranceEntry, context: ToleranceEvalContext): number | null {
-  const labs = () => context.labsFor(resolveEntryConditions(entry, context.defaultConditions));
+/** `labs` are there for entries that use conditions. */
+function measure(entry: ToleranceEntry, context: ToleranceEvalContext, labs?: ComparedLabs): number | null {
   switch (entry.kind) {
     case 'deltaE':
-      return isOKLab(entry)
-        ? difference(entry, context.okLabs, okLabDistance)
-        : difference(entry, labs(), (sample, standard) => compareLab(entry.metric, sample, standard));
-    case 'component': {
-      const values = isOKLab(entry) ? context.okLabs : labs();
-      return difference<{ L: number; a: number; b: number }>(entry, values, (sample, standard) =>
+      return labs
+        ? difference(entry, labs, (sample, standard) => compareLab(entry.metric, sample, standard))
+        : difference(entry, context.okLabs, okLabDistance);
+    case 'component':
+      return difference<LabCoordinates>(entry, labs ?? context.okLabs, (sample, standard) =>
         Math.abs(componentDelta(entry.channel, sample, standard) ?? Number.NaN),
       );
-    }
     case 'cmyk': {
       const { profileId, intent, channel } = entry;
       if (!profileId || !intent) return null;
@@ -66,9 +68,10 @@ export function evaluateToleranceEntry(
   entry: ToleranceEntry,
   context: ToleranceEvalContext,
 ): ToleranceEntryResult {
-  const value = measure(entry, context);
+  const labs = entryUsesConditions(entry) ? context.labsFor(entry) : undefined;
+  const value = measure(entry, context, labs);
   const result = value === null ? QCResultType.Incomplete : classify(value, entry.warn, entry.fail);
-  return { id: entry.id, value, result };
+  return { id: entry.id, value, result, ...(labs?.standIn && { conditions: labs.standIn }) };
 }
 
 export function toleranceResults(tolerances: readonly ToleranceEntry[], context: ToleranceEvalContext) {

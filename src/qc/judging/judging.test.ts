@@ -1,4 +1,5 @@
 import type { ColorReading } from '@/color/ColorReading';
+import { Product } from '@/color/Product';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { QCJob } from '../records/QCJob';
 import { QCJobRunStep } from '../records/QCJobRunStep';
@@ -6,6 +7,7 @@ import { QCJobStep } from '../records/QCJobStep';
 import { QCResultType } from '../records/QCResultType';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { greyScan as scan } from '../testing/qcSamples';
+import { limitsAsJudged } from './asJudged';
 import { classify, worstResult } from './classify';
 import { evaluateToleranceEntry, toleranceResults } from './evaluateTolerances';
 import { retrieveOrCalcAndStoreStats } from './judgeRunStep';
@@ -50,6 +52,22 @@ it.each([
   expect(entries[0].value).toBeCloseTo(average, 2);
   expect(entries[1].value).toBeCloseTo(worst, 2);
   expect(judge(measured(samples, [centroid])).resultType).toBe(expected);
+});
+
+it('holds samples against a paint under the only conditions that its library knows', () => {
+  const part = new QCJobStep();
+  part.colorStandardProduct = Product.fromJSON({
+    colors: [{ mcs: [{ batch: 'bx1-2', lab: scan(0.2).labColor('D50', 'TWO_DEGREE') }] }],
+  });
+  part.settings = {
+    ...QCJobStep.DefaultSettings,
+    tolerances: [centroid, { ...centroid, id: 'A', illuminant: 'A' }],
+  };
+  const runStep = QCJobRunStep.create(job.uuid, 'run', part);
+  const d50 = { illuminant: 'D50', observer: 'TWO_DEGREE' };
+  expect(limitsAsJudged(runStep, job)).toMatchObject([d50, d50]);
+  const { entries } = judge(runStep.with({ colorSampleScans: [scan(0.2), scan(0.2), scan(0.2)] }));
+  expect(entries).toMatchObject(Array(2).fill({ value: expect.closeTo(0), conditions: d50 }));
 });
 
 it('leaves a value on its limit where it is, and results that are missing out', () => {
@@ -120,7 +138,7 @@ it('stores results of complete samples, and uses them until scans or limits chan
   const runStep = measured(samples, [centroid]);
   stats(runStep);
   const text = JSON.parse(runStep._statsJSON);
-  expect(text).toMatchObject({ version: 4, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
+  expect(text).toMatchObject({ version: 5, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
   expect(stats(runStep.with({}))).toEqual(text);
   expect(store.updateJobRunStepStats).toHaveBeenCalledTimes(1);
   const stricter = { ...runStep.settings, tolerances: [{ ...centroid, warn: 1 }] };

@@ -1,7 +1,7 @@
-import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorReading } from '@/color/ColorReading';
 import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
 import { cmykPercentForLab } from '@/color/cmyk/cmykProfile';
+import { type ReadColor, standInConditions } from '@/color/delta/standInConditions';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
 import { resolveEntryConditions } from '../settings/conditions';
@@ -9,16 +9,10 @@ import { averageBatch, sampleBatch } from './comparedBatches';
 import { glossDeltaForSample, glossDeltas, meanGlossGU } from './gloss';
 import type { ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
 
-/** A colour and the batch in which it is read. */
-interface BatchedColor {
-  color: ColorProvider;
-  batch?: string;
-}
-
 interface ComparedColors {
-  standard?: BatchedColor;
-  centroid?: BatchedColor;
-  samples: readonly BatchedColor[];
+  standard?: ReadColor;
+  centroid?: ReadColor;
+  samples: readonly ReadColor[];
 }
 
 /** What the judging of each scan of a run step has in common. */
@@ -27,15 +21,16 @@ export interface RunStepEvalBase {
   glossTargetGU: number | null;
 }
 
-/** Reads all colours in one notation. One sample without a value leaves none, as it could be the worst. */
+/** Reads all colours in one notation. A standard and an average that have no counterpart are left out. One sample without a value leaves none, as it could be the worst. */
 function readAll<Value>(
   { standard, centroid, samples }: ComparedColors,
-  read: (color: BatchedColor) => Value | null | undefined,
+  read: (color: ReadColor) => Value | null | undefined,
 ): ComparedValues<Value> {
   const values = samples.flatMap((sample) => read(sample) ?? []);
+  const isPair = standard !== undefined && centroid !== undefined;
   return {
-    standard: (standard && read(standard)) ?? null,
-    centroid: (centroid && read(centroid)) ?? null,
+    standard: (isPair && read(standard)) || null,
+    centroid: (isPair && read(centroid)) || null,
     samples: values.length === samples.length ? values : [],
   };
 }
@@ -45,10 +40,17 @@ function contextOf(
   runStep: QCJobRunStep,
   gloss: Pick<ToleranceEvalContext, 'meanGlossDelta' | 'maxGlossDelta'>,
 ): ToleranceEvalContext {
+  const { standard, centroid, samples } = colors;
+  const all = [standard, centroid, ...samples].filter((color) => color !== undefined);
   return {
-    defaultConditions: resolveEntryConditions({}, runStep.settings),
-    labsFor: ({ illuminant, observer }) =>
-      readAll(colors, ({ color, batch }) => cachedLabColor(color, illuminant, observer, batch)),
+    labsFor(asked) {
+      const wanted = resolveEntryConditions(asked, runStep.settings);
+      const standIn = standInConditions(all, wanted);
+      const conditions = standIn ?? wanted;
+      const labOf = ({ color, batch }: ReadColor) =>
+        cachedLabColor(color, conditions.illuminant, conditions.observer, batch);
+      return { conditions, standIn, ...readAll(colors, labOf) };
+    },
     okLabs: readAll(colors, ({ color, batch }) => cachedOKLabColor(color, 'TEN_DEGREE', batch)),
     cmykFor: (profileId, intent) =>
       readAll(colors, ({ color, batch }) =>
@@ -73,11 +75,15 @@ export function buildToleranceEvalContext(runStep: QCJobRunStep, job: QCJob): To
   const centroid = runStep.sampleWrapper?.selectedColor();
   const batch = averageBatch(runStep, job);
   const samples = scans.map((color) => ({ color, batch: sampleBatch(color, runStep, job) }));
-  const colors =
-    standard && centroid
-      ? { standard: { color: standard, batch }, centroid: { color: centroid, batch }, samples }
-      : { samples };
-  return contextOf(colors, runStep, glossDeltas(glossTargetOf(runStep), scans));
+  return contextOf(
+    {
+      standard: standard && { color: standard, batch },
+      centroid: centroid && { color: centroid, batch },
+      samples,
+    },
+    runStep,
+    glossDeltas(glossTargetOf(runStep), scans),
+  );
 }
 
 /** Judges one scan alone: it is the average and the worst at once. */

@@ -1,7 +1,7 @@
 import { type Conditions, parseIlluminant, parseObserver } from '@/color-science/conditions';
 import type { ToleranceType } from './QCJobStepSettings';
 
-interface StoredConditions {
+export interface StoredConditions {
   illuminant?: string;
   observer?: string;
 }

@@ -1,8 +1,9 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
+import { standardConditions } from '@/color-science/conditions';
 import type { SqlConnection } from '@/platform/database.types';
 import { differenceTo, findNearColors, type NearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
-import { type Conditions, standardConditions, standsUnder } from './searchConditions';
+import { type Conditions, standsUnder } from './searchConditions';
 import { type Reach, reachIn2000, widestReach } from './searchReach';
 import type { SearchLab } from './searchRequest.types';
 

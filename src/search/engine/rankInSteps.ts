@@ -1,11 +1,12 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
+import { standardConditions } from '@/color-science/conditions';
 import type { SqlConnection } from '@/platform/database.types';
 import type { BatchingChains } from './batchingChain';
 import { enoughDeltaE } from './enoughDeltaE';
 import { findNearProducts } from './nearColors';
 import { type MatchedModel, rankByColor } from './rankByColor';
 import type { Match, RankingOptions } from './ranking.types';
-import { type Conditions, standardConditions, standsUnder } from './searchConditions';
+import { type Conditions, standsUnder } from './searchConditions';
 import { type Reach, reachIn2000, widestReach } from './searchReach';
 import type { SearchLab } from './searchRequest.types';
 import { selectRows } from './selectRows';

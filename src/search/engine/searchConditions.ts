@@ -1,10 +1,9 @@
+import { standardConditions } from '@/color-science/conditions';
+
 export interface Conditions {
   illuminant: string;
   observer: string;
 }
-
-/** What every colour of a library has a Lab for. */
-export const standardConditions: Conditions = { illuminant: 'D50', observer: 'TWO_DEGREE' };
 
 export const standsUnder = (lab: Conditions, { illuminant, observer }: Conditions) =>
   lab.illuminant.toUpperCase() === illuminant && lab.observer === observer;

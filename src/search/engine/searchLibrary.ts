@@ -1,4 +1,5 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
+import { standardConditions } from '@/color-science/conditions';
 import type { DatabaseTask, SqlConnection } from '@/platform/database.types';
 import type { BatchingChains } from './batchingChain';
 import { searchByText } from './browseProducts';
@@ -10,7 +11,7 @@ import { pageOfMatches } from './pageOfMatches';
 import { populateProductData, type SQLiteColorMatch } from './populateProductData';
 import { getCurves, getRowSets, hasTable } from './productRows';
 import { rankInSteps } from './rankInSteps';
-import { standardConditions, toConditions } from './searchConditions';
+import { toConditions } from './searchConditions';
 import type {
   ColorTerm,
   MatchedLab,

@@ -1,5 +1,6 @@
 import { type ColorValue, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { asJudged } from '@/qc/judging/asJudged';
 import { worstResult } from '@/qc/judging/classify';
 import type { ToleranceEntryResult } from '@/qc/judging/evaluateTolerances';
 import type { ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
@@ -111,7 +112,10 @@ interface ToleranceTableProps {
 /** Results beside their limits; colour and gloss apart where a part has both. */
 export function ToleranceTable({ entries, defs, singleScan }: ToleranceTableProps) {
   const rows = entries
-    .map((measured) => ({ measured, def: defs.find(({ id }) => id === measured.id) }))
+    .map((measured) => {
+      const def = defs.find(({ id }) => id === measured.id);
+      return { measured, def: def && asJudged(def, [measured]) };
+    })
     .sort((a, b) =>
       a.def && b.def ? compareToleranceEntries(a.def, b.def) : Number(!a.def) - Number(!b.def),
     );

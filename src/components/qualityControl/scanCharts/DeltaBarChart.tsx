@@ -9,11 +9,13 @@ interface DeltaBarChartProps {
   selectedScanIndex?: number;
   /** Says by which formula the scans differ. */
   unit: string;
+  /** Follows the title. */
+  suffix: string;
   digits?: number;
 }
 
 /** The color difference of each scan, with their mean, and with enough of them the reach of normal scatter. */
-export function DeltaBarChart({ data, digits = 2, unit, ...chart }: DeltaBarChartProps) {
+export function DeltaBarChart({ data, digits = 2, unit, suffix, ...chart }: DeltaBarChartProps) {
   if (!data) return null;
   const values = data.map(({ y }) => y);
   const average = mean(values);
@@ -29,7 +31,7 @@ export function DeltaBarChart({ data, digits = 2, unit, ...chart }: DeltaBarChar
       top={Math.max(1.1 * highest, 10 / 10 ** digits)}
       decimals={digits}
       format={(value) => (digits >= 4 ? trimmedNumber(value, digits) : toFixedText(value, 2))}
-      title={`scan # vs ${unit}`}
+      title={`scan # vs ${unit}${suffix}`}
       unit={unit}
       levels={levels}
     />

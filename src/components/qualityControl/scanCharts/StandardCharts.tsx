@@ -9,7 +9,7 @@ import { type StandardScanData, standardScanData } from '@/qc/analysis/standardS
 import { trimmedNumber } from '@/qc/analysis/trimmedNumber';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
-import { toleranceDomain } from '@/qc/settings/toleranceLabels';
+import { conditionsSuffix, toleranceDomain } from '@/qc/settings/toleranceLabels';
 import { scale, verticalScale } from '@/theme/scaling';
 import { ChartPanel } from './ChartPanel';
 import { CurveChart } from './CurveChart';
@@ -88,7 +88,8 @@ interface ScanChartsProps {
 
 function ColorCharts({ data, selectedScanIndex, centroidName }: ScanChartsProps & { centroidName: string }) {
   const { width, height } = useAppDims();
-  const { space, unit } = data;
+  const { space, unit, standIn } = data;
+  const conditions = standIn ? conditionsSuffix(standIn) : '';
   const isOKLab = space === 'oklab';
   const furthest = [...data.dB_dA_data, ...data.dL_dC_data].flatMap(({ x, y }) => [Math.abs(x), Math.abs(y)]);
   const scatter = {
@@ -97,7 +98,7 @@ function ColorCharts({ data, selectedScanIndex, centroidName }: ScanChartsProps 
     size: Math.min(0.4 * height, 0.7 * width),
     ...(isOKLab && { xTickCount: 5, tickFormat: (value: number) => trimmedNumber(value, 3) }),
   };
-  const titleEnd = `${isOKLab ? ' (OKLab)' : ''} to ${centroidName}`;
+  const titleEnd = `${isOKLab ? ' (OKLab)' : ''} to ${centroidName}${conditions}`;
   return (
     <>
       {data.rows.length > 1 && (
@@ -106,6 +107,7 @@ function ColorCharts({ data, selectedScanIndex, centroidName }: ScanChartsProps 
             data={data.deltaData}
             selectedScanIndex={selectedScanIndex}
             unit={data.deltaSymbol}
+            suffix={conditions}
             digits={isOKLab ? 4 : 2}
           />
           <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>

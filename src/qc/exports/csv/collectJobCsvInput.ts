@@ -10,7 +10,6 @@ import type { QCJob } from '../../records/QCJob';
 import { type QCJobRun, QCJobRunStatus } from '../../records/QCJobRun';
 import type { QCJobRunStep } from '../../records/QCJobRunStep';
 import type { QCJobStep } from '../../records/QCJobStep';
-import { resolveEntryConditions } from '../../settings/conditions';
 import { QCData } from '../../store/QCData';
 import { type ToleranceRow, toleranceRowsForStep } from './toleranceRowsForStep';
 
@@ -44,8 +43,7 @@ export interface JobCsvInput {
 function displayedColors({ settings }: QCJob, ctx: ToleranceEvalContext) {
   const { colorFormat: format, cmykProfile, cmykIntent, illuminant, observer } = settings;
   if (!formatAddsColumns(format)) return { displayStandard: [], displaySample: [] };
-  const own = { illuminant: illuminant ?? undefined, observer: observer ?? undefined };
-  const labs = ctx.labsFor(resolveEntryConditions(own, ctx.defaultConditions));
+  const labs = ctx.labsFor({ illuminant: illuminant ?? undefined, observer: observer ?? undefined });
   const inks = format === 'cmyk' && cmykProfile && cmykIntent ? ctx.cmykFor(cmykProfile, cmykIntent) : null;
   const valuesOf = (color: 'standard' | 'centroid') => {
     const okLab = ctx.okLabs[color];

@@ -5,7 +5,7 @@ import { toPolar } from '@/color-science/polar';
 import type { ToleranceEntryResult } from '../../judging/evaluateTolerances';
 import type { ComparedValues, ToleranceEvalContext } from '../../judging/ToleranceEvalContext';
 import { QCResultType } from '../../records/QCResultType';
-import { entryUsesConditions, isOKLab, resolveEntryConditions } from '../../settings/conditions';
+import { entryUsesConditions, isOKLab } from '../../settings/conditions';
 import type { ToleranceEntry } from '../../settings/QCJobStepSettings';
 import { sortToleranceEntries } from '../../settings/sortToleranceEntries';
 
@@ -45,7 +45,7 @@ export interface ToleranceRow extends JudgedValues {
 interface JudgedStep {
   tolerances: readonly ToleranceEntry[];
   entryResults: readonly ToleranceEntryResult[];
-  ctx: Pick<ToleranceEvalContext, 'defaultConditions' | 'labsFor' | 'okLabs' | 'cmykFor'>;
+  ctx: Pick<ToleranceEvalContext, 'labsFor' | 'okLabs' | 'cmykFor'>;
   glossTargetGU: number | null;
   glossSampleGU: number | null;
   displayStandard: readonly string[];
@@ -105,19 +105,17 @@ const nothing: JudgedValues = {
 
 function colorValues(
   entry: Extract<ToleranceEntry, { kind: 'deltaE' | 'component' }>,
-  { defaultConditions, labsFor, okLabs }: JudgedStep['ctx'],
+  { labsFor, okLabs }: JudgedStep['ctx'],
 ): JudgedValues {
-  const conditions = entryUsesConditions(entry)
-    ? resolveEntryConditions(entry, defaultConditions)
-    : undefined;
-  const { standard, centroid }: ComparedValues<Coordinates> = conditions ? labsFor(conditions) : okLabs;
+  const labs = entryUsesConditions(entry) ? labsFor(entry) : undefined;
+  const { standard, centroid }: ComparedValues<Coordinates> = labs ?? okLabs;
   const channelOf = (color: Coordinates | null) =>
     color && entry.kind === 'component' ? componentOf(entry, color) : null;
   return {
     ...nothing,
-    ...(conditions && {
-      illuminant: conditions.illuminant,
-      observer: conditions.observer === 'TEN_DEGREE' ? 10 : 2,
+    ...(labs && {
+      illuminant: labs.conditions.illuminant,
+      observer: labs.conditions.observer === 'TEN_DEGREE' ? 10 : 2,
     }),
     standardLab: standard,
     sampleLab: centroid,

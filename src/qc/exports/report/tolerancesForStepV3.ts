@@ -1,5 +1,6 @@
 import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
 import { parseIlluminant, parseObserver } from '@/color-science/conditions';
+import { asJudged } from '../../judging/asJudged';
 import type { ToleranceEntryResult } from '../../judging/evaluateTolerances';
 import { QCResultType } from '../../records/QCResultType';
 import { entryUsesConditions } from '../../settings/conditions';
@@ -38,7 +39,8 @@ export const tolerancesForStepV3 = (
   { tolerances, ...settings }: QCJobStepSettings,
   entryResults: readonly ToleranceEntryResult[] = [],
 ) =>
-  sortToleranceEntries(tolerances).map((entry) => {
+  sortToleranceEntries(tolerances).map((limit) => {
+    const entry = asJudged(limit, entryResults);
     const { id, kind, stat, warn, fail } = entry;
     const { value = null, result = QCResultType.Incomplete } =
       entryResults.find((measured) => measured.id === id) ?? {};

@@ -1,4 +1,5 @@
 import { strings } from '@/i18n/strings';
+import { limitsAsJudged } from '@/qc/judging/asJudged';
 import type { RunStepStats } from '@/qc/judging/RunStepStats';
 import { partNames } from '@/qc/records/partNames';
 import { standardHex } from '../../jobs/detail/standardHex';
@@ -52,7 +53,10 @@ export function RunHead({ data: { job, parts }, active, stats, onPartPress }: Ru
         settings.tolerances.length > 0 && (
           <>
             <QCSectionHeader title={strings.quality_control.tolerances_section} />
-            <QCJobStepToleranceLimits settings={settings} />
+            <QCJobStepToleranceLimits
+              limits={runStep ? limitsAsJudged(runStep, job) : settings.tolerances}
+              singleScan={settings.numberOfSampleScans <= 1}
+            />
           </>
         )
       )}

@@ -5,7 +5,7 @@ import { colorAndTextForQCResult } from '@/qc/judging/colorAndTextForQCResult';
 import type { RunStepStats } from '@/qc/judging/RunStepStats';
 import { stepResultFromStats } from '@/qc/judging/summarizeRuns';
 import { QCResultType } from '@/qc/records/QCResultType';
-import type { QCJobStepSettings } from '@/qc/settings/QCJobStepSettings';
+import type { QCJobStepSettings, ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
 import { sortToleranceEntries } from '@/qc/settings/sortToleranceEntries';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -14,12 +14,17 @@ import { ToleranceColumnHeader, ToleranceRow, ToleranceTable } from '../../resul
 
 const panel = () => [styles.panel, { backgroundColor: themeProvider.colors.navigation.background }];
 
+interface LimitsProps {
+  limits: readonly ToleranceEntry[];
+  singleScan: boolean;
+}
+
 /** The limits of a part that is still being measured. */
-export const QCJobStepToleranceLimits = ({ settings }: { settings: QCJobStepSettings }) => (
+export const QCJobStepToleranceLimits = ({ limits, singleScan }: LimitsProps) => (
   <View style={panel()}>
     <ToleranceColumnHeader />
-    {sortToleranceEntries(settings.tolerances).map((entry) => (
-      <ToleranceRow key={entry.id} def={entry} singleScan={settings.numberOfSampleScans <= 1} />
+    {sortToleranceEntries(limits).map((entry) => (
+      <ToleranceRow key={entry.id} def={entry} singleScan={singleScan} />
     ))}
   </View>
 );

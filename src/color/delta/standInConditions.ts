@@ -1,0 +1,24 @@
+import { type Conditions, standardConditions } from '@/color-science/conditions';
+import { BatchedLabColor } from '../BatchedLabColor';
+import type { ColorProvider, LookupOptions } from '../ColorProvider';
+
+/** A colour and those of its values that are read. */
+export interface ReadColor extends LookupOptions {
+  color: ColorProvider;
+}
+
+/** By a curve or a Lab of its own. Any other Lab would be worked out from one of these, which is no measurement. */
+const isKnownUnder = ({ illuminant, observer }: Conditions, { color, ...options }: ReadColor): boolean =>
+  color.spectrum(options) !== null ||
+  BatchedLabColor.find(color.toColorSearchTerm().batchedLabs() ?? [], illuminant, observer, options) !==
+    undefined;
+
+/**
+ * Under which colours are compared in place of the wanted conditions, when one of them isn't known under those.
+ * Whatever shows the difference names them.
+ */
+export function standInConditions(colors: readonly ReadColor[], wanted: Conditions): Conditions | undefined {
+  const { illuminant, observer } = standardConditions;
+  const isStandard = wanted.illuminant === illuminant && wanted.observer === observer;
+  return isStandard || colors.every((color) => isKnownUnder(wanted, color)) ? undefined : standardConditions;
+}
