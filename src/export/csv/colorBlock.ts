@@ -7,6 +7,7 @@ import type { Lab } from '@/color-science/Lab';
 import { recordOf, serialOf } from '../ExportedRecord';
 import type { ExportOpts } from '../ExportOpts';
 import { getPropForObject } from '../getPropForObject';
+import { type CompareRole, nameOfSide } from '../nameOfSide';
 import { emptyCells, fixed } from './csvCells';
 import { REFL_WAVELENGTHS } from './wavelengths';
 
@@ -76,18 +77,24 @@ function displayValuesOf(lab: Lab, d50Lab: Lab | undefined, opts: ExportOpts): s
   return displayFormatValues({ format: opts.colorFormat, lab, ...derived });
 }
 
-/** `comparedLab` is the colour's Lab in a comparison, which can depend on the other colour. */
+/** A side of a comparison. */
+interface Compared {
+  /** Can depend on the other colour. */
+  lab?: BatchedLabColor;
+  role: CompareRole;
+}
+
 export function collectColor(
   wrapper: ColorWrapper | null | undefined,
   opts: ExportOpts,
-  comparedLab?: BatchedLabColor,
+  compared?: Compared,
 ): CollectedColor {
   const record = recordOf(wrapper);
   if (!wrapper || !record) return { displayValues: [] };
 
   const { illuminant, observer, targetBatch: batch, colorFormat } = opts;
   const color = readOrSkip(() => wrapper.selectedColor());
-  const lab = comparedLab ?? readOrSkip(() => color?.labColor(illuminant, observer, { batch }));
+  const lab = compared?.lab ?? readOrSkip(() => color?.labColor(illuminant, observer, { batch }));
   const d50Lab = formatAddsColumns(colorFormat)
     ? readOrSkip(() => color?.labColor('D50', 'TWO_DEGREE', { batch }))
     : undefined;
@@ -99,7 +106,7 @@ export function collectColor(
     lab,
     displayValues: lab ? displayValuesOf(lab, d50Lab, opts) : [],
     block: {
-      name: getPropForObject('name', record),
+      name: compared ? nameOfSide(compared.role, wrapper) : getPropForObject('name', record),
       code: getPropForObject('code', record),
       brand: getPropForObject('brand', record),
       collection: getPropForObject('collection', record),

@@ -79,8 +79,8 @@ export function collectComparisonCsvInput(
       readOrSkip(() =>
         extractMatchingLabs(sampleWrapper, standardWrapper, opts.illuminant, opts.observer, opts.targetBatch),
       ) ?? [];
-    const standard = collectColor(standardWrapper, opts, standardLab);
-    const sample = collectColor(sampleWrapper, opts, sampleLab);
+    const standard = collectColor(standardWrapper, opts, { lab: standardLab, role: 'standard' });
+    const sample = collectColor(sampleWrapper, opts, { lab: sampleLab, role: 'sample' });
     return {
       conditions: conditionsOf(standard.lab ?? sample.lab ?? opts),
       datetime: comparison.locallyCreatedAt ?? '',

@@ -2,6 +2,7 @@ import { joinApp } from '@/app/testing/joinApp';
 import { Product } from '@/color/Product';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { initTranslations } from '@/i18n/translate';
 import { callLog } from '@/platform/bench/callLog';
 import { files } from '@/platform/files';
 import { currentExportOpts } from '../ExportOpts';
@@ -10,12 +11,13 @@ import { greyProduct, greyScan } from '../testing/records';
 import { CsvWriter } from './CsvWriter';
 import { buildColorCsv, collectColorCsvInput } from './colorCsv';
 import { buildComparisonCsv, collectComparisonCsvInput } from './comparisonCsv';
-import { csvEscape, escapeCsvCell } from './csvCells';
+import { csvEscape, escapeCsvCell, fixed } from './csvCells';
 import { SingleProductCSVProvider } from './SingleProductCSVProvider';
 import { spreadsheetDateTime } from './spreadsheetDateTime';
 
 beforeAll(() => {
   joinApp();
+  initTranslations();
   provideTestEnvironment();
 });
 beforeEach(cleanExportsDir);
@@ -35,7 +37,7 @@ it.each([
   ['two\rlines', '"two\rlines"', '"two\rlines"'],
   ['=HYPERLINK(A1)', "'=HYPERLINK(A1)", "'=HYPERLINK(A1)"],
   ['-Door-', "'-Door-", "'-Door-"],
-  ['-0.50', '-0.50', '-0.50'],
+  [fixed(-0.00001, 4), '-0.0000', '-0.0000'],
 ])('escapes %j', (text, cell, productCell) => {
   expect([escapeCsvCell(text), csvEscape(text)]).toEqual([cell, productCell]);
 });
@@ -123,7 +125,10 @@ it('has columns for curves only when one may leave the app', () => {
 });
 
 it('writes what of a comparison is there', () => {
-  const [standard, sample] = [greyScan(0.2, 's1'), greyScan(0.23, 's2')].map((scan) => scan.standardWrapper);
+  const named = { extra_data: { color_name: 'Kitchen' } };
+  const [standard, sample] = [greyScan(0.2, 's1'), greyScan(0.23, 's2', named)].map(
+    (scan) => scan.standardWrapper,
+  );
   const comparisons = [
     { standardWrapper: standard, sampleWrapper: sample, extra_data: { notes: 'near\n' } },
     { standardWrapper: standard },
@@ -132,6 +137,8 @@ it('writes what of a comparison is there', () => {
   expect(headers).toHaveLength(103);
   expect(byHeader(headers, rows[0])).toMatchObject({
     notes: 'near',
+    std_name: 'Scanned Standard',
+    smp_name: 'Kitchen',
     dL: '3.2351',
     dE2000: '3.1358',
     dE76: '3.2351',

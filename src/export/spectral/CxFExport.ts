@@ -3,10 +3,8 @@ import { formatISO, nowISO } from '@/i18n/dates';
 import { themeProvider } from '@/theme/themeManager';
 import { allColorSpecsFragments, colorSpecKeyForModelAndMode } from './colorSpecs';
 import { createSpectralExport } from './createSpectralExport';
-import { difference2000 } from './difference2000';
-import type { ComparedCurve, Exportable, ExportableItem, ExportedCurve } from './exportables';
+import type { ComparedCurve, ExportableItem, ExportedCurve } from './exportables';
 import { modeOfCurve } from './geometries';
-import { JobAsExportables } from './jobAsExportables';
 import { uniqueNames } from './uniqueNames';
 import { element, toXml, type XmlElement } from './xml';
 
@@ -32,27 +30,20 @@ function colorObject(
   return element('Object', content, { ObjectType: type, Id: color.uuid, Name: name });
 }
 
-function differenceOf(sample: Exportable | ComparedCurve, standard: Exportable, batch: string): XmlElement {
-  const difference = 'dE2000' in sample ? sample.dE2000 : difference2000(sample, standard, batch);
-  return element('ColorDifferenceValues', [
-    element('DeltaCIELab', [element('dE2000', String(difference), { LRatio: '1.0' })], {
+const differenceOf = (sample: ComparedCurve, standard: ExportedCurve): XmlElement =>
+  element('ColorDifferenceValues', [
+    element('DeltaCIELab', [element('dE2000', String(sample.dE2000), { LRatio: '1.0' })], {
       ColorSpecification: colorSpecKeyForModelAndMode(measurementOf(sample)),
       StandardRef: standard.uuid,
     }),
   ]);
-}
 
-function objectsOf({ standard, samples = [] }: ExportableItem, name: string, batch: string) {
-  if (!standard) return [];
-  return [
-    colorObject('Standard', name, standard),
-    ...samples.flatMap((sample) =>
-      sample
-        ? colorObject('Sample', sample.name || 'sample', sample, [differenceOf(sample, standard, batch)])
-        : [],
-    ),
-  ];
-}
+const objectsOf = ({ standard, samples = [] }: ExportableItem, name: string) => [
+  colorObject('Standard', name, standard),
+  ...samples.map((sample) =>
+    colorObject('Sample', sample.name || 'sample', sample, [differenceOf(sample, standard)]),
+  ),
+];
 
 /** Uuids can begin with a digit, which ids of XML can't. */
 const toXmlId = (uuid: string): string =>
@@ -61,8 +52,7 @@ const toXmlId = (uuid: string): string =>
 /** A colour can come several times, in a folder or in comparisons, but an Id stands for one object. */
 function withOwnIds(items: readonly ExportableItem[]): ExportableItem[] {
   const taken = new Set<string>();
-  const withOwnId = <Color extends ExportedCurve>(color?: Color): Color | undefined => {
-    if (!color) return undefined;
+  const withOwnId = <Color extends ExportedCurve>(color: Color): Color => {
     const ownId = toXmlId(color.uuid);
     const uuid = taken.has(ownId) ? toXmlId(CreateUUID()) : ownId;
     taken.add(uuid);
@@ -74,11 +64,11 @@ function withOwnIds(items: readonly ExportableItem[]): ExportableItem[] {
   }));
 }
 
-function documentOf(items: readonly ExportableItem[], batch: string): string {
-  const names = uniqueNames(items.map(({ standard }) => standard?.name));
-  const objects = withOwnIds(items).flatMap((item, index) => objectsOf(item, names[index], batch));
+function documentOf(items: readonly ExportableItem[]): string {
+  const names = uniqueNames(items.map(({ standard }) => standard.name));
+  const objects = withOwnIds(items).flatMap((item, index) => objectsOf(item, names[index]));
   const curves = items.flatMap(({ standard, samples = [] }) => [standard, ...samples]);
-  const measurements = curves.flatMap((color) => (color ? measurementOf(color) : []));
+  const measurements = curves.map(measurementOf);
   const creator = themeProvider.name;
   return toXml(
     element(
@@ -104,16 +94,13 @@ function documentOf(items: readonly ExportableItem[], batch: string): string {
   );
 }
 
-export const CxFExport = {
-  ...createSpectralExport({
-    extension: 'cxf',
-    disabledBy: 'disableCxF',
-    async write({ items, targetBatch, onProgress, append }) {
-      onProgress(10);
-      const text = documentOf(items, targetBatch);
-      onProgress(90);
-      await append(text);
-    },
-  }),
-  JobAsExportables,
-};
+export const CxFExport = createSpectralExport({
+  extension: 'cxf',
+  disabledBy: 'disableCxF',
+  async write({ items, onProgress, append }) {
+    onProgress(10);
+    const text = documentOf(items);
+    onProgress(90);
+    await append(text);
+  },
+});

@@ -49,15 +49,11 @@ export const QTXExport = createSpectralExport({
   extension: 'qtx',
   disabledBy: 'disableQTX',
   async write({ items, onProgress, append }) {
-    const names = uniqueNames(items.map(({ standard }) => standard && onOneLine(standard.name)));
+    const names = uniqueNames(items.map(({ standard }) => onOneLine(standard.name)));
     for (const [index, { standard, samples = [] }] of items.entries()) {
-      if (standard) {
-        const name = names[index];
-        const sampleSections = samples
-          .flatMap((sample) => sample ?? [])
-          .map((sample, sampleIndex) => sampleSection(sample, name, sampleIndex));
-        await append([standardSection(standard, name, index), ...sampleSections].join('\n'));
-      }
+      const name = names[index];
+      const sampleSections = samples.map((sample, sampleIndex) => sampleSection(sample, name, sampleIndex));
+      await append([standardSection(standard, name, index), ...sampleSections].join('\n'));
       const count = index + 1;
       if (count % 10 === 0) onProgress((100 * count) / items.length);
     }

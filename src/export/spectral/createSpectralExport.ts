@@ -16,8 +16,6 @@ type OnProgress = (progress: number) => void;
 
 export interface SpectralFile {
   items: readonly ExportableItem[];
-  /** In which the colours are read. */
-  targetBatch: string;
   onProgress: OnProgress;
   append(text: string): Promise<void>;
 }
@@ -32,18 +30,14 @@ const ignore = () => {};
 
 /** Exports of curves in one format: for each kind of source a writer, and whether a screen may offer it. */
 export function createSpectralExport({ extension, disabledBy, write }: SpectralFormat) {
-  function withItems(
-    items: readonly ExportableItem[],
-    onProgress: OnProgress = ignore,
-    targetBatch = reduxTargetBatch(),
-  ) {
+  function withItems(items: readonly ExportableItem[], onProgress: OnProgress = ignore) {
     const doExport = () =>
       exportFile({
         name: 'colors',
         extension,
         async write(append) {
           await append('');
-          await write({ items, targetBatch, onProgress, append });
+          await write({ items, onProgress, append });
           onProgress(100);
         },
       });
@@ -60,16 +54,17 @@ export function createSpectralExport({ extension, disabledBy, write }: SpectralF
 
     /** Nothing when there is no curve to write. */
     withWrappers({ wrappers, onProgress }: { wrappers: readonly ExportedPair[]; onProgress?: OnProgress }) {
-      const batch = reduxTargetBatch();
-      const items = wrappersToExportables(wrappers, batch);
-      return items.length > 0 ? withItems(items, onProgress, batch) : undefined;
+      const items = wrappersToExportables(wrappers);
+      return items.length > 0 ? withItems(items, onProgress) : undefined;
     },
 
     withPaletteItems(paletteItems: readonly PaletteItem[], onProgress?: OnProgress) {
       const batch = reduxTargetBatch();
       const items = paletteItems.flatMap((item) => paletteItemToExportables(item, batch) ?? []);
-      return withItems(items, onProgress, batch);
+      return withItems(items, onProgress);
     },
+
+    isDisabled: (): boolean => themeProvider.options.sharing?.[disabledBy] === true,
 
     wrappersAreExportable: (pairs: readonly ExportedPair[]): boolean =>
       !themeProvider.options.sharing?.[disabledBy] && pairs.some(isPairExportable),

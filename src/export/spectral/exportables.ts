@@ -11,11 +11,13 @@ import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import type { DateLike } from '@/i18n/dates';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { recordOf } from '../ExportedRecord';
+import { nameOfSide } from '../nameOfSide';
 import { colorReadingCanExportCurve, curveOf } from './curvePermission';
+import { difference2000 } from './difference2000';
 
 // All take the batch in which the running export reads its colours.
 
-/** One curve to write. */
+/** One curve to write, without its scan, which takes a hundred times as much memory. */
 export interface ExportedCurve {
   /** May be empty. */
   name: string;
@@ -29,11 +31,6 @@ export interface ExportedCurve {
   uuid: string;
 }
 
-export interface Exportable extends ExportedCurve {
-  selectedColor(): ColorProvider;
-}
-
-/** Without its scan, which takes a hundred times as much memory. */
 export interface ComparedCurve extends ExportedCurve {
   /** To the standard. */
   dE2000: number;
@@ -41,8 +38,8 @@ export interface ComparedCurve extends ExportedCurve {
 
 /** A standard and what has been compared with it. */
 export interface ExportableItem {
-  standard?: Exportable;
-  samples?: readonly (Exportable | ComparedCurve | undefined)[];
+  standard: ExportedCurve;
+  samples?: readonly ComparedCurve[];
 }
 
 export interface ExportedPair {
@@ -50,13 +47,12 @@ export interface ExportedPair {
   sample?: ColorWrapper | null;
 }
 
-const exportableOf = (color: ColorProvider, { curve, model, batch }: BatchedSpectrum) => ({
+const exportableOf = ({ curve, model, batch }: BatchedSpectrum) => ({
   createdAt: new Date(),
   spectrum: curve,
   serial: '',
   model: model ?? '',
   batch: batch ?? '',
-  selectedColor: () => color,
 });
 
 /** A saved comparison holds the reading of a saved scan without the record around it. */
@@ -68,10 +64,10 @@ export function spectralReadingToExportable(
   reading: Scan | ColorReading,
   uuid?: string,
   batch = reduxTargetBatch(),
-): Exportable | undefined {
+): ExportedCurve | undefined {
   const curve = colorReadingCanExportCurve(reading, batch) && curveOf(reading, batch);
   if (!curve) return undefined;
-  const exportable = exportableOf(reading, curve);
+  const exportable = exportableOf(curve);
   return {
     ...exportable,
     name: reading.name(),
@@ -86,13 +82,12 @@ export function productColorToExportable(
   name = '',
   uuid?: string,
   batch = reduxTargetBatch(),
-): Exportable | undefined {
+): ExportedCurve | undefined {
   const curve = curveOf(color, batch);
-  if (!color || !curve) return undefined;
-  return { ...exportableOf(color, curve), name, uuid: uuid ?? CreateUUID() };
+  return curve && { ...exportableOf(curve), name, uuid: uuid ?? CreateUUID() };
 }
 
-export function productToExportable(product: Product, batch = reduxTargetBatch()): Exportable[] {
+export function productToExportable(product: Product, batch = reduxTargetBatch()): ExportedCurve[] {
   if (isCorvaneProduct(product)) return [];
   const name = product.name();
   return product.colors().flatMap((color) => productColorToExportable(color, name, undefined, batch) ?? []);
@@ -113,30 +108,31 @@ export function paletteItemToExportables(
   return productToExportable(product, batch).map((standard) => ({ standard: { ...standard, createdAt } }));
 }
 
-function sideToExportable(wrapper: ColorWrapper, name: string | undefined, batch: string) {
+function wrapperToExportable(wrapper: ColorWrapper, batch: string): ExportedCurve | undefined {
   const reading = getScan(recordOf(wrapper));
   return reading
     ? spectralReadingToExportable(reading, undefined, batch)
-    : productColorToExportable(wrapper.selectedColor(), name, undefined, batch);
+    : productColorToExportable(wrapper.selectedColor(), '', undefined, batch);
 }
 
 function pairToExportables(
   { standard, sample }: ExportedPair,
   batch: string,
-): { standard?: Exportable; samples?: (Exportable | undefined)[] } {
-  if (!standard || !curveOf(standard.selectedColor(), batch)) return {};
-  if (isCorvaneProduct(standard) || isCorvaneProduct(sample)) return {};
-  if (!sample || !curveOf(sample.selectedColor(), batch)) {
-    return { standard: sideToExportable(standard, '', batch) };
-  }
+): { standard?: ExportedCurve; samples?: ComparedCurve[] } {
+  if (!standard || isCorvaneProduct(standard) || isCorvaneProduct(sample)) return {};
+  const standardCurve = wrapperToExportable(standard, batch);
+  if (!standardCurve || !sample || !curveOf(sample.selectedColor(), batch))
+    return { standard: standardCurve };
+  const sampleCurve = wrapperToExportable(sample, batch);
+  const dE2000 = difference2000(sample, standard, batch);
   return {
-    standard: sideToExportable(standard, recordOf(standard)?.name?.(), batch),
-    samples: [sideToExportable(sample, recordOf(sample)?.name?.(), batch)],
+    standard: { ...standardCurve, name: nameOfSide('standard', standard) },
+    samples: sampleCurve && [{ ...sampleCurve, name: nameOfSide('sample', sample), dE2000 }],
   };
 }
 
 /** Each comparison gives an id of its own to a scan that was never saved by itself, and to a product's colour. */
-function originOf(wrapper: ColorWrapper, { uuid, spectrum }: Exportable): string {
+function originOf(wrapper: ColorWrapper, { uuid, spectrum }: ExportedCurve): string {
   const reading = getScan(recordOf(wrapper));
   const origin = reading
     ? [reading.serial, reading.created_at, ...spectrum]
@@ -149,7 +145,7 @@ export function wrappersToExportables(
   pairs: readonly (ExportedPair | null | undefined)[],
   batch = reduxTargetBatch(),
 ): ExportableItem[] {
-  const items = new Map<string, { standard: Exportable; samples: Exportable[] }>();
+  const items = new Map<string, { standard: ExportedCurve; samples: ComparedCurve[] }>();
   const idOfOrigin = new Map<string, string>();
   for (const pair of pairs) {
     const { standard, samples = [] } = pair ? pairToExportables(pair, batch) : {};
@@ -159,7 +155,7 @@ export function wrappersToExportables(
     idOfOrigin.set(origin, id);
     const item = items.get(id) ?? { standard, samples: [] };
     items.set(id, item);
-    item.samples.push(...samples.flatMap((sample) => sample ?? []));
+    item.samples.push(...samples);
   }
   return [...items.values()];
 }

@@ -5,6 +5,7 @@ import type { Scan } from '@/color/Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { InspectionResult } from '@/datastore/records/InspectionResult';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { initTranslations } from '@/i18n/translate';
 import { files } from '@/platform/files';
 import { cleanExportsDir, EXPORTS_DIRECTORY } from '../exportFiles';
 import { cxfFaults } from '../testing/cxfFaults';
@@ -15,6 +16,7 @@ import { QTXExport, viewingStringForModelAndMode } from './QTXExport';
 
 beforeAll(() => {
   joinApp();
+  initTranslations();
   provideTestEnvironment();
 });
 beforeEach(cleanExportsDir);
@@ -87,11 +89,11 @@ it('writes what was compared with one saved scan as one standard with its sample
   const qtx = await written(QTXExport.withWrappers({ wrappers }));
   const sections = qtx.split('\n\n').map((section) => section.split('\n'));
   expect(sections.map(([title, name]) => `${title} ${name}`)).toEqual([
-    '[STANDARD_DATA 0] STD_NAME=Gescannte Farbe',
-    '[BATCH_DATA 0] STD_NAME=Gescannte Farbe',
-    '[BATCH_DATA 1] STD_NAME=Gescannte Farbe',
+    '[STANDARD_DATA 0] STD_NAME=Scanned Standard',
+    '[BATCH_DATA 0] STD_NAME=Scanned Standard',
+    '[BATCH_DATA 1] STD_NAME=Scanned Standard',
   ]);
-  expect(sections[2].slice(3, 5)).toEqual(['BAT_NAME=Gescannte Farbe', 'BAT_INST_TYPE=Brantix 1']);
+  expect(sections[2].slice(3, 5)).toEqual(['BAT_NAME=Scanned Sample', 'BAT_INST_TYPE=Brantix 1']);
 
   await cleanExportsDir();
   const cxf = await written(CxFExport.withWrappers({ wrappers }));
@@ -224,24 +226,3 @@ it.each([
 ])('names the geometry of model %s in mode %s', (model, mode, text) =>
   expect(viewingStringForModelAndMode(model, mode)).toBe(text),
 );
-
-it('turns a quality-control job into standards and the samples of its complete runs', () => {
-  const [standard, sample] = [greyScan(0.2, 's1').toWrapper(), greyScan(0.3, 's2').toWrapper()];
-  const part = {
-    uuid: 'part',
-    name: 'Lid',
-    isDefinedUsingProduct: false,
-    isDefinedUsingScan: true,
-    standard: standard.selectedColor(),
-  };
-  const step = (uuid: string, jobStepUUID: string, hasAllScans: boolean) => ({
-    uuid,
-    jobStepUUID,
-    hasAllScans,
-    sampleWrapper: sample,
-  });
-  const steps = [step('r1', 'part', true), step('r2', 'part', false), step('r3', 'deleted', true)];
-  expect(CxFExport.JobAsExportables([part], steps)).toMatchObject([
-    { standard: { uuid: 'part', name: 'Lid' }, samples: [{ uuid: 'r1', name: 'Lid Sample' }] },
-  ]);
-});

@@ -8,6 +8,7 @@ import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { greyScan } from '../testing/qcSamples';
 import { buildJobCsv } from './csv/buildJobCsv';
 import { collectJobCsvInput } from './csv/collectJobCsvInput';
+import { JobAsExportables } from './jobAsExportables';
 import { buildColorQualityV3, buildTechnicalColorQualityV3 } from './report/colorQualityReport';
 import { reportInputV3 } from './report/reportInputV3';
 import { hasAllCurves } from './report/shareReport';
@@ -99,6 +100,33 @@ it('adds the columns of the colour format', () => {
   expect(headersOf('cmyk').rows[0].slice(29)).toEqual(Array(8).fill(''));
 });
 
+it('exports curves in the mode of the job, whatever the app is set to', () => {
+  const scan = (reflectance: number) => {
+    const curveOf = (value: number) => ({ start: 400, step: 10, curve: Array(31).fill(value) });
+    const batched_curves = [
+      { batch: 'bx1-2', curve: curveOf(0.9) },
+      { batch: 'cz2-2', curve: curveOf(reflectance) },
+    ];
+    return ColorReading.fromJSON({ ...greyScan(0.9).toJSON(), batched_curves });
+  };
+  const inM2 = job.with({ measurementMode: '45/0 M2' });
+  const part = createPart('').with({ colorStandardScans: [scan(0.2)] });
+  const run = createRun(1);
+  const complete = measure(run, part, []).with({ colorSampleScans: [scan(0.3), scan(0.3), scan(0.3)] });
+  const incomplete = complete.with({ colorSampleScans: [scan(0.3), null, null] });
+  const other = measure(run, createPart('B'), [0.3, 0.3, 0.3]);
+  const [{ standard, samples }] = JobAsExportables(inM2, [part], [incomplete, complete, other]);
+  expect([standard.name, standard.spectrum[0]]).toEqual(['Part 1', 0.2]);
+  expect(samples).toMatchObject([{ name: 'Part 1 Sample', spectrum: Array(31).fill(0.3) }]);
+  expect(samples[0].dE2000).toBeCloseTo(9.1, 0);
+
+  const report = reportInputV3(inM2, run, [complete], [part], { technical: true });
+  expect(buildTechnicalColorQualityV3(report).steps[0]).toMatchObject({
+    standard: { curve: { curve: Array(31).fill(0.2) } },
+    samples: Array(3).fill({ curve: { curve: Array(31).fill(0.3) } }),
+  });
+});
+
 describe('a report', () => {
   const gloss: ToleranceEntry = { ...deltaE, id: 'gu', kind: 'gloss', warn: 5, fail: 10 };
   const run = createRun(1);
@@ -153,7 +181,7 @@ describe('a report', () => {
     const measured = measure(run, part, [0.2, 0.2]);
     const partly = measured.with({ colorSampleScans: [greyScan(0.2), withoutCurve] });
     const against = measure(run, part.with({ colorStandardScans: [withoutCurve] }), [0.2]);
-    expect([measured, partly, against].map((runStep) => hasAllCurves([runStep]))).toEqual([
+    expect([measured, partly, against].map((runStep) => hasAllCurves({ job, runSteps: [runStep] }))).toEqual([
       true,
       false,
       false,

@@ -1,6 +1,8 @@
 import { canExportJobRunSteps } from '@/export/shareActions/exportRules';
-import { curveHandlers, diagnosticsHandler, type ShareActionHandlers } from '@/export/shareActions/handlers';
+import { diagnosticsHandler, type ShareActionHandlers } from '@/export/shareActions/handlers';
 import { shareRunCsv } from './csv/shareCsv';
+import { curveActions } from './curveActions';
+import { JobAsExportables } from './jobAsExportables';
 import type { MeasuredRun } from './MeasuredRun';
 
 interface Documented {
@@ -12,11 +14,11 @@ const documentsOf = (records: readonly Documented[]) => records.map((record) => 
 /** The exports of one run. */
 export function runShareActions(measured: MeasuredRun): ShareActionHandlers {
   const { job, run, parts, runSteps } = measured;
-  const pairs = runSteps
-    .filter(({ hasAllScans }) => hasAllScans)
-    .map(({ sampleWrapper: sample, standardWrapper: standard }) => ({ sample, standard }));
+  const hasCurves = runSteps.some((runStep) =>
+    JobAsExportables(job, parts, [runStep]).some(({ samples }) => samples.length > 0),
+  );
   return {
-    ...curveHandlers(pairs),
+    ...(hasCurves && curveActions(() => JobAsExportables(job, parts, runSteps))),
     handleShareAsCSV: canExportJobRunSteps(runSteps) ? () => shareRunCsv(measured) : undefined,
     handleShareAsJSON: diagnosticsHandler(() => ({
       job: job.toAppDataJSON(),

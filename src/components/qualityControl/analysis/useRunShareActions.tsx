@@ -49,7 +49,7 @@ export function useRunShareActions(measured: MeasuredRun, shareMenu: RefObject<S
   ];
   if (reportsAvailable(runSteps)) {
     actions.push(reportAction('plain'));
-    if (hasAllCurves(runSteps)) actions.push(reportAction('technical'));
+    if (hasAllCurves(measured)) actions.push(reportAction('technical'));
   }
   return { shareActions, actions };
 }

@@ -1,12 +1,11 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import type { ColorProvider } from '@/color/ColorProvider';
-import type { Conditions } from '@/color-science/conditions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { formatDateSlash, formatTime } from '@/i18n/dates';
-import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { host } from '@/platform/host';
 import { shortRunId } from '../../analysis/shortRunId';
 import { getMeasurementModeForStep } from '../../instruments/jobInstrument';
+import { averageBatch, sampleBatch } from '../../judging/comparedBatches';
 import { glossDeltaForSample, meanGlossGU } from '../../judging/gloss';
 import { retrieveOrCalcAndStoreStats } from '../../judging/judgeRunStep';
 import { partNames } from '../../records/partNames';
@@ -23,27 +22,25 @@ function needed<Value>(value: Value | null | undefined, name: string): Value {
   return value;
 }
 
-function curveAndLab(color: ColorProvider | undefined, { illuminant, observer }: Conditions, batch: string) {
-  const curve = color?.spectrum({ batch });
-  return { curve, lab: curve?.labColor(illuminant, observer) };
-}
-
 /** The curves behind the results. */
-function technicalOf(runStep: QCJobRunStep, { settings }: QCJobStep, glossTargetGU: number | null) {
-  const batch = reduxTargetBatch();
-  const conditions = resolveEntryConditions({}, settings);
-  const standard = curveAndLab(runStep.standard, conditions, batch);
+function technicalOf(
+  runStep: QCJobRunStep,
+  { settings }: QCJobStep,
+  job: QCJob,
+  glossTargetGU: number | null,
+) {
+  const { illuminant, observer } = resolveEntryConditions({}, settings);
+  const curveAndLab = (owner: string, color: ColorProvider | undefined, batch?: string) => {
+    const curve = needed(color?.spectrum({ batch }), `the curve of a ${owner}`);
+    return { curve: curve.toJSON(), lab: curve.labColor(illuminant, observer).toJSON() };
+  };
   const samples = runStep.colorSampleScans.filter((scan) => scan !== null);
   return {
-    standard: {
-      curve: needed(standard.curve, 'the curve of a standard').toJSON(),
-      lab: needed(standard.lab, 'the color of a standard').toJSON(),
-    },
+    standard: curveAndLab('standard', runStep.standard, averageBatch(runStep, job)),
     samples: samples.map((scan) => {
       const delta = glossDeltaForSample(glossTargetGU, scan);
       return {
-        curve: needed(scan.spectrum({ batch }), 'the curve of a sample').toJSON(),
-        lab: scan.labColor(conditions.illuminant, conditions.observer, { batch }).toJSON(),
+        ...curveAndLab('sample', scan, sampleBatch(scan, runStep, job)),
         ...(hasGloss(settings) && { gloss_delta: delta === null ? null : Math.round(delta) }),
       };
     }),
@@ -63,7 +60,7 @@ function stepOf(runStep: QCJobRunStep, part: QCJobStep, job: QCJob, technical: b
     settings,
     stats: retrieveOrCalcAndStoreStats(QCData.qcStore, runStep, job),
     glossTargetGU,
-    ...(technical && technicalOf(runStep, part, glossTargetGU)),
+    ...(technical && technicalOf(runStep, part, job, glossTargetGU)),
   };
 }
 

@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { rnShare } from '@/export/sharedFolder/rnShare';
-import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
+import { averageBatch, sampleBatch } from '../../judging/comparedBatches';
 import type { MeasuredRun } from '../MeasuredRun';
 import { preparePrinting } from '../preparePrinting';
 import { buildColorQualityV3, buildTechnicalColorQualityV3 } from './colorQualityReport';
@@ -22,12 +22,14 @@ const kinds = {
 };
 
 /** The technical report shows the curve of each standard and of each scan. */
-export function hasAllCurves(runSteps: MeasuredRun['runSteps']): boolean {
-  const batch = reduxTargetBatch();
-  return runSteps.every(({ standard, colorSampleScans }) =>
-    [standard, ...colorSampleScans].every((color) => color === null || color?.spectrum({ batch })),
+export const hasAllCurves = ({ job, runSteps }: Pick<MeasuredRun, 'job' | 'runSteps'>): boolean =>
+  runSteps.every(
+    (runStep) =>
+      runStep.standard?.spectrum({ batch: averageBatch(runStep, job) }) &&
+      runStep.colorSampleScans.every(
+        (scan) => !scan || scan.spectrum({ batch: sampleBatch(scan, runStep, job) }),
+      ),
   );
-}
 
 /** Shares a link to a new report. Fails when no report could be put behind it. */
 export async function shareReport(
