@@ -26,7 +26,10 @@ export function selectedColorNotation(
 ): SelectedColorNotationState {
   switch (action.type) {
     case 'RECIEVE_COLLECTIONS':
-      return { ...state, selectedColorNotation: action.notations[firstSelection] };
+      // They come again with each package, and are the same for all.
+      return state.selectedColorNotation
+        ? state
+        : { ...state, selectedColorNotation: action.notations[firstSelection] };
     case 'SET_SELECTED_COLOR_NOTATION':
       return { selectedColorNotation: action.colorNotation, colorScan: action.colorScan };
     case 'SET_SELECTED_PREVIEW_COLOR_NOTATION':
