@@ -509,6 +509,8 @@ export const danish: PartialTexts = {
       'Skift indstillinger som synkronisering via Wi-Fi, og hvor længe instrumentet holdes vågent.',
   },
   orvik: {
+    hue: 'Kulørtone',
+    nuance: 'Nuance',
     perfect_match: 'Perfekt match',
     great_match: 'Meget godt match',
     good_match: 'Godt match',

@@ -612,6 +612,8 @@ export const german: Texts = {
       'Ändern Sie Einstellungen wie die Synchronisierung über WLAN und die Wachzeit des Messgeräts.',
   },
   orvik: {
+    hue: 'Buntton',
+    nuance: 'Nuance',
     perfect_match: 'Perfekter Treffer',
     great_match: 'Sehr guter Treffer',
     good_match: 'Guter Treffer',

@@ -512,6 +512,8 @@ export const britishEnglish: PartialTexts = {
     settings_text_daxmoor: 'Change settings such as syncing on Wi-Fi and colour sensor keep-awake.',
   },
   orvik: {
+    hue: 'Hue',
+    nuance: 'Nuance',
     perfect_match: 'Perfect Match',
     great_match: 'Great Match',
     good_match: 'Good Match',

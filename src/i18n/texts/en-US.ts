@@ -593,6 +593,8 @@ export const americanEnglish = {
     settings_text_daxmoor: 'Change settings such as syncing on wi-fi and color sensor keep-awake.',
   },
   orvik: {
+    hue: 'Hue',
+    nuance: 'Nuance',
     perfect_match: 'Perfect Match',
     great_match: 'Great Match',
     good_match: 'Good Match',

@@ -604,6 +604,8 @@ export const spanish: Texts = {
       'Cambia ajustes como la sincronización por Wi-Fi y el tiempo que el instrumento sigue activo.',
   },
   orvik: {
+    hue: 'Tono',
+    nuance: 'Matiz',
     perfect_match: 'Coincidencia perfecta',
     great_match: 'Coincidencia muy buena',
     good_match: 'Coincidencia buena',

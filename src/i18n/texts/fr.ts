@@ -607,6 +607,8 @@ export const french: Texts = {
       'Modifiez des réglages comme la synchronisation en Wi-Fi et la durée d’activité de l’instrument.',
   },
   orvik: {
+    hue: 'Teinte',
+    nuance: 'Nuance',
     perfect_match: 'Correspondance parfaite',
     great_match: 'Très bonne correspondance',
     good_match: 'Bonne correspondance',

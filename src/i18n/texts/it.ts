@@ -517,6 +517,8 @@ export const italian: PartialTexts = {
       'Modifica impostazioni come la sincronizzazione tramite Wi-Fi e il tempo in cui lo strumento resta attivo.',
   },
   orvik: {
+    hue: 'Tinta',
+    nuance: 'Sfumatura',
     perfect_match: 'Corrispondenza perfetta',
     great_match: 'Corrispondenza ottima',
     good_match: 'Corrispondenza buona',

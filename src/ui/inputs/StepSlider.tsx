@@ -3,6 +3,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 import { ownGestures } from '../ownGestures';
 import { useComponentSize } from '../useComponentSize';
+import { adjustable } from './adjustable';
 import { lengthOfScale, stepAt } from './stepAt';
 
 interface StepSliderProps {
@@ -23,13 +24,6 @@ interface StepSliderProps {
 }
 
 const lineThickness = 4;
-
-const stepOfKey: Partial<Record<string, number>> = {
-  ArrowRight: 1,
-  ArrowUp: 1,
-  ArrowLeft: -1,
-  ArrowDown: -1,
-};
 
 /** Follows the finger from wherever it touches the track. */
 export function StepSlider({
@@ -60,22 +54,11 @@ export function StepSlider({
 
   return (
     <View
-      accessible
-      accessibilityRole="adjustable"
+      {...adjustable({ move })}
       accessibilityLabel={accessibilityLabel}
       aria-valuemin={firstNumber}
       aria-valuemax={firstNumber + last}
       aria-valuenow={firstNumber + value}
-      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => move(nativeEvent.actionName === 'increment' ? 1 : -1)}
-      tabIndex={0}
-      onKeyDown={(event) => {
-        const step = stepOfKey[event.nativeEvent.key];
-        if (!step) return;
-        // The page would scroll.
-        event.preventDefault();
-        move(step);
-      }}
       onLayout={onLayout}
       onStartShouldSetResponder={() => true}
       onMoveShouldSetResponder={() => true}

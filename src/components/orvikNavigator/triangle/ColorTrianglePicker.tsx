@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Image, StyleSheet } from 'react-native';
 import type { OrvikColorNotation } from '@/color-science/orvikData';
+import { strings } from '@/i18n/strings';
 import { haptics } from '@/platform/haptics';
 import { Brands } from '@/res/Images';
-import { notationInReach, type Point, placeOfNotation, type Triangle } from './geometry';
+import { adjustable } from '@/ui/inputs/adjustable';
+import { notationInReach, notationTowards, type Point, placeOfNotation, type Triangle } from './geometry';
 
 export interface NotationCallbacks {
   onSelectColorNotation(notation: OrvikColorNotation): void;
@@ -91,8 +93,16 @@ export function ColorTrianglePicker({
     Animated.spring(place, { toValue: toXY(home), friction: 7, tension: 40, useNativeDriver: false }).start();
   }
 
+  const select = (notation?: OrvikColorNotation) => notation && onSelectColorNotation(notation);
   return (
     <Animated.View
+      {...adjustable({
+        move: (step) => select(colorNotations[colorNotations.indexOf(selectedColorNotation) + step]),
+        moveTowards: (arrow) =>
+          select(notationTowards(triangle, colorNotations, selectedColorNotation, arrow)),
+      })}
+      aria-label={strings.orvik.nuance}
+      aria-valuetext={selectedColorNotation.orvik.notation}
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={start}

@@ -1,5 +1,5 @@
 import type { OrvikColorNotation } from '@/color-science/orvikData';
-import { notationInReach, placeOfNotation, triangleOfWidth } from './geometry';
+import { notationInReach, notationTowards, placeOfNotation, triangleOfWidth } from './geometry';
 
 const notation = (whiteness: number, chromaticness: number, blackness: number): OrvikColorNotation => ({
   orvik: {
@@ -33,4 +33,15 @@ it('lets the knob jump onto notations nearer than 20', () => {
     notationInReach(triangle, [other, near], { left: left - distance, top });
   expect(reachFrom(19)).toBe(near);
   expect(reachFrom(20)).toBeUndefined();
+});
+
+it.each([
+  ['ArrowRight', '10/60'],
+  ['ArrowLeft', '30/40'],
+  ['ArrowUp', '10/50'],
+  ['ArrowDown', '30/50'],
+] as const)('leads by %s to the next notation on that side', (arrow, next) => {
+  const all = [notation(30, 60, 10), notation(30, 40, 30), notation(40, 50, 10), notation(20, 50, 30)];
+  expect(notationTowards(triangle, all, notation(30, 50, 20), arrow)?.orvik.notation).toBe(next);
+  expect(notationTowards(triangle, [], notation(30, 50, 20), arrow)).toBeUndefined();
 });

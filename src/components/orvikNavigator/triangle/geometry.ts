@@ -1,4 +1,5 @@
 import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { ArrowKey } from '@/ui/inputs/adjustable';
 
 export interface Point {
   left: number;
@@ -52,4 +53,30 @@ export function notationInReach(
     if (distance < (found?.distance ?? snapReach)) found = { notation, distance };
   }
   return found?.notation;
+}
+
+const directions: Record<ArrowKey, Point> = {
+  ArrowRight: { left: 1, top: 0 },
+  ArrowUp: { left: 0, top: -1 },
+  ArrowLeft: { left: -1, top: 0 },
+  ArrowDown: { left: 0, top: 1 },
+};
+
+/** The nearest notation within the quarter of the plane to which the arrow points. */
+export function notationTowards(
+  triangle: Triangle,
+  notations: readonly OrvikColorNotation[],
+  from: OrvikColorNotation,
+  arrow: ArrowKey,
+): OrvikColorNotation | undefined {
+  const start = placeOfNotation(triangle, from);
+  const { left, top } = directions[arrow];
+  const within = notations.filter((notation) => {
+    const place = placeOfNotation(triangle, notation);
+    const [right, down] = [place.left - start.left, place.top - start.top];
+    return right * left + down * top > Math.abs(right * top) + Math.abs(down * left);
+  });
+  const distanceOf = (notation: OrvikColorNotation) =>
+    distanceBetween(start, placeOfNotation(triangle, notation));
+  return within.toSorted((a, b) => distanceOf(a) - distanceOf(b))[0];
 }

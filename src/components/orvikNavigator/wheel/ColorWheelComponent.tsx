@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { OrvikColorNotation } from '@/color-science/orvikData';
+import { strings } from '@/i18n/strings';
 import { Brands } from '@/res/Images';
 import { groupBy } from '@/search/engine/groupBy';
 import { themeProvider } from '@/theme/themeManager';
+import { adjustable } from '@/ui/inputs/adjustable';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { nearestNuance } from '../notations/nearestNuance';
 import { ColorTriangleComponent } from '../triangle/ColorTriangleComponent';
@@ -11,7 +13,7 @@ import type { NotationCallbacks } from '../triangle/ColorTrianglePicker';
 import { HueDots } from './HueDots';
 import { NeutralsSelector, neutralsHeight } from './NeutralsSelector';
 import { SpinnableView } from './SpinnableView';
-import { angleOfHue, hueAtRotation, normalizeAngle } from './wheelAngles';
+import { angleOfHue, firstHue, hueAtRotation, normalizeAngle } from './wheelAngles';
 
 interface ColorWheelComponentProps extends NotationCallbacks {
   colorNotations: readonly OrvikColorNotation[];
@@ -79,21 +81,35 @@ function Wheel({
     if (nearest) callbacks.onSelectColorNotation(nearest);
   }
 
+  function move(step: 1 | -1) {
+    const turns = hues.filter((hue) => hue >= firstHue).toSorted((a, b) => a - b);
+    const next = turns.at((turns.indexOf(currentHue) + step) % turns.length);
+    const nearest = nearestNuance(notationsByHue.get(next ?? currentHue) ?? [], selected);
+    if (nearest) callbacks.onSelectColorNotation(nearest);
+  }
+
   const scale = width / designWidth;
   const square = { width, height: width };
   return (
     <View style={square}>
-      <SpinnableView
-        key={start.number}
-        snapAngles={hues.map((hue) => normalizeAngle(angleOfHue(hue) - initialAngle))}
-        onRotate={turn}
-        onRest={rest}
+      <View
+        {...adjustable({ move })}
+        aria-label={strings.orvik.hue}
+        aria-valuetext={selected.orvik.notation}
+        style={styles.round}
       >
-        <View style={[square, styles.ring, { transform: [{ rotate: `${initialAngle}deg` }] }]}>
-          <Image source={Brands.orvik.colorWheel} style={[StyleSheet.absoluteFill, square]} />
-          <HueDots hues={hues} radius={150 * scale} />
-        </View>
-      </SpinnableView>
+        <SpinnableView
+          key={start.number}
+          snapAngles={hues.map((hue) => normalizeAngle(angleOfHue(hue) - initialAngle))}
+          onRotate={turn}
+          onRest={rest}
+        >
+          <View style={[square, styles.ring, { transform: [{ rotate: `${initialAngle}deg` }] }]}>
+            <Image source={Brands.orvik.colorWheel} style={[StyleSheet.absoluteFill, square]} />
+            <HueDots hues={hues} radius={150 * scale} />
+          </View>
+        </SpinnableView>
+      </View>
       <ColorTriangleComponent
         {...callbacks}
         colorNotations={notationsByHue.get(currentHue) ?? []}
@@ -108,6 +124,8 @@ function Wheel({
 
 const styles = StyleSheet.create({
   area: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  /** Browsers mark the focus around all that shows, also the corners of the turned square. */
+  round: { borderRadius: 9999, overflow: 'hidden' },
   ring: { alignItems: 'center', justifyContent: 'center' },
   triangle: { position: 'absolute' },
 });

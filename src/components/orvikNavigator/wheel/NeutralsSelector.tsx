@@ -4,6 +4,7 @@ import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { pressedState } from '@/ui/pressedState';
 import { ColorNotationComponent } from '../ColorNotationComponent';
+import { firstHue } from './wheelAngles';
 
 interface NeutralsSelectorProps {
   colorNotations: readonly OrvikColorNotation[];
@@ -28,7 +29,7 @@ export function NeutralsSelector({
   const size = cellSize(width);
   const swatch = { width: size / 2, height: size / 2, borderRadius: size / 4 };
   const neutrals = colorNotations
-    .filter(({ orvik }) => orvik.hue < 100)
+    .filter(({ orvik }) => orvik.hue < firstHue)
     .toSorted((a, b) => a.orvik.blackness - b.orvik.blackness);
   return (
     <View style={[styles.row, { width: 0.9 * width }]}>
