@@ -96,3 +96,21 @@ test('a job of quality control is made and measured without a mouse', async ({ a
   await press('Finished');
   await expect(page.getByRole('button', { name: /^100% Pass/ })).toBeVisible();
 });
+
+test('terms are read, and a notation is chosen, without a mouse', async ({ app, page }) => {
+  const { press } = typist(page);
+  await app.searchOnline();
+  await app.open({ edition: 'quillet' });
+  await press('Create Account');
+  const terms = page.waitForEvent('popup');
+  await press('Terms of Use', 'link');
+  await terms;
+
+  await app.openMainPage({ edition: 'quillet' });
+  await app.bench('open', 'OrvikNavigator');
+  await reach(page, page.getByRole('slider', { name: 'Hue' }));
+  await page.keyboard.press('ArrowLeft');
+  await reach(page, page.getByRole('slider', { name: 'Nuance' }));
+  await page.keyboard.press('ArrowUp');
+  await expect(page.getByRole('button', { name: 'S 2070-R10B' })).toBeVisible();
+});
