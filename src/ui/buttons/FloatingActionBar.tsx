@@ -16,7 +16,10 @@ interface FloatingActionBarProps {
   vertical?: boolean;
 }
 
-/** Large buttons that float above the bottom of a screen, where the page fades out behind them. */
+/**
+ * Large buttons that float above the bottom of a screen, where the page fades out behind them. On pages with a long list
+ * it comes before the list: who uses a keyboard or a screen reader would have to go through all rows first.
+ */
 export function FloatingActionBar({
   buttons = [],
   children,
@@ -48,7 +51,7 @@ export function FloatingActionBar({
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: verticalScale(24) },
+  bar: { position: 'absolute', zIndex: 1, left: 0, right: 0, bottom: 0, paddingTop: verticalScale(24) },
   buttons: { marginHorizontal: '10%', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', gap: scale(6) },
   column: { flexDirection: 'column', gap: verticalScale(12) },

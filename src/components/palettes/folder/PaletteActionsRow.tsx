@@ -67,6 +67,7 @@ const buttonHeight = verticalScale(46);
 const styles = StyleSheet.create({
   row: {
     position: 'absolute',
+    zIndex: 1,
     left: 0,
     right: 0,
     bottom: 0,

@@ -40,6 +40,7 @@ function PaletteContent({ opened }: { opened: Palette }) {
   const { no_palette_items_found_title, no_palette_items_found_message } = strings.palettes;
   return (
     <OuterWrapper>
+      <PaletteActionsRow paletteID={palette.uuid} displayOrder={list.paletteItems.length} />
       {isEmpty ? (
         <View style={[styles.empty, { paddingTop: headerInset }]}>
           <EmptyView title={no_palette_items_found_title} description={no_palette_items_found_message} />
@@ -57,7 +58,6 @@ function PaletteContent({ opened }: { opened: Palette }) {
           contentContainerStyle={[styles.list, { paddingTop: headerInset }]}
         />
       )}
-      <PaletteActionsRow paletteID={palette.uuid} displayOrder={list.paletteItems.length} />
       <PaletteMenu
         palette={palette}
         paletteItems={list.paletteItems}

@@ -51,6 +51,9 @@ function PalettesListContent() {
   return (
     <OuterWrapper withHeaderInset>
       {searchField}
+      {(!isSearching || (list.palettes.length === 0 && !query)) && (
+        <FloatingActionBar buttons={[{ label: products.new_folder, onPress: createFolder }]} />
+      )}
       {list.palettes.length > 0 ? (
         <PalettesList
           palettes={list.palettes}
@@ -61,9 +64,6 @@ function PalettesListContent() {
         <EmptyView title={common.nothing_found} description={common.nothing_found_search} />
       ) : (
         <EmptyView title={pelmont.no_saved_folders} description={pelmont.no_saved_folders_long} />
-      )}
-      {(!isSearching || (list.palettes.length === 0 && !query)) && (
-        <FloatingActionBar buttons={[{ label: products.new_folder, onPress: createFolder }]} />
       )}
     </OuterWrapper>
   );

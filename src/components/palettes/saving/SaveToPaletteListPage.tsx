@@ -45,6 +45,7 @@ function SaveToPaletteList() {
   return (
     <OuterWrapper withHeaderInset>
       {searchField}
+      <SaveToPaletteFloatingButtons save={save} />
       <FlatList
         data={holdersFirst}
         keyExtractor={({ uuid }) => uuid}
@@ -71,7 +72,6 @@ function SaveToPaletteList() {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />
-      <SaveToPaletteFloatingButtons save={save} />
     </OuterWrapper>
   );
 }

@@ -30,6 +30,7 @@ export const QCSectionListPage = <Item, Section extends TitledSection>({
   ...props
 }: QCSectionListPageProps<Item, Section>) => (
   <ContainerComponent>
+    {children}
     <SectionList<Item, Section>
       renderSectionHeader={({ section }) =>
         section.title ? <QCSectionHeader title={section.title} /> : null
@@ -46,7 +47,6 @@ export const QCSectionListPage = <Item, Section extends TitledSection>({
       windowSize={5}
       {...props}
     />
-    {children}
   </ContainerComponent>
 );
 

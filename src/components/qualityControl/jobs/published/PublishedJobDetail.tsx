@@ -46,6 +46,9 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   };
   return (
     <PageContainer style={[styles.page, { paddingTop: headerHeight }]}>
+      <BottomButtons>
+        <BottomButton onPress={() => void addJobRun()}>Add Job Run</BottomButton>
+      </BottomButtons>
       <ScrollingHead
         head={
           <View style={styles.head}>
@@ -79,9 +82,6 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
           }}
         />
       </ScrollingHead>
-      <BottomButtons>
-        <BottomButton onPress={() => void addJobRun()}>Add Job Run</BottomButton>
-      </BottomButtons>
       <JobMenu job={job} />
     </PageContainer>
   );
