@@ -30,10 +30,10 @@ test('a saved color is found again after a restart, moves to another folder and 
   const email = await openProducts(app, services);
   await text('Terra').click();
   await text('Save to folder').click();
-  await button('Save').click();
+  await button('Save, Saved Colors').click();
   await page.getByPlaceholder('Notes').fill('for the door');
   await text('Done').click();
-  await expect(text('Saved')).toBeVisible();
+  await expect(button('Saved')).toBeVisible();
 
   // A page that is reloaded ends in the middle of what it writes.
   const file = `/documents/appdata-${email}_app_content.db`;
@@ -49,7 +49,7 @@ test('a saved color is found again after a restart, moves to another folder and 
   await text('New Folder').click();
   await page.getByLabel('Folder Name').fill('Kitchen');
   await text('Save').click();
-  await expect(button('Saved')).toHaveCount(1);
+  await expect(button(/^Saved, /)).toHaveCount(1);
   await text('Done').click();
   await expect(text('No Colors Saved')).toBeVisible();
 

@@ -50,20 +50,21 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
             {strings.palettes.items({ count: paletteItemCount ?? 0 })}
           </Text>
         </View>
-        {isBusy ? (
-          <ActivityIndicator color={content} style={styles.heart} />
-        ) : (
-          <TouchableOpacity
-            accessibilityRole="button"
-            accessibilityLabel={itemAlreadyExists ? strings.buttons.saved : strings.buttons.save}
-            {...pressedState(itemAlreadyExists || isSelected)}
-            disabled={!handleSave}
-            onPress={handleSave}
-            style={styles.heart}
-          >
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={`${itemAlreadyExists ? strings.buttons.saved : strings.buttons.save}, ${palette.name}`}
+          aria-busy={isBusy}
+          {...pressedState(itemAlreadyExists || isSelected)}
+          disabled={!handleSave}
+          onPress={handleSave}
+          style={styles.heart}
+        >
+          {isBusy ? (
+            <ActivityIndicator color={content} />
+          ) : (
             <SavedProductIcon size={scale(24)} color={content} filled={itemAlreadyExists} />
-          </TouchableOpacity>
-        )}
+          )}
+        </TouchableOpacity>
       </TapArea>
       {notes ? (
         <POTextInput

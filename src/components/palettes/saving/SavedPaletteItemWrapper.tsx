@@ -3,6 +3,8 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { strings } from '@/i18n/strings';
+import { announce } from '@/platform/announce';
 import { MiniPaletteListGridCell } from './MiniPaletteListGridCell';
 import { deleteProductsFromPaletteByCode } from './savedCopies';
 import { useSavedNotes } from './useSavedNotes';
@@ -34,7 +36,11 @@ export function SavedPaletteItemWrapper(props: SavedPaletteItemWrapperProps) {
       }
     });
 
-  const add = () => void change(() => save(palette));
+  const add = () =>
+    void change(async () => {
+      await save(palette);
+      announce(strings.buttons.saved);
+    });
   const askToRemove = (item: PaletteItem) =>
     Alerts.ConfirmDeleteSingle.show({
       handleDelete: () => void change(() => deleteProductsFromPaletteByCode({ paletteItem: item, palette })),
