@@ -75,7 +75,7 @@ function MatchDetails({
         title={title}
         underlineColor={quality.legendColor}
         isUnderlined={!matchResults?.hideDeltaEColorOnStarRating}
-        onPress={() => dialogs.alert('', quality.descriptiveText)}
+        onPress={() => dialogs.alert(quality.titleText, quality.descriptiveText)}
       >
         <SearchResultStarRating searchResult={searchResult} />
       </DeltaContainer>

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { useDeviceReady } from '@/app/hooks/useDeviceReady';
 import type { ColorReading } from '@/color/ColorReading';
+import { readoutText } from '@/color/readout/readoutText';
 import { DeviceGraphic } from '@/components/scanning/DeviceGraphic';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import { keepScan } from '@/datastore/keepScan';
@@ -18,6 +19,7 @@ import { useColorMatchActive } from '@/search/hooks/useColorMatchActive';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { useColorReadout } from '@/ui/color/useColorReadout';
 import { useTransparentHeaderInset } from '@/ui/header/useTransparentHeaderInset';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
@@ -55,15 +57,7 @@ export const DaxmoorScanPage = withDeviceButtonScanning(function DaxmoorScanPage
         },
       ]}
     >
-      {reading ? (
-        <View
-          accessible
-          accessibilityLabel={strings.color_sensor.color_scan_title}
-          style={[getShadowedCardStyle(), styles.card, { backgroundColor: reading.hex('D65', 'TEN_DEGREE') }]}
-        />
-      ) : (
-        <Invitation />
-      )}
+      {reading ? <ScannedColor reading={reading} /> : <Invitation />}
       <SearchButton reading={reading} />
       <ScanButtonWithIcon {...scanSteps} loading={isScanning} height={verticalScale(56)} />
     </View>
@@ -80,6 +74,17 @@ function useReadingOfRoute() {
     if (params?.scan) setReading(params.scan.colorReading);
   }
   return [reading, setReading] as const;
+}
+
+function ScannedColor({ reading }: { reading: ColorReading }) {
+  const { rows } = useColorReadout(reading);
+  return (
+    <View
+      role="img"
+      aria-label={`${strings.color_sensor.color_scan_title}, ${readoutText(rows)}`}
+      style={[getShadowedCardStyle(), styles.card, { backgroundColor: reading.hex('D65', 'TEN_DEGREE') }]}
+    />
+  );
 }
 
 function Invitation() {
