@@ -27,7 +27,7 @@ const actionWidth = 64;
 /** Past it the row opens, or closes again. */
 const threshold = 30;
 
-/** Swiping the row to the left uncovers a button that deletes it. A screen reader offers the same as an action. */
+/** Swiping the row to the left uncovers a button that deletes it. Screen readers meet one at the end of the row. */
 export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle }: SwipeToDeleteRowProps) {
   const [offset] = useState(() => new Animated.Value(0));
   const [isOpen, setOpen] = useState(false);
@@ -74,12 +74,7 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
     handleDelete();
   };
   return (
-    <View
-      accessibilityActions={[{ name: 'delete', label: strings.buttons.delete }]}
-      onAccessibilityAction={deleteRow}
-      style={styles.row}
-      {...touches.panHandlers}
-    >
+    <View style={styles.row} {...touches.panHandlers}>
       <Animated.View
         style={{
           transform: [{ translateX: offset }],
@@ -89,6 +84,17 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
       >
         {children}
       </Animated.View>
+      {!canReach && (
+        // An action of the whole row would take the row's own buttons away from screen readers.
+        <View
+          accessible
+          accessibilityRole="button"
+          accessibilityLabel={strings.buttons.delete}
+          accessibilityActions={[{ name: 'activate' }]}
+          onAccessibilityAction={deleteRow}
+          style={styles.edge}
+        />
+      )}
       <Animated.View
         aria-hidden={!canReach}
         // It comes in from the right with the row; behind a closed one it would shine through round corners.
@@ -120,6 +126,7 @@ const clipped = { overflowX: 'clip', overflowY: 'clip' };
 const styles = StyleSheet.create({
   // A mouse that swipes would mark the texts.
   row: { overflow: 'hidden', userSelect: 'none', ...clipped },
+  edge: { position: 'absolute', top: 0, bottom: 0, right: 0, width: 1, pointerEvents: 'none' },
   action: { position: 'absolute', top: 0, bottom: 0, right: 0, width: actionWidth },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: brantixColorDefs.red },
 });
