@@ -74,7 +74,7 @@ export function Dialog(props: DialogProps) {
             ) : null}
             {children}
           </ScrollView>
-          <View style={[look.buttons, { flexDirection: direction }]}>
+          <View style={[look.buttons, direction === 'row' ? styles.row : styles.column]}>
             {buttons.map((button, index) => (
               <Pressable
                 // biome-ignore lint/suspicious/noArrayIndexKey: a dialog's buttons never change.
@@ -127,7 +127,12 @@ const android: Look = {
   },
   title: { fontSize: 22, lineHeight: 28, color: '#1B1B1F' },
   message: { marginTop: 16, fontSize: 14, lineHeight: 20, color: '#46464F' },
-  buttons: { justifyContent: 'flex-end', alignItems: 'flex-end', paddingHorizontal: 16, paddingBottom: 16 },
+  buttons: {
+    justifyContent: 'flex-end',
+    alignItems: 'flex-end',
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
   button: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 20 },
   label: { fontSize: 14, lineHeight: 20, fontWeight: '600', color: '#2F5DA8' },
 };
@@ -137,6 +142,9 @@ const styles = StyleSheet.create({
   // A browser's own outline has a style without width.
   focused: { outlineStyle: 'solid', outlineWidth: 0 },
   texts: { flexGrow: 0, paddingHorizontal: 20, paddingVertical: 18 },
+  /** Large letters may need a line for each button. */
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  column: { flexDirection: 'column' },
   equal: { flex: 1 },
   ruleAtLeft: { borderLeftWidth: StyleSheet.hairlineWidth },
   pressed: { backgroundColor: '#0000001A' },

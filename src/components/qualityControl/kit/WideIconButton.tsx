@@ -51,7 +51,7 @@ export function WideIconButton(props: WideIconButtonProps) {
         )}
       </View>
       <View style={styles.texts}>
-        <Text large color={primaryButton.background} numberOfLines={1}>
+        <Text large color={primaryButton.background} numberOfLines={2}>
           {title}
         </Text>
         {subTitle !== undefined && (
