@@ -1,5 +1,6 @@
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
 import { fetchCollections } from './fetchCollections';
+import { setSelectedColorNotation } from './slices/selectedColorNotation';
 import { store } from './store';
 import { storeActions } from './storeActions';
 
@@ -58,6 +59,11 @@ it('starts the Orvik navigator on a notation, and previews only others', () => {
   expect(colorNotation).toBe(selectedCollection.notations[680]);
   store.dispatch({ type: 'SET_SELECTED_PREVIEW_COLOR_NOTATION', colorNotation });
   expect(state().selectedColorNotation).toBe(selectedColorNotation);
+  // Each package brings the notations.
+  const [chosen] = selectedCollection.notations;
+  store.dispatch(setSelectedColorNotation(chosen));
+  store.dispatch(fetchCollections());
+  expect(state().selectedColorNotation.selectedColorNotation).toBe(chosen);
 });
 
 it('lists each product group that is being synchronised once', () => {
