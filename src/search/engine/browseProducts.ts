@@ -77,7 +77,7 @@ export async function searchByText(
     try {
       return await selectPage(connection, options, {
         sql: 'p.id IN (SELECT product_id FROM product_attributes_fts WHERE product_attributes_fts MATCH ?)',
-        values: [`${words.join(' ')}*`],
+        values: [words.map((word) => `${word}*`).join(' ')],
       });
     } catch {
       // Typed text can be no valid expression, as "red (matt"; browsers list the table but can't search it.

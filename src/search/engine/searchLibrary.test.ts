@@ -196,6 +196,7 @@ describe('search without a colour', () => {
 
   it.each([
     ["baker's ch", "Baker's Choice"],
+    ['baker ch', 'Baker’s Choice'],
     ["baker's", 'Baker’s Choice'],
     ['baker’s', "Baker's Choice"],
     ['öster', 'Österreich'],
