@@ -2,7 +2,16 @@
 // and a newer Node.js where the machine's is too old.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  appendFileSync,
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
 import { delimiter, dirname, join, resolve } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
@@ -14,13 +23,21 @@ const endings = ['SIGINT', 'SIGTERM', 'SIGHUP'];
 
 const lock = '.cache/installing';
 
-/** Unless it was killed: then its lock counts for nothing. */
-function isHolderRunning() {
+function isRunning(pid) {
   try {
-    process.kill(Number(readFileSync(lock, 'utf8')), 0);
+    process.kill(pid, 0);
     return true;
   } catch (error) {
     return error.code !== 'ESRCH';
+  }
+}
+
+/** A command that was killed leaves its lock, and may leave its npm at work. Without either the lock counts for nothing. */
+function isHeld() {
+  try {
+    return readFileSync(lock, 'utf8').split(' ').map(Number).some(isRunning);
+  } catch {
+    return true; // Taken away just now: the next try will tell.
   }
 }
 
@@ -34,7 +51,7 @@ async function takeTurn() {
     } catch (error) {
       if (error.code !== 'EEXIST') throw error;
     }
-    if (!isHolderRunning()) rmSync(lock, { force: true });
+    if (!isHeld()) rmSync(lock, { force: true });
     else if (tries === 4)
       console.log(`Waiting for another command to install packages (else delete ${lock}) …`);
     await setTimeout(300);
@@ -64,6 +81,7 @@ async function installPackages(folder, what) {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
+  if (npm.pid) appendFileSync(lock, ` ${npm.pid}`);
   // After Ctrl-C npm would go on for a while, in the way of the next start.
   const end = () => npm.kill('SIGKILL');
   for (const signal of endings) process.once(signal, end);
