@@ -1,9 +1,10 @@
-import { randomUUID } from 'node:crypto';
+import { createHash } from 'node:crypto';
 import { join } from 'node:path';
 import type { JsonRecord } from '@/platform/json';
-import { newAccount, saveAccount } from '../../../services/accounts/accounts';
+import { findAccount, newAccount, saveAccount } from '../../../services/accounts/accounts';
 import { hashPassword } from '../../../services/accounts/passwords';
 import { makeGroup } from '../../../services/colorLibrary/editGroups';
+import { addMembers } from '../../../services/qualityControl/members';
 import { partSettings, publishedJob, recordOf } from '../../../services/seed/jobRecords';
 import { readSettings } from '../../../services/settings';
 import { saveDocument } from '../../../services/store/documents';
@@ -46,12 +47,24 @@ const list = <Item>(length: number, make: (index: number) => Item) =>
 /** The large part of a record as text. Thousands of records share one, and to write it out for each takes minutes. */
 const contentOf = (fields: JsonRecord) => JSON.stringify(fields).slice(1, -1);
 
-/** Stores records that came up one after the other in the last three years. */
-function createWriter(database: ServiceDatabase, account: string, count: number) {
+/** Gives an account the same ids each time, so that what it has already can be told. */
+function createIds(account: string) {
+  let number = 0;
+  return () => {
+    const hash = createHash('sha256').update(`${account} ${++number}`).digest('hex');
+    return hash.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*/, '$1-$2-4$3-8$4-$5');
+  };
+}
+
+/** Stores records that came up one after the other in the last three years, and those that are missing only. */
+function createWriter(database: ServiceDatabase, account: string, newId: () => string, count: number) {
   const stepMs = (3 * yearMs) / count;
   let time = Date.now() - 3 * yearMs;
-  return (collection: string, fields: JsonRecord, content = contentOf({ notes: '' }), id = randomUUID()) => {
+  const isStored = (collection: string, id: string) =>
+    database.get('SELECT 1 FROM documents WHERE collection = ? AND id = ?', collection, id) !== undefined;
+  return (collection: string, fields: JsonRecord, content = contentOf({ notes: '' }), id = newId()) => {
     time += stepMs;
+    if (isStored(collection, id)) return id;
     const stamp = Math.floor(time);
     const common = recordOf({ id, sortOrder: 0, owner: account, at: new Date(stamp).toISOString() });
     const record = { ...common, ...fields };
@@ -99,7 +112,7 @@ function scansOf(index: number): JsonRecord {
 }
 
 /** Gives the work for each job. */
-function jobWriters(write: Write, { runs, parts }: AccountSize): (() => void)[] {
+function jobWriters(write: Write, newId: () => string, { runs, parts }: AccountSize): (() => void)[] {
   const standards = list(parts, (index) => ({
     settings: partSettings,
     colorStandardType: 0,
@@ -116,7 +129,7 @@ function jobWriters(write: Write, { runs, parts }: AccountSize): (() => void)[] 
     );
     for (let runNumber = 1; runNumber <= runCount; runNumber++) {
       // Samples come up before the run that they belong to.
-      const jobRunUUID = randomUUID();
+      const jobRunUUID = newId();
       for (const [sortOrder, jobStepUUID] of partUUIDs.entries()) {
         write('job-run-steps', { jobUUID, jobRunUUID, jobStepUUID, sortOrder }, sampleContents[sortOrder]);
       }
@@ -127,7 +140,8 @@ function jobWriters(write: Write, { runs, parts }: AccountSize): (() => void)[] 
 
 /**
  * Makes an account with so much data, which signs in with the password of all sample accounts. It writes straight into
- * the data of the services, which may be running: to send it all up would take hours.
+ * the data of the services, which may be running: to send it all up would take hours. What the account has already is
+ * left as it is.
  */
 export async function fillAccount(dataDir: string, email: string, size = threeYears): Promise<void> {
   const passwordHash = await hashPassword(readSettings().seedPassword);
@@ -135,14 +149,24 @@ export async function fillAccount(dataDir: string, email: string, size = threeYe
   const { scans, folders, colors, comparisons, runs, parts, products } = size;
   const runCount = runs.reduce((sum, count) => sum + count, 0);
   const count = scans + folders + colors + comparisons + (runs.length + runCount) * (1 + parts);
-  const write = createWriter(database, email, count);
+  const newId = createIds(email);
+  const write = createWriter(database, email, newId, count);
+  /** As the app shares whatever it makes for a job. */
+  const writeShared: Write = (collection, ...record) => {
+    const uuid = write(collection, ...record);
+    const docs = ['owner', 'owner-member'].map((role) => ({ uuid, role, email }));
+    addMembers(database, collection, email, { docs });
+    return uuid;
+  };
   database.transaction(() => {
-    saveAccount(database, { ...newAccount(email), passwordHash, cloudAccess: 'full' });
+    const account = findAccount(database, email) ?? newAccount(email, { is_email_verified: true });
+    saveAccount(database, { ...account, passwordHash, cloudAccess: 'full' });
     writeColors(write, size);
-    const library = { id: randomUUID(), name: `${products} Products`, owner: email, members: [] };
-    if (products > 0) makeGroup(database, { ...library, products });
+    const library = { id: newId(), name: `${products} Products`, owner: email, members: [] };
+    const hasLibrary = database.get('SELECT 1 FROM library_groups WHERE id = ?', library.id) !== undefined;
+    if (products > 0 && !hasLibrary) makeGroup(database, { ...library, products });
   });
   // A job has up to 400 MB. All in one step would need as much room again.
-  for (const writeJob of jobWriters(write, size)) database.transaction(writeJob);
+  for (const writeJob of jobWriters(writeShared, newId, size)) database.transaction(writeJob);
   database.close();
 }
