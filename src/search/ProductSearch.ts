@@ -9,6 +9,7 @@ import type { Illuminant, Observer } from '@/color-science/conditions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { nativeModules } from '@/platform/nativeModules';
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
+import { answerInTime } from './answerInTime';
 import { executeOnlineSearch } from './online/onlineSearch';
 import { orderBatchedLabs } from './orderBatchedLabs';
 import { type ProductSearchResult, toProductSearchResult } from './ProductSearchResult';
@@ -183,7 +184,7 @@ export class ProductSearch {
     // What changes while the answer is on its way belongs to the next search.
     const request = this.toRequest();
     const { delta_e } = this.color_search_opts;
-    const rows = await findRows(request);
+    const rows = await answerInTime(findRows(request));
     const found = rows.map(toProductSearchResult);
     const all_results = request.online_mode === 'online' ? found.map(withDifferenceBy(delta_e)) : found;
     const results = request.color_search_opts?.disable_adjusted_matching

@@ -4,9 +4,11 @@ export type SearchErrorCode =
   /** The package has no colours for the connected instrument. */
   | 'unfit_instrument'
   /** The search services find nothing useful for so few characters. */
-  | 'short_text';
+  | 'short_text'
+  /** The library, or the service that searches it, says nothing. */
+  | 'no_answer';
 
-/** What the user can mend; pages say how. */
+/** What pages answer in their own way. */
 export class SearchError extends Error {
   override readonly name = 'SearchError';
 

@@ -4,8 +4,8 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { store } from '@/app/state/store';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { themeProvider } from '@/theme/themeManager';
+import { answerInTime } from './answerInTime';
 import { assertLongText } from './assertLongText';
 import type { IsAsked } from './hooks/useOutcome';
 import { keptAnswer } from './keptAnswers';
@@ -14,9 +14,6 @@ import type { ProductSearch, ProductSearchResponse } from './ProductSearch';
 import type { ProductSearchResult } from './ProductSearchResult';
 import { SearchError } from './SearchError';
 import { searchKey } from './searchKey';
-
-/** Nobody waits longer for colours; "Retry" asks again. */
-const patienceMs = 30_000;
 
 function warnOfUnfitInstrument({ results, all_results }: ProductSearchResponse) {
   if (results.length > 0 || all_results.length === 0) return;
@@ -42,14 +39,13 @@ async function isLibraryMissing({ online_mode, color_search_opts }: ProductSearc
 
 async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSearchResult[]> {
   if (search.online_mode === 'online') assertLongText(search);
-  let response: ProductSearchResponse | undefined;
+  let response: ProductSearchResponse;
   try {
-    response = await waitAtMost(patienceMs, search.search());
+    response = await search.search();
   } catch (error) {
-    const isMissing = await isLibraryMissing(search).catch(() => false);
+    const isMissing = await answerInTime(isLibraryMissing(search)).catch(() => false);
     throw isMissing ? new SearchError('missing_library') : error;
   }
-  if (!response) throw new Error('The search took too long');
   if (search.skip === 0) appTracker.trackProductSearch(search, response.results);
   if (isAsked()) warnOfUnfitInstrument(response);
   return response.results;

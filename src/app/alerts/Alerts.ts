@@ -57,6 +57,13 @@ export const Alerts = {
 
   GeneralError: notice(() => [strings.errors.general_error_title, strings.errors.general_error_text]),
 
+  SearchFailed: {
+    show(onRetry: Handler) {
+      const { general_error_title, general_error_text } = strings.errors;
+      AlertManager.showAlert(general_error_title, general_error_text, [cancel(), retry(onRetry)]);
+    },
+  },
+
   /** For what the user would miss later. */
   NotSaved: notice(() => [strings.errors.not_saved_title, strings.errors.not_saved_text]),
   /** Comes in the middle of a start, among other dialogs. */

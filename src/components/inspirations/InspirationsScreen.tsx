@@ -1,13 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import type { FilterSet } from '@/color/FilterSet';
 import { FilterBarChooser } from '@/components/filters/FilterBarChooser';
 import { SearchStatus } from '@/components/productViews/SearchStatus';
 import { TriScanButton } from '@/components/scanning/TriScanButton';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
+import { useLibraryFilters } from '@/search/hooks/useLibraryFilters';
 import { ProductManager } from '@/search/ProductManager';
 import { resultsOf } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -16,33 +16,17 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 import { DudururItem } from './DudururItem';
 import { useInspirations } from './useInspirations';
 
-/** The bar changes the set itself, so only a new holder shows that something is new. */
-function useInspirationFilters() {
-  const [held, hold] = useState<{ filterSet?: FilterSet }>();
-  useEffect(() => {
-    let isCurrent = true;
-    ProductManager.fetchAllFilters({ isInspirationFilterSet: true, online_mode: 'online' }).then(
-      (filterSet) => isCurrent && hold({ filterSet }),
-      // Pictures can be had without filters too.
-      () => isCurrent && hold({}),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, []);
-  return {
-    filterSet: held?.filterSet,
-    filters: held && (held.filterSet?.selectedFilters ?? []),
-    updateFilters: (filterSet: FilterSet) => hold({ filterSet }),
-  };
-}
+const loadFilters = () =>
+  ProductManager.fetchAllFilters({ isInspirationFilterSet: true, online_mode: 'online' });
 
 /** Pictures of rooms, for a color that was brought along or is scanned here. */
 export function InspirationsScreen() {
   const broughtWrapper = useNavigationParam<ColorWrapper>('searchWrapper');
   const [wrapper, setWrapper] = useState(broughtWrapper);
   const [isScanning, setScanning] = useState(false);
-  const { filterSet, filters, updateFilters } = useInspirationFilters();
+  const { filterSet, setFilterSet } = useLibraryFilters('inspirations', loadFilters);
+  // Pictures can be had without filters too.
+  const filters = filterSet === null ? undefined : (filterSet?.selectedFilters ?? []);
   const { outcome, loadMore, retry } = useInspirations({ wrapper, filters, limit: 20 });
 
   const finishScan = (scanned?: ColorWrapper) => {
@@ -59,7 +43,7 @@ export function InspirationsScreen() {
   const shown = isScanning ? [] : resultsOf(outcome);
   return (
     <OuterWrapper withHeaderInset>
-      {filterSet && <FilterBarChooser hideMoreFilters filterSet={filterSet} onUpdate={updateFilters} />}
+      {filterSet && <FilterBarChooser hideMoreFilters filterSet={filterSet} onUpdate={setFilterSet} />}
       <TriScanButton {...scanSteps} noTabBar showDeviceIcon={false} loading={isScanning} />
       <LoadMoreFlatList
         data={shown}

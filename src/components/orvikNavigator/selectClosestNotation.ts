@@ -2,13 +2,11 @@ import { setSelectedColorNotation } from '@/app/state/slices/selectedColorNotati
 import { store } from '@/app/state/store';
 import type { ColorReading } from '@/color/ColorReading';
 import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
-import { keepScan } from '@/datastore/keepScan';
 import { attachAndStoreTopHitToColorReading } from '@/search/attachAndStoreTopHitToColorReading';
 import { getClosestOrvikMatch } from '@/search/orvik/getClosestOrvikMatch';
 
-/** Keeps a scan, and selects the notation that comes closest to it. Answers whether there is one. */
+/** Selects the notation that comes closest to a scan. Answers whether there is one. */
 export async function selectClosestNotation(reading: ColorReading): Promise<boolean> {
-  keepScan(reading);
   const match = await getClosestOrvikMatch(reading);
   if (!match) return false;
   // Without it the history still has the scan.

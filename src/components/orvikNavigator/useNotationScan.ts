@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
 import type { ColorReading } from '@/color/ColorReading';
+import { keepScan } from '@/datastore/keepScan';
 import { strings } from '@/i18n/strings';
 import { selectClosestNotation } from './selectClosestNotation';
 
@@ -13,12 +14,13 @@ export function useNotationScan() {
   const stopLoading = () => setLoading(false);
 
   async function findNotation(reading: ColorReading) {
+    setLoading(true);
     const { nothing_found, nothing_found_search } = strings.common;
     try {
       const isFound = await selectClosestNotation(reading);
       if (!isFound && navigation.isFocused()) AlertManager.showAlert(nothing_found, nothing_found_search);
     } catch {
-      if (navigation.isFocused()) Alerts.GeneralError.show();
+      if (navigation.isFocused()) Alerts.SearchFailed.show(() => void findNotation(reading));
     }
     stopLoading();
   }
@@ -27,7 +29,10 @@ export function useNotationScan() {
     scanSteps: {
       onScanStarted: () => setLoading(true),
       onScanError: stopLoading,
-      onScan: (reading: ColorReading) => void findNotation(reading),
+      onScan(reading: ColorReading) {
+        keepScan(reading);
+        void findNotation(reading);
+      },
     },
   };
 }

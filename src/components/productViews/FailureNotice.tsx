@@ -41,7 +41,8 @@ export function FailureNotice({ error, onRetry }: FailureNoticeProps) {
   const retry = { title: buttons.retry, onPress: onRetry };
   const download = { title: buttons.download, onPress: offerLibrary };
   const code = searchErrorCodeOf(error);
-  const button = code === undefined ? retry : code === 'missing_library' ? download : undefined;
+  const canRetry = code === undefined || code === 'no_answer';
+  const button = canRetry ? retry : code === 'missing_library' ? download : undefined;
   // A network that has come back doesn't change what the search has failed for.
   return <Notice {...wordsFor(error, isOffline || wasOffline)} button={button} />;
 }

@@ -4,6 +4,7 @@ import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
 import { Product } from '@/color/Product';
 import { toList, toNumber, toRecord, toText } from '@/platform/json';
+import { answerInTime } from '../answerInTime';
 import { shouldSkipServerTextSearch } from '../online/searchClient';
 import type { ProductSearchResult } from '../ProductSearchResult';
 import type { CorvaneProductSearch } from './CorvaneProductSearch';
@@ -19,7 +20,11 @@ export interface CorvaneBook {
 const isCorvaneBridgeAvailable = () => store.getState().app.serviceURLs.name !== EnvironmentId.Staging;
 
 const ask = (method: string, path: string, body?: unknown) =>
-  CurrentUser.fetchHelper.request(method, `${config.corvane.base_url}${path}`, body, { includeSubID: true });
+  answerInTime(
+    CurrentUser.fetchHelper.request(method, `${config.corvane.base_url}${path}`, body, {
+      includeSubID: true,
+    }),
+  );
 
 function toBook(json: unknown): CorvaneBook {
   const { title, sortIndex, info } = toRecord(json);

@@ -2,6 +2,7 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { fetch as platformFetch } from '@/platform/fetch';
 import { toList, toRecord } from '@/platform/json';
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
+import { answerInTime } from '../answerInTime';
 import { mergeCaseInsensitiveFilters, parseServerFilters } from './parseServerFilters';
 import { parseServerResult } from './parseServerResult';
 import { toFilterAttributes, toServerRequest } from './toServerRequest';
@@ -68,7 +69,8 @@ const filterRequest =
   (path: string, what: string) =>
   async (filters: readonly FilterDescriptor[], config: SearchClientConfig): Promise<OnlineFilterResult> => {
     const body = { filter: { attributes: toFilterAttributes(filters) } };
-    const { all_filters, current_filters, available_filters } = await post(config, path, body, what);
+    const answer = await answerInTime(post(config, path, body, what));
+    const { all_filters, current_filters, available_filters } = answer;
     return {
       allFilters: mergeCaseInsensitiveFilters(parseServerFilters(all_filters)),
       selectedFilters: parseServerFilters(current_filters),

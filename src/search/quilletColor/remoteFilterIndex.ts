@@ -1,7 +1,12 @@
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { isRecord, toList, toRecord, toText } from '@/platform/json';
+import { waitAtMost } from '@/platform/waitAtMost';
+import { answerInTime } from '../answerInTime';
 import type { FilterIndex } from '../engine/filterIndex';
+
+/** Whoever waits for the filters still wants those of the next address. */
+const patienceMs = 10_000;
 
 const keptPath = (packageId: string) => `${files.caches}/library-filters-${packageId}.json`;
 
@@ -25,8 +30,8 @@ function parseFilterIndex(text: string): FilterIndex {
 async function load(packageId: string, urls: readonly string[]): Promise<FilterIndex> {
   for (const url of urls) {
     try {
-      const answer = await fetch(url);
-      if (!answer.ok) continue;
+      const answer = await waitAtMost(patienceMs, fetch(url));
+      if (!answer?.ok) continue;
       const text = await answer.text();
       const index = parseFilterIndex(text);
       await files.writeText(keptPath(packageId), text).catch(() => {});
@@ -42,7 +47,7 @@ const loaded = new Map<string, Promise<FilterIndex>>();
 
 /** The filters of a package that is not on the phone, asked for once per run. Without a network the kept ones. */
 export function loadRemoteFilterIndex(packageId: string, urls: readonly string[]): Promise<FilterIndex> {
-  const loading = loaded.get(packageId) ?? load(packageId, urls);
+  const loading = loaded.get(packageId) ?? answerInTime(load(packageId, urls));
   loaded.set(packageId, loading);
   loading.catch(() => loaded.delete(packageId));
   return loading;

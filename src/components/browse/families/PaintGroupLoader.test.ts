@@ -1,4 +1,5 @@
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { SearchError } from '@/search/SearchError';
 import { PaintGroupLoader, type PaintGroupStates } from './PaintGroupLoader';
 import { PAINT_BROWSE_FAMILIES, PAINT_BROWSE_SUBFAMILIES, type PaintGroup } from './paintFamilies';
 
@@ -47,6 +48,16 @@ it('says that a group failed, and tries again from the same place', async () => 
   await answer('whites', []);
   expect(asked).toEqual(['whites 0', 'whites 0']);
   expect(seen.states.get('whites')).toMatchObject({ error: false, hasMore: false });
+});
+
+it('asks for no more groups while nobody answers, until the user does', async () => {
+  const loader = new PaintGroupLoader();
+  const { asked, answer, seen } = startLoading(loader);
+  for (const group of [whites, beiges, grays]) loader.request(group);
+  await answer('whites', new SearchError('no_answer'));
+  expect(seen.states.get('grays')).toMatchObject({ error: true, loading: false });
+  loader.request(grays);
+  expect(asked).toEqual(['whites 0', 'beiges 0', 'grays 0']);
 });
 
 it('drops answers for filters that have changed, whose searches still take their places', async () => {

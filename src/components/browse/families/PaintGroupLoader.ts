@@ -1,4 +1,5 @@
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { searchErrorCodeOf } from '@/search/SearchError';
 import type { PaintGroup } from './paintFamilies';
 import { orderFamilyPage, PAGE_SIZE, selectForGroup } from './paintSearch';
 
@@ -41,6 +42,17 @@ class Browsing {
     readonly search: Search,
     readonly publish: (states: PaintGroupStates) => void,
   ) {}
+
+  end({ id }: PaintGroup, state: PaintBrowseGroupState): void {
+    this.requested.delete(id);
+    this.states.set(id, { ...state, loading: false });
+  }
+
+  failQueue(): void {
+    for (const group of this.queue.splice(0)) {
+      this.end(group, { ...(this.states.get(group.id) ?? initialState), error: true });
+    }
+  }
 }
 
 /** Fills the groups of the paint browser, two at a time, those of an open family first. */
@@ -85,14 +97,14 @@ export class PaintGroupLoader {
 
   private async load(group: PaintGroup, browsing: Browsing): Promise<void> {
     const before = browsing.states.get(group.id) ?? initialState;
-    const after = await this.nextPage(group, browsing.search, before).catch(() => ({
-      ...before,
-      error: true,
-    }));
+    const after = await this.nextPage(group, browsing.search, before).catch((error) => {
+      // Those that wait for their turn would get no answer either.
+      if (searchErrorCodeOf(error) === 'no_answer') browsing.failQueue();
+      return { ...before, error: true };
+    });
     this.loads -= 1;
     if (browsing === this.browsing) {
-      browsing.requested.delete(group.id);
-      browsing.states.set(group.id, { ...after, loading: false });
+      browsing.end(group, after);
       browsing.publish(new Map(browsing.states));
     }
     this.loadNext();
