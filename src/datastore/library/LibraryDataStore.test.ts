@@ -1,7 +1,9 @@
 import { Alerts } from '@/app/alerts/Alerts';
+import { MeasuredColor } from '@/color/MeasuredColor';
 import { Lab } from '@/color-science/Lab';
 import { database } from '@/platform/database';
 import { files } from '@/platform/files';
+import { stepBetween } from './colorSteps';
 import { LibraryDataStore } from './LibraryDataStore';
 import { ProductCompositionDetail } from './ProductCompositionDetail';
 import { readProductGroup } from './ProductGroup';
@@ -49,29 +51,27 @@ it.each<[string, Omit<ProductQuery, 'productGroupID'>, string[]]>([
   expect(await LibraryDataStore.getProductIds({ productGroupID: group, ...query })).toEqual(found);
 });
 
-it('keeps a measured colour until it is uploaded, and no place without one', async () => {
-  await saveGroup(group);
+it('keeps a measured colour, whatever comes from the service, until it has come back', async () => {
   const document = toDocument(['Red', 'A1', 1], 0);
   await LibraryDataStore.saveProducts(group, [document]);
-  const [product] = await LibraryDataStore.getProducts(['gone', '0']);
-  const edited = product.copy();
-  edited.composition_details[0].hex = '#abcdef';
-  edited.composition_details.push(ProductCompositionDetail.NewFromLab(new Lab(), 'me'));
-  await LibraryDataStore.saveProduct(edited);
-  expect([product, edited].map(({ hex_colors }) => hex_colors)).toEqual([['#123456'], ['#abcdef']]);
+  const [shown] = await LibraryDataStore.getProducts(['gone', '0']);
+  const place = ProductCompositionDetail.NewFromLab(new Lab(), 'me');
+  const measured = place.copy();
+  measured.measured_colors = [MeasuredColor.fromJSON({ model: '11.0', created_at: document.updated_at })];
+  const colors = async () => {
+    const [{ composition_details }] = await LibraryDataStore.getProducts(['0']);
+    const isWaiting = (await LibraryDataStore.getWaitingProducts(group)).length > 0;
+    return [composition_details.map(({ entered_by }) => entered_by), isWaiting];
+  };
+  await LibraryDataStore.saveChange(shown, stepBetween(shown.composition_details, place, measured));
+  expect(await colors()).toEqual([['me', undefined], true]);
 
-  await LibraryDataStore.saveProducts(group, [document]);
-  const unsynced = await LibraryDataStore.getUnsyncedProducts();
-  expect(unsynced.map(({ composition_details }) => composition_details)).toMatchObject([
-    [{ hex: '#abcdef' }],
-  ]);
-  expect(unsynced[0].composition_details).toHaveLength(1);
-
-  // Nobody would take it while the library is gone.
-  await LibraryDataStore.deleteProductGroups([group]);
-  expect(await LibraryDataStore.getUnsyncedProducts()).toEqual([]);
-  await saveGroup(group);
-  expect(await LibraryDataStore.getUnsyncedProducts()).toHaveLength(1);
+  const colleague = { ...document, composition_details: [{ entered_by: 'colleague' }] };
+  expect(await LibraryDataStore.saveProducts(group, [colleague])).toBe(true);
+  expect(await colors()).toEqual([['me', 'colleague'], true]);
+  const [{ composition_details }] = await LibraryDataStore.getProducts(['0']);
+  expect(await LibraryDataStore.saveProducts(group, [{ ...document, composition_details }])).toBe(false);
+  expect(await colors()).toEqual([['me', 'colleague'], false]);
 });
 
 it('stores all products of an answer or none, and removes any number', async () => {

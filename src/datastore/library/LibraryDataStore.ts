@@ -1,25 +1,20 @@
-import { nowISO } from '@/i18n/dates';
 import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
 import { files } from '@/platform/files';
-import { keyValue } from '@/platform/keyValue';
 import { safeFileName } from '@/platform/storage/safeFileName';
-import { createTurns } from '@/platform/storage/turns';
-import { bulkInsertOrReplaceCreator } from '../codec/bulkInsertOrReplaceCreator';
 import { isInList } from '../codec/isInList';
 import { prepUpsertStatement } from '../codec/statements';
 import { AccountDatabase } from '../file/AccountDatabase';
 import type { DatabaseFile } from '../file/databaseFile';
 import { NoDatabase } from '../file/NoDatabase';
+import type { ColorStep } from './colorSteps';
 import { LibraryProduct } from './LibraryProduct';
 import { migrate } from './libraryStoreMigration';
+import { forgetSettledSteps, saveChange, saveVersions } from './mergedProducts';
 import { type ProductGroup, readProductGroup } from './ProductGroup';
 import { findIdsStatement, type ProductQuery } from './productQuery';
-import { toProductRow } from './productRows';
 
 /** Before every change of a library: February 2001. */
 const floorTime = () => new Date(2001, 1).toISOString();
-
-const productColumns = { key: 'dbid', isSynced: 'is_synced' };
 
 const libraryFile = (email: string): DatabaseFile => ({
   path: `${files.documents}/${safeFileName(`qp-${email}.db`)}`,
@@ -31,13 +26,27 @@ const toGroups = (rows: readonly SqlRow[]): ProductGroup[] =>
 
 const toProduct = ({ json }: SqlRow) => new LibraryProduct(JSON.parse(String(json)));
 
+/** With a change of this device that the cloud lacks. */
+export interface WaitingProduct {
+  dbid: string;
+  updatedAt: string;
+  groupId: string;
+}
+
+/** How far a library is known, by the times of the service. */
+interface KnownTimes {
+  /** Of the products that are stored, all changes up to then are. */
+  changesUntil: string;
+  /** All products are stored as they were then, or later. */
+  allUntil: string;
+}
+
 /**
  * The product libraries of the signed-in account, in a file of their own. Without it reading finds nothing, and writing
  * fails.
  */
 class LibraryStore {
   private readonly file = new AccountDatabase({ fileOf: libraryFile });
-  private readonly boundsInTurn = createTurns();
 
   /** Opens the account's file in the place of the one before. Fails when its tables can't be read or made. */
   startAndInit(email: string): Promise<void> {
@@ -98,46 +107,40 @@ class LibraryStore {
     });
   }
 
-  /** What waits for upload, the oldest change first, without what was measured for libraries that are gone. */
-  getUnsyncedProducts(): Promise<LibraryProduct[]> {
-    return this.readUnsynced('product_group_id IN (SELECT dbid FROM ProductGroups)');
-  }
-
-  /** What waits for upload to libraries that are gone. */
-  getOrphanedProducts(): Promise<LibraryProduct[]> {
-    return this.readUnsynced('product_group_id NOT IN (SELECT dbid FROM ProductGroups)');
-  }
-
-  /** How many products of each library wait for upload. */
-  async getWaitingCounts(): Promise<ReadonlyMap<string, number>> {
+  /** The oldest change first. */
+  async getWaitingProducts(groupId?: string): Promise<WaitingProduct[]> {
     const rows = await this.read(
-      'SELECT product_group_id, count(*) AS count FROM Products WHERE is_synced = 0 GROUP BY product_group_id',
+      `SELECT dbid, updated_at, product_group_id FROM Products
+        WHERE is_synced = 0 AND product_group_id = ifnull(?, product_group_id) ORDER BY DATETIME(updated_at)`,
+      [groupId ?? null],
     );
-    return new Map(rows.map(({ product_group_id, count }) => [String(product_group_id), Number(count)]));
+    return rows.map(({ dbid, updated_at, product_group_id }) => ({
+      dbid: String(dbid),
+      updatedAt: String(updated_at),
+      groupId: String(product_group_id),
+    }));
   }
 
-  /** Products as they came from the service. Those with a change of this device keep it. */
-  async saveProducts(groupId: string, documents: readonly object[]): Promise<void> {
-    const toRow = (document: object) => toProductRow(document, groupId, true);
-    const options = { preserveUnsynced: true, columns: productColumns };
-    await bulkInsertOrReplaceCreator(this.dbToWrite, 'Products', toRow, 75, options)(documents);
+  /**
+   * Products as they came from the service, all or none. What this device has changed in them stays. Answers whether
+   * others have changed any.
+   */
+  saveProducts(groupId: string, documents: readonly object[]): Promise<boolean> {
+    return this.dbToWrite.transaction((transaction) => saveVersions(transaction, groupId, documents));
   }
 
-  /** A change by the user, to be uploaded. Places that still wait for their colour are left out. */
-  async saveProduct(product: LibraryProduct): Promise<void> {
-    product.updated_at = nowISO();
-    const stored = product.withoutBlankDetails();
-    const row = toProductRow(stored, stored.productGroupID(), false);
-    await this.dbToWrite.run(...prepUpsertStatement('Products', row, productColumns.key));
+  /** A change by the user of a product that is on the screen. Answers the product as it is by now. */
+  saveChange(shown: LibraryProduct, step: ColorStep): Promise<LibraryProduct> {
+    return this.dbToWrite.transaction((transaction) => saveChange(transaction, shown, step));
   }
 
-  markAsSynced(products: readonly LibraryProduct[]): Promise<void> {
-    return this.writeUnchanged('UPDATE Products SET is_synced = 1', products);
-  }
-
-  /** For products whose library is gone, once there is nothing more to send. */
-  forgetProducts(products: readonly LibraryProduct[]): Promise<void> {
-    return this.writeUnchanged('DELETE FROM Products', products);
+  /** For products whose library is gone. What was changed meanwhile stays. */
+  async forgetProducts(products: readonly WaitingProduct[]): Promise<void> {
+    await this.dbToWrite.transaction(async (transaction) => {
+      for (const { dbid, updatedAt } of products) {
+        await transaction.run('DELETE FROM Products WHERE dbid = ? AND updated_at = ?', [dbid, updatedAt]);
+      }
+    });
   }
 
   async deleteProducts(dbids: readonly string[]): Promise<void> {
@@ -148,69 +151,34 @@ class LibraryStore {
   async deleteProductsInProductGroup(groupId: string): Promise<void> {
     await this.dbToWrite.transaction(async (transaction) => {
       await transaction.run('DELETE FROM Products WHERE product_group_id = ? AND is_synced = 1', [groupId]);
-      await transaction.run('DELETE FROM Downloads WHERE product_group_id = ?', [groupId]);
+      await transaction.run('DELETE FROM KnownTimes WHERE product_group_id = ?', [groupId]);
     });
   }
 
-  /** From when on a library's products are to be asked for, by what is stored of it. */
-  async getGroupsLastUpdated(groupId: string): Promise<string> {
-    const { db } = this;
-    try {
-      const marker = `${groupId}_9.6.2020_fix`;
-      if (!(await keyValue.get(marker))) {
-        await keyValue.set(marker, '{ msg: "OK"}');
-        return floorTime();
-      }
-      const found = await db?.run(
-        `SELECT updated_at FROM Products WHERE product_group_id = ? AND is_synced = 1
-          ORDER BY DATETIME(updated_at) DESC, updated_at DESC LIMIT 1`,
-        [groupId],
-      );
-      return String(found?.rows[0]?.updated_at ?? floorTime());
-    } catch {
-      return floorTime();
-    }
-  }
-
-  /**
-   * From when on the next download has to ask. The time is kept until a download has ended well: what an unfinished one
-   * has stored says nothing about the rest, nor does a product with this device's time.
-   */
-  async keepLowerBound(groupId: string): Promise<string> {
+  /** For a library of which nothing is stored yet, the group is as the service described it before its products come. */
+  async getKnownTimes({ dbid, updated_at }: Pick<ProductGroup, 'dbid' | 'updated_at'>): Promise<KnownTimes> {
     const db = this.dbToWrite;
-    return this.boundsInTurn(async () => {
-      const sql = 'SELECT updated_after FROM Downloads WHERE product_group_id = ?';
-      const { rows } = await db.run(sql, [groupId]);
-      if (rows.length > 0) return String(rows[0].updated_after);
-      const bound = await this.getGroupsLastUpdated(groupId);
-      await db.run('INSERT INTO Downloads VALUES (?, ?)', [groupId, bound]);
-      return bound;
-    });
+    // Former versions of the app have left products without a time.
+    await db.run(
+      `INSERT OR IGNORE INTO KnownTimes
+        SELECT ?1, iif(EXISTS (SELECT 1 FROM Products WHERE product_group_id = ?1), ?2, ?3), ?2`,
+      [dbid, floorTime(), updated_at ?? floorTime()],
+    );
+    const { rows } = await db.run('SELECT * FROM KnownTimes WHERE product_group_id = ?', [dbid]);
+    return { changesUntil: String(rows[0].changes_until), allUntil: String(rows[0].all_until) };
   }
 
-  async forgetLowerBound(groupId: string): Promise<void> {
-    await this.dbToWrite.run('DELETE FROM Downloads WHERE product_group_id = ?', [groupId]);
+  async saveKnownTimes(groupId: string, { changesUntil, allUntil }: KnownTimes): Promise<void> {
+    await this.dbToWrite.transaction(async (transaction) => {
+      const row = { product_group_id: groupId, changes_until: changesUntil, all_until: allUntil };
+      await transaction.run(...prepUpsertStatement('KnownTimes', row, 'product_group_id'));
+      await forgetSettledSteps(transaction, groupId, changesUntil);
+    });
   }
 
   /** Not for whoever signs in next, until their own file takes its place. */
   private get db(): Database | null {
     return this.file.isOfSession ? this.file.current : null;
-  }
-
-  private async readUnsynced(condition: string): Promise<LibraryProduct[]> {
-    const rows = await this.read(
-      `SELECT json FROM Products WHERE is_synced = 0 AND ${condition} ORDER BY DATETIME(updated_at)`,
-    );
-    return rows.map(toProduct);
-  }
-
-  /** Leaves out what was changed since it was read: that is yet to be uploaded. */
-  private async writeUnchanged(statement: string, products: readonly LibraryProduct[]): Promise<void> {
-    await this.dbToWrite.transaction(async (transaction) => {
-      for (const { dbid, updated_at = null } of products) {
-        await transaction.run(`${statement} WHERE dbid = ? AND updated_at IS ?`, [dbid, updated_at]);
-      }
-    });
   }
 
   private async read(sql: string, values?: readonly SqlValue[]): Promise<SqlRow[]> {

@@ -4,6 +4,18 @@ import { ProductCompositionDetail } from './ProductCompositionDetail';
 
 const toTexts = (json: unknown): string[] => toList(json).flatMap((value) => toText(value) ?? []);
 
+/** Colours that came from a list may have been entered at the same moment. */
+function readColors(json: unknown): ProductCompositionDetail[] {
+  const counts = new Map<string, number>();
+  return toList(json).map((item) => {
+    const color = new ProductCompositionDetail(item);
+    const count = counts.get(color.key) ?? 0;
+    counts.set(color.key, count + 1);
+    if (count > 0) color.key += ` ${count}`;
+    return color;
+  });
+}
+
 /** A product of a cloud library, whose colours the library manager measures. */
 export class LibraryProduct {
   /** Its library comes first. */
@@ -29,9 +41,7 @@ export class LibraryProduct {
     this.sorts = toRecord(source.sorts);
     this.updated_at = toText(source.updated_at);
     this.created_at = toText(source.created_at);
-    this.composition_details = toList(source.composition_details).map(
-      (detail) => new ProductCompositionDetail(detail),
-    );
+    this.composition_details = readColors(source.composition_details);
   }
 
   /** To be edited in the place of a product that is on the screen. */

@@ -3,20 +3,34 @@ import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { createTurns } from '@/platform/storage/turns';
 import type { SyncResult } from '../sync/SyncManager';
+import type { WaitingProduct } from './LibraryDataStore';
+
+/** What the service has taken so often and still lacks is not kept there. */
+const mostAttempts = 5;
+
+const versionOf = ({ dbid, updatedAt }: WaitingProduct) => `${dbid} ${updatedAt}`;
 
 /** What the library sync does for one sign-in. */
 export class LibraryWork extends SessionWork {
   /** The running pass. */
   pass?: Promise<SyncResult>;
-  /** Libraries of which something went up since their latest download began. */
-  readonly uploadedGroups = new Set<string>();
-  /** Products that went up and haven't come back yet: they are no news of others. */
-  readonly uploadedProducts = new Set<string>();
   /** When the latest pass ended, in milliseconds since 1970; null when the next is due already. */
   endedAt: number | null = null;
 
+  /** How often each version of a product went up. */
+  private readonly attempts = new Map<string, number>();
   private readonly turns = new Map<string, ReturnType<typeof createTurns>>();
   private readonly waitingDownloads = new Map<string, Promise<void>>();
+
+  /** Whether a product may still be taken. One that was refused goes up again once it has changed, or the app starts. */
+  canGoUp(product: WaitingProduct): boolean {
+    return (this.attempts.get(versionOf(product)) ?? 0) < mostAttempts;
+  }
+
+  noteAttempt(product: WaitingProduct, isRefused: boolean): void {
+    const version = versionOf(product);
+    this.attempts.set(version, isRefused ? mostAttempts : (this.attempts.get(version) ?? 0) + 1);
+  }
 
   /** What fills or empties a library takes turns. Until it ends, well or not, nobody can open the library. */
   inTurn(groupId: string, run: () => Promise<void>): Promise<void> {

@@ -2,7 +2,6 @@ import type { ColorReading } from '@/color/ColorReading';
 import { MeasuredColor } from '@/color/MeasuredColor';
 import { readModel } from '@/color/readModel';
 import { Lab } from '@/color-science/Lab';
-import { nowISO } from '@/i18n/dates';
 import { isRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
 
 interface LchRecord {
@@ -20,15 +19,21 @@ function readLch(json: unknown): LchRecord | undefined {
 const effectiveModel = ({ measurement_device_class, model }: MeasuredColor): string =>
   readModel(measurement_device_class?.model) ?? model;
 
-const isSameKind = (one: MeasuredColor, other: MeasuredColor): boolean =>
+export const isSameKind = (one: MeasuredColor, other: MeasuredColor): boolean =>
   effectiveModel(one) === effectiveModel(other) && one.model === other.model && one.batch === other.batch;
 
-let count = 0;
+let latestTime = 0;
+
+/** Of each colour another one: they are told apart by it. */
+function newTime(): string {
+  latestTime = Math.max(Date.now(), latestTime + 1);
+  return new Date(latestTime).toISOString();
+}
 
 /** One colour of a library product, as each kind of instrument has measured it. */
 export class ProductCompositionDetail {
-  /** Tells it from the product's other colours, also after it was edited. It is never stored. */
-  readonly key = ++count;
+  /** Who entered it when: that tells it from the product's other colours, on all phones. It is never stored. */
+  key: string;
   percent_composition?: number;
   lch?: LchRecord;
   hex?: string;
@@ -51,12 +56,13 @@ export class ProductCompositionDetail {
     this.entered_by = toText(source.entered_by);
     this.created_at = toText(source.created_at);
     this.updated_at = toText(source.updated_at);
+    this.key = `${this.entered_by} ${this.created_at}`;
     this.adjusted_lab = Lab.fromJSON(source.adjusted_lab);
     this.measured_colors = toList(source.measured_colors).map(MeasuredColor.fromJSON);
   }
 
   static NewFromLab(lab: Lab, entered_by: string): ProductCompositionDetail {
-    const now = nowISO();
+    const now = newTime();
     const detail = new ProductCompositionDetail({ entered_by, created_at: now, updated_at: now });
     detail.setBaseColorInfo(lab, true);
     detail.isBlankDetail = true;

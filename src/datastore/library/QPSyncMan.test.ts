@@ -1,9 +1,8 @@
-import { startAccount } from '@/account/testing/startAccount';
-import settings from '../../../services/settings.server.json';
 import { appHeaders, get, post, signedIn } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
 import { servicesForTests } from '../../../services/testing/servicesForTests';
 import type { SyncPass } from '../sync/SyncPass';
+import { startLibraryPhone } from './testing/startLibraryPhone';
 
 const [owner, member] = ['owner@example.com', 'member@example.com'];
 const group = 'test-library';
@@ -13,58 +12,7 @@ const services = servicesForTests();
 const { test } = services;
 beforeEach(() => send('DELETE', test('library/groups/large-library')));
 
-function load() {
-  const { provideTestEnvironment } =
-    require('@/color/testing/provideTestEnvironment') as typeof import('@/color/testing/provideTestEnvironment');
-  provideTestEnvironment();
-  return {
-    ...(require('@/app/alerts/Alerts') as typeof import('@/app/alerts/Alerts')),
-    ...(require('@/app/state/store') as typeof import('@/app/state/store')),
-    ...(require('../sync/realtime/AWSPubSub') as typeof import('../sync/realtime/AWSPubSub')),
-    ...(require('@/color/ColorReading') as typeof import('@/color/ColorReading')),
-    ...(require('@/platform/database') as typeof import('@/platform/database')),
-    ...(require('@/search/quilletColor/recompute') as typeof import('@/search/quilletColor/recompute')),
-    ...(require('./librarySync') as typeof import('./librarySync')),
-    ...(require('./LibraryDataStore') as typeof import('./LibraryDataStore')),
-    ...(require('./ProductCompositionDetail') as typeof import('./ProductCompositionDetail')),
-    ...(require('./QPSyncMan') as typeof import('./QPSyncMan')),
-  };
-}
-
-/** A phone on which somebody has signed in. */
-async function start(email = owner) {
-  const app = startAccount({ servicesUrl: services.url, edition: 'quillet' }, load);
-  const { cas, ColorReading, LibraryDataStore, ProductCompositionDetail, QPSyncMan, recompute } = app;
-  const signIn = async (address: string) => {
-    await cas.login({ email: address, password: settings.seedPassword });
-    await LibraryDataStore.startAndInit(address);
-  };
-  await signIn(email);
-
-  /** A Brantix 1 on a grey that gives back so much of the light, from 0 to 1. */
-  const measure = async (id: string, reflectance: number) => {
-    const raw_colors = Array(32).fill(reflectance);
-    const reading = ColorReading.fromJSON(recompute({ serial: 'sim-11.0', raw_colors }));
-    const edited = (await LibraryDataStore.getProducts([id]))[0].copy();
-    edited.composition_details = [ProductCompositionDetail.FromColorReading(reading, email)];
-    await LibraryDataStore.saveProduct(edited);
-  };
-  const query = async (sql: string, address = email) => {
-    const file = await app.database.open(`qp-${address}.db`);
-    const { rows } = await file.run(sql);
-    await file.close();
-    return rows;
-  };
-  /** What waits for upload, by the ends of the ids. */
-  const unsynced = async () =>
-    (await query('SELECT dbid FROM Products WHERE is_synced = 0 ORDER BY dbid')).map(({ dbid }) =>
-      Number(String(dbid).slice(-5)),
-    );
-  const colorOf = async (id: string) =>
-    (await LibraryDataStore.getProducts([id]))[0]?.composition_details[0]?.hex;
-  const sync = () => QPSyncMan.Instance.startSync();
-  return { ...app, signIn, measure, query, unsynced, colorOf, sync };
-}
+const start = (email = owner) => startLibraryPhone({ servicesUrl: services.url, email });
 
 /** The database of tests answers at once: without a pause nothing else would get its turn. */
 async function until(isDone: () => Promise<boolean>): Promise<void> {
@@ -131,22 +79,19 @@ it("brings what others have measured before the device's own latest change", asy
   await post(url, await signedIn(services.url, member), { composition_details: [{ hex: '#123456' }] });
   await phone.measure(product(1), 0.2);
   // The upload goes through, and the download only with the next pass.
+  await answer('GET', '/qp/products', {});
   await answer('GET', '/qp/products', { status: 503 });
-  expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', []]);
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [1]]);
   expect([await phone.sync(), await phone.colorOf(product(2))]).toEqual(['complete', '#123456']);
 });
 
-it('uploads all that was measured or counts nothing as uploaded', async () => {
+it('uploads what was measured, and counts it as uploaded once it has come back', async () => {
   const phone = await start();
   await phone.sync();
   for (const number of [1, 2, 3]) await phone.measure(product(number), 0.2);
   await clearLog();
   await answer('POST', `/qp/products/${product(2)}/_update`, { status: 503 });
   expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [1, 2, 3]]);
-  expect(await requests('GET', '/qp/products')).toEqual([]);
-
-  await clearLog();
-  expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
   const [{ body }] = await requests('POST', `/qp/products/${product(1)}/_update`);
   expect(body).toEqual({
     composition_details: [
@@ -157,9 +102,41 @@ it('uploads all that was measured or counts nothing as uploaded', async () => {
       }),
     ],
   });
+
+  await clearLog();
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
+  expect(await requests('POST', `/qp/products/${product(1)}/_update`)).toEqual([]);
 });
 
-it('uploads what was measured during a pass right after it', async () => {
+it('uploads what waits in the file of a former version of the app, and keeps what others have measured', async () => {
+  const phone = await start();
+  await phone.sync();
+  await phone.measure(product(1), 0.2);
+  for (const table of ['Steps', 'KnownTimes']) await phone.query(`DROP TABLE ${table}`);
+  const url = `${services.url}/qp/products/${product(1)}/_update`;
+  const colors = [{ hex: '#123456', measured_colors: [{ model: '16.0' }] }];
+  await post(url, await signedIn(services.url, member), { composition_details: colors });
+  await phone.LibraryDataStore.closeDatabase();
+  await phone.LibraryDataStore.startAndInit(owner);
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
+  const [{ body }] = (await requests('POST', `/qp/products/${product(1)}/_update`)).slice(-1);
+  expect(body).toMatchObject({ composition_details: [{ hex: '#7c7c7c' }, { hex: '#123456' }] });
+});
+
+it('lets no refused product hold up the others, nor sends it with each pass', async () => {
+  const phone = await start();
+  await phone.sync();
+  for (const number of [1, 2, 3]) await phone.measure(product(number), 0.2);
+  await answer('POST', `/qp/products/${product(1)}/_update`, { status: 422 }, 100);
+  for (let pass = 0; pass < 3; pass++) expect(await phone.sync()).toBe('complete');
+  expect(await phone.unsynced()).toEqual([1]);
+  expect(await requests('POST', `/qp/products/${product(1)}/_update`)).toHaveLength(1);
+  await send('DELETE', test('switches'));
+  await phone.measure(product(1), 0.5);
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
+});
+
+it('also uploads what is measured while a pass runs', async () => {
   const phone = await start();
   await phone.sync();
   await phone.measure(product(1), 0.2);
@@ -168,15 +145,13 @@ it('uploads what was measured during a pass right after it', async () => {
   await until(async () => (await requests('POST', `/qp/products/${product(1)}/_update`)).length > 0);
   await phone.measure(product(1), 0.5);
   await phone.measure(product(2), 0.5);
-  expect([await phone.sync(), await pass, await phone.unsynced()]).toEqual(['busy', 'complete', [1, 2]]);
-  await until(async () => (await phone.unsynced()).length === 0);
-  expect(await phone.QPSyncMan.Instance.finishPass()).toBe('complete');
+  expect([await phone.sync(), await pass, await phone.unsynced()]).toEqual(['busy', 'complete', []]);
   const uploads = await requests('POST', `/qp/products/${product(1)}/_update`);
-  expect(uploads.map(({ body }) => body)).toMatchObject([
-    { composition_details: [{ hex: '#7c7c7c' }] },
-    { composition_details: [{ hex: await phone.colorOf(product(1)) }] },
-  ]);
-  expect(await phone.colorOf(product(1))).not.toBe('#7c7c7c');
+  expect(uploads.map(({ body }) => body)).toMatchObject(
+    [51.84, 76.07].map((L) => ({
+      composition_details: [{ measured_colors: [{ lab: { L: expect.closeTo(L, 2) } }] }],
+    })),
+  );
 });
 
 it("follows the sync of the account's data, on a phone that has libraries", async () => {
@@ -227,7 +202,7 @@ describe('notices', () => {
   it('that wait together lead to one download, which leaves local changes alone', async () => {
     const phone = await start();
     await phone.sync();
-    await phone.measure(product(2), 0.2);
+    await phone.measure(product(1), 0.2);
     await clearLog();
     await answer('GET', '/qp/products', { delay: 1000 });
     const notice = { action: 'update', id: group, type: 'product-group' };
@@ -236,7 +211,7 @@ describe('notices', () => {
     await until(async () => (await downloads(group)).length > 0);
     await Promise.all([first, hear(), hear(), hear()]);
     expect(await downloads(group)).toHaveLength(2);
-    expect([await phone.unsynced(), await phone.colorOf(product(2))]).toEqual([[2], '#7c7c7c']);
+    expect([await phone.unsynced(), await phone.colorOf(product(1))]).toEqual([[1], '#7c7c7c']);
   });
 
   it('remove a library only when the service says that it is gone, and nothing that waits for upload', async () => {
@@ -254,7 +229,7 @@ describe('notices', () => {
     expect([await hear(), await phone.unsynced()]).toEqual([[undefined, 1], [2]]);
 
     const told = jest.spyOn(phone.Alerts.MeasurementsRefused, 'show').mockImplementation();
-    await answer('POST', `/qp/products/${product(2)}/_update`, { status: 503 });
+    await answer('GET', '/qp/products', { status: 503 });
     expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['complete', [2], []]);
     expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['complete', [], [[1]]]);
   });

@@ -10,10 +10,9 @@ import type { SyncResult } from '../sync/SyncManager';
 import { shouldPeriodicSync } from '../sync/syncTiming';
 import { productGroupsAPI } from './colorLibraryAPI';
 import { downloadAllProducts, downloadProducts } from './downloadProducts';
-import { LibraryDataStore } from './LibraryDataStore';
 import { LibraryWork } from './LibraryWork';
 import { removeLostGroup, storeGroup, updateGroups } from './updateGroups';
-import { uploadProducts } from './uploadProducts';
+import { hasUploads, uploadProducts } from './uploadProducts';
 
 /** In their order; one that fails keeps the others from running. */
 const stages = [
@@ -119,10 +118,9 @@ export class QPSyncMan extends BaseSyncManager {
     return pass;
   }
 
-  /** What was saved during a pass may have missed its upload. */
+  /** What was saved during a pass may have missed its upload, and what went up may have got lost again. */
   private async uploadTheRest(work: LibraryWork): Promise<void> {
-    const rest = await work.step(() => LibraryDataStore.getUnsyncedProducts()).catch(() => []);
-    if (rest.length > 0) await this.startSync();
+    if (await hasUploads(work).catch(() => false)) await this.startSync();
   }
 
   private async run(work: LibraryWork): Promise<SyncResult> {

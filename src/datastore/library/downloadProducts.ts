@@ -7,44 +7,56 @@ import type { ProductGroup } from './ProductGroup';
 
 const chunkSize = 1000;
 
+/** What is to be known of a library before its products come. */
+export type LibraryOutline = Pick<ProductGroup, 'dbid' | 'product_count' | 'updated_at'>;
+
 /**
- * Brings what has changed in a library since its last good download, and answers whether others have changed something.
- * To be called in the library's turn.
+ * Brings what has changed in a library, and answers whether others have changed something. Before an upload the products
+ * that are stored already do: a first download may take long. To be called in the library's turn.
  */
 export async function downloadProducts(
   work: LibraryWork,
-  { dbid, product_count }: ProductGroup,
+  group: LibraryOutline,
+  { isForUpload = false } = {},
 ): Promise<boolean> {
-  const updated_after = await work.step(() => LibraryDataStore.keepLowerBound(dbid));
-  work.uploadedGroups.delete(dbid);
+  const { dbid, product_count } = group;
+  const known = await work.step(() => LibraryDataStore.getKnownTimes(group));
+  const updated_after = isForUpload ? known.changesUntil : known.allUntil;
   const received = new Set<string>();
-  let expected = 0;
+  let [expected, until, hasNews] = [0, updated_after, false];
   for (let from = 0; from < product_count; from += chunkSize) {
     const size = Math.min(chunkSize, product_count - from);
     const page = { cuuid: dbid, updated_after, from, size };
     const { count, docs } = await work.step(() => productsAPI.fetchProducts(page));
-    await work.step(() => LibraryDataStore.saveProducts(dbid, docs));
-    for (const document of docs) received.add(toText(toRecord(document).dbid) ?? '');
+    const isNew = await work.step(() => LibraryDataStore.saveProducts(dbid, docs));
+    hasNews ||= isNew;
+    for (const document of docs) {
+      const { dbid: id, updated_at } = toRecord(document);
+      received.add(toText(id) ?? '');
+      until = toText(updated_at) ?? until;
+    }
     expected = count;
-    if (docs.length === 0) break;
+    if (from + docs.length >= count) break;
   }
   // A product that changes meanwhile moves to the end, and another slips through between two chunks.
-  const isComplete = received.size >= expected && !work.uploadedGroups.has(dbid);
-  if (isComplete) await work.step(() => LibraryDataStore.forgetLowerBound(dbid));
-  let hasNews = false;
-  for (const id of received) if (!work.uploadedProducts.delete(id)) hasNews = true;
+  if (received.size >= expected) {
+    const allUntil = updated_after === known.allUntil ? until : known.allUntil;
+    await work.step(() => LibraryDataStore.saveKnownTimes(dbid, { changesUntil: until, allUntil }));
+  }
   return hasNews;
 }
 
-/** Brings the changes of all libraries, one after the other. The smallest come first: no small one waits for a large one. */
+/** For changes of which no notice tells, or one that was missed. */
+export const tellOfNews = (groupId: string): void =>
+  dataStoreEventEmitter.emit('pub_sub_notification', { id: groupId });
+
+/** Brings the changes of all libraries, one after the other. The one that was changed last comes first. */
 export async function downloadAllProducts(work: LibraryWork): Promise<void> {
   const groups = await work.step(() => LibraryDataStore.getAllProductGroups());
-  for (const group of [...groups].sort((a, b) => a.product_count - b.product_count)) {
+  for (const group of groups) {
     if (group.product_count === 0) continue;
     await work.inTurn(group.dbid, async () => {
-      const hasNews = await downloadProducts(work, group);
-      // Their notice was missed.
-      if (hasNews) dataStoreEventEmitter.emit('pub_sub_notification', { id: group.dbid });
+      if (await downloadProducts(work, group)) tellOfNews(group.dbid);
     });
   }
 }

@@ -28,8 +28,17 @@ async function createAids(transaction: SqlConnection): Promise<void> {
       composition_detail_count, updated_at, created_at, name, code, vendor_order, dbid)`,
   );
   await transaction.run(
-    'CREATE TABLE IF NOT EXISTS Downloads (product_group_id TEXT PRIMARY KEY NOT NULL, updated_after TEXT NOT NULL)',
+    `CREATE TABLE IF NOT EXISTS KnownTimes (product_group_id TEXT PRIMARY KEY NOT NULL, changes_until TEXT NOT NULL,
+      all_until TEXT NOT NULL)`,
   );
+  await transaction.run(
+    'CREATE TABLE IF NOT EXISTS Steps (dbid TEXT PRIMARY KEY NOT NULL, steps TEXT NOT NULL)',
+  );
+  await transaction.run(
+    `CREATE TRIGGER IF NOT EXISTS ForgetSteps AFTER DELETE ON Products
+      BEGIN DELETE FROM Steps WHERE dbid = old.dbid; END`,
+  );
+  await transaction.run('DROP TABLE IF EXISTS Downloads');
 }
 
 /** Makes the tables of a new file. A file that can't be read stays as it is. */

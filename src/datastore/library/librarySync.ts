@@ -2,7 +2,7 @@ import type { SyncedService } from '../environment';
 import { LibraryDataStore } from './LibraryDataStore';
 import { QPSyncMan } from './QPSyncMan';
 
-const hasWaiting = async () => (await LibraryDataStore.getWaitingCounts()).size > 0;
+const hasWaiting = async () => (await LibraryDataStore.getWaitingProducts()).length > 0;
 
 /** A phone gets its first libraries when the library manager is opened, which not everybody does who could. */
 const hasLibraries = async () => (await LibraryDataStore.getAllProductGroups()).length > 0;

@@ -4,9 +4,12 @@ import { refusalOf } from '../sync/appData/refusals';
 import { messageOf } from '../sync/messageOf';
 import { AWSPubSub } from '../sync/realtime/AWSPubSub';
 import { productGroupsAPI, productsAPI } from './colorLibraryAPI';
-import { LibraryDataStore } from './LibraryDataStore';
-import type { LibraryProduct } from './LibraryProduct';
+import { downloadProducts, type LibraryOutline, tellOfNews } from './downloadProducts';
+import { LibraryDataStore, type WaitingProduct } from './LibraryDataStore';
 import type { LibraryWork } from './LibraryWork';
+
+/** So few that colleagues hardly change them meanwhile. */
+const productsAtOnce = 10;
 
 async function notifyMembers(work: LibraryWork, groupId: string): Promise<void> {
   try {
@@ -19,48 +22,70 @@ async function notifyMembers(work: LibraryWork, groupId: string): Promise<void> 
   }
 }
 
-const uploadColors = (work: LibraryWork, { dbid, composition_details }: LibraryProduct): Promise<void> =>
-  work.step(() => productsAPI.update(dbid, { composition_details }));
+async function uploadColors(work: LibraryWork, waiting: WaitingProduct): Promise<void> {
+  const [product] = await work.step(() => LibraryDataStore.getProducts([waiting.dbid]));
+  if (!product) return;
+  const { dbid, composition_details } = product;
+  try {
+    await work.step(() => productsAPI.update(dbid, { composition_details }));
+    work.noteAttempt(waiting, false);
+  } catch (error) {
+    if (!refusalOf(error)) throw error;
+    work.noteAttempt(waiting, true);
+  }
+}
 
-/** Sends what was measured for libraries that are gone: the service may still take it. */
-async function uploadOrphans(work: LibraryWork): Promise<void> {
-  const products = await work.step(() => LibraryDataStore.getOrphanedProducts());
-  if (products.length === 0) return;
-  const refused: LibraryProduct[] = [];
-  const settled = await Promise.all(
-    products.map(async (product) => {
-      try {
-        await uploadColors(work, product);
-      } catch (error) {
-        if (!refusalOf(error)) return [];
-        refused.push(product);
-      }
-      return [product];
-    }),
-  );
-  await work.step(() => LibraryDataStore.forgetProducts(settled.flat()));
+/**
+ * Sends what was changed on this device, on top of what colleagues have changed meanwhile, and tells the members. It
+ * counts as uploaded once it has come back, so the last step is a download.
+ */
+async function uploadLibrary(work: LibraryWork, group: LibraryOutline): Promise<void> {
+  const { dbid } = group;
+  let hasSent = false;
+  try {
+    for (;;) {
+      if (await downloadProducts(work, group, { isForUpload: true })) tellOfNews(dbid);
+      const waiting = await work.step(() => LibraryDataStore.getWaitingProducts(dbid));
+      const next = waiting.filter((product) => work.canGoUp(product)).slice(0, productsAtOnce);
+      if (next.length === 0) return;
+      hasSent = true;
+      const uploads = next.map((product) => uploadColors(work, product));
+      // One that still runs when another has failed could overtake the next pass.
+      await Promise.allSettled(uploads);
+      await Promise.all(uploads);
+    }
+  } finally {
+    if (hasSent) void notifyMembers(work, dbid);
+  }
+}
+
+/** For a library that is gone: the service may still take what was measured, or nobody does any more. */
+async function uploadOrphans(work: LibraryWork, groupId: string): Promise<void> {
+  try {
+    await uploadLibrary(work, { dbid: groupId, product_count: Number.POSITIVE_INFINITY });
+  } catch (error) {
+    // Without an answer the next pass tries again.
+    if (!refusalOf(error)) return;
+  }
+  const refused = await work.step(() => LibraryDataStore.getWaitingProducts(groupId));
+  await work.step(() => LibraryDataStore.forgetProducts(refused));
   if (refused.length > 0) Alerts.MeasurementsRefused.show(refused.length);
 }
 
-async function uploadAll(work: LibraryWork, products: readonly LibraryProduct[]): Promise<void> {
-  const uploads = products.map((product) => uploadColors(work, product));
-  // One that still runs when another has failed could overtake the next pass.
-  await Promise.allSettled(uploads);
-  await Promise.all(uploads);
+/** Whether a library that is there lacks something that it may take. */
+export async function hasUploads(work: LibraryWork): Promise<boolean> {
+  const groups = await work.step(() => LibraryDataStore.getAllProductGroups());
+  const waiting = await work.step(() => LibraryDataStore.getWaitingProducts());
+  const isThere = ({ groupId }: WaitingProduct) => groups.some(({ dbid }) => dbid === groupId);
+  return waiting.some((product) => isThere(product) && work.canGoUp(product));
 }
 
-/** Sends what was measured on this device, all or nothing, and tells the members of the libraries. */
+/** Sends what was measured on this device. A product that is refused holds up no other. */
 export async function uploadProducts(work: LibraryWork): Promise<void> {
-  await uploadOrphans(work);
-  const products = await work.step(() => LibraryDataStore.getUnsyncedProducts());
-  if (products.length === 0) return;
-  const groupIds = [...new Set(products.flatMap(({ collection_uuids }) => collection_uuids))];
+  const waiting = await work.step(() => LibraryDataStore.getWaitingProducts());
+  const groupIds = new Set(waiting.filter((product) => work.canGoUp(product)).map(({ groupId }) => groupId));
   for (const groupId of groupIds) {
-    await work.step(() => LibraryDataStore.keepLowerBound(groupId));
-    work.uploadedGroups.add(groupId);
+    const group = await work.step(() => LibraryDataStore.getProductGroup(groupId));
+    await work.inTurn(groupId, () => (group ? uploadLibrary(work, group) : uploadOrphans(work, groupId)));
   }
-  await uploadAll(work, products);
-  await work.step(() => LibraryDataStore.markAsSynced(products));
-  for (const { dbid } of products) work.uploadedProducts.add(dbid);
-  for (const groupId of groupIds) void notifyMembers(work, groupId);
 }

@@ -7,8 +7,8 @@ import { ColorView } from './ColorView';
 interface DetailChipsProps {
   details: readonly ProductCompositionDetail[];
   /** The key of the chosen one, which is kept in sight. */
-  selected?: number;
-  onPress: (key: number) => void;
+  selected?: string;
+  onPress: (key: string) => void;
 }
 
 const size = scale(32);

@@ -18,7 +18,7 @@ import { useScanSteps } from './useScanSteps';
 interface ProductListItemSelectedProps {
   product: LibraryProduct;
   /** Key of the chosen colour. */
-  selectedDetail: number;
+  selectedDetail: string;
   group: ProductGroup;
   library: OpenLibrary;
 }

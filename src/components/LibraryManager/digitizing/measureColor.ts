@@ -10,19 +10,24 @@ import { libraryManagerSettings } from '../libraryManagerSettings';
 import type { OpenLibrary, ScanTarget } from '../products/OpenLibrary';
 import { warningFor } from './warningFor';
 
+export function tellScanNotSaved(): void {
+  const { scan_save_failed_title, scan_save_failed_body } = strings.quality_control;
+  AlertManager.showAlertInTurn(scan_save_failed_title, scan_save_failed_body);
+}
+
 async function keepReading(library: OpenLibrary, target: ScanTarget, reading: ColorReading): Promise<void> {
+  let measured: ScanTarget;
   try {
-    await library.save(target, (detail) => {
+    measured = await library.save(target, (detail) => {
       detail.updated_at = nowISO();
       detail.addMCFromColorReading(reading, enteredBy());
     });
   } catch {
-    const { scan_save_failed_title, scan_save_failed_body } = strings.quality_control;
-    AlertManager.showAlertInTurn(scan_save_failed_title, scan_save_failed_body);
+    tellScanNotSaved();
     return;
   }
   void QPSyncMan.Instance.startSync();
-  library.advance(target, await libraryManagerSettings.scanningMode().catch(() => false));
+  library.advance(measured, await libraryManagerSettings.scanningMode().catch(() => false));
 }
 
 /** Makes a reading the measurement of a colour; the user is asked first when something speaks against it. */

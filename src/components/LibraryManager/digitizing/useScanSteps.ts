@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ColorReading } from '@/color/ColorReading';
 import type { OpenLibrary, ScanTarget } from '../products/OpenLibrary';
-import { measureColor } from './measureColor';
+import { measureColor, tellScanNotSaved } from './measureColor';
 
 /** What the scan button of the page and that of the instrument do for the chosen colour. */
 export function useScanSteps(library: OpenLibrary) {
@@ -15,6 +15,7 @@ export function useScanSteps(library: OpenLibrary) {
     onScan(reading: ColorReading) {
       setScanning(false);
       if (target.current) void measureColor(library, target.current, reading);
+      else tellScanNotSaved();
     },
     onScanError: () => setScanning(false),
   };

@@ -1,5 +1,6 @@
 import type { ColorReading } from '@/color/ColorReading';
 import { ColorDelta } from '@/color-science/ColorDelta';
+import { largestDifference } from '@/datastore/library/colorSteps';
 import { strings } from '@/i18n/strings';
 import type { ScanTarget } from '../products/OpenLibrary';
 
@@ -8,9 +9,6 @@ interface Warning {
   /** Of the button that keeps the reading; English in every language. */
   confirmation: string;
 }
-
-/** CIEDE2000 */
-const largestDifference = 12;
 
 /** What speaks against a reading: it differs from earlier ones, or would replace one of the same instrument. */
 export function warningFor(

@@ -90,9 +90,30 @@ it.each<[string, () => unknown]>([
   expect(await storedColorsOf('2')).toEqual(['#123456', '#654321']);
 });
 
+it('has a place for the next scan when the product was closed and opened during one', async () => {
+  library.toggle('1');
+  const target = startScan();
+  library.toggle('1');
+  library.toggle('1');
+  await endScan(target);
+  expect(colorsOf('1')).toEqual(['#7c7c7c']);
+  await endScan(startScan());
+  expect(await storedColorsOf('1')).toEqual(['#7c7c7c']);
+});
+
+it('shows what a colleague has changed meanwhile beside the new measurement', async () => {
+  library.toggle('1');
+  library.addDetail();
+  await LibraryDataStore.saveProducts(groupId, [
+    { ...toDocument(1), composition_details: [{ hex: '#abcdef' }] },
+  ]);
+  await endScan(startScan());
+  expect(colorsOf('1')?.toSorted()).toEqual(['#7c7c7c', '#abcdef', 'blank']);
+});
+
 it('shows no colour that could not be stored', async () => {
   library.toggle('1');
-  jest.spyOn(LibraryDataStore, 'saveProduct').mockRejectedValueOnce(new Error('full'));
+  jest.spyOn(LibraryDataStore, 'saveChange').mockRejectedValueOnce(new Error('full'));
   await expect(endScan(startScan())).rejects.toThrow('full');
   expect(colorsOf('1')).toEqual(['blank']);
 });

@@ -1,6 +1,7 @@
 import { currentSession } from '@/account/currentSession';
 import { Lab } from '@/color-science/Lab';
 import { NoDatabase } from '@/datastore/file/NoDatabase';
+import { keysOf, stepBetween, withColor } from '@/datastore/library/colorSteps';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import type { LibraryProduct } from '@/datastore/library/LibraryProduct';
 import { ProductCompositionDetail } from '@/datastore/library/ProductCompositionDetail';
@@ -30,7 +31,7 @@ export interface LibraryView {
   productCount: number;
   isAllRead: boolean;
   /** The product that is open, by its id, and its chosen colour, by its key. */
-  selection?: { product: string; detail: number };
+  selection?: { product: string; detail: string };
 }
 
 /** Products are large, and only a few of many are looked at. */
@@ -38,17 +39,10 @@ const productsAtATime = 100;
 
 const searching = { state: 'searching' } as const;
 
-const detailOf = (product: LibraryProduct | undefined, key: number | undefined) =>
+const detailOf = (product: LibraryProduct | undefined, key: string | undefined) =>
   product?.composition_details.find((detail) => detail.key === key);
 
-function withBlankDetail(product: LibraryProduct): LibraryProduct {
-  const edited = product.copy();
-  edited.composition_details = [
-    ...edited.composition_details,
-    ProductCompositionDetail.NewFromLab(new Lab(), enteredBy()),
-  ];
-  return edited;
-}
+const newPlace = () => ProductCompositionDetail.NewFromLab(new Lab(), enteredBy());
 
 /**
  * What the products page shows of its library. It outlives the views of single products: a reading belongs to the
@@ -64,6 +58,8 @@ export class OpenLibrary {
   private ids: readonly string[] = [];
   /** So many of the ids were asked for. */
   private readCount = 0;
+  /** Of products without a colour. */
+  private readonly firstPlaces = new Map<string, ProductCompositionDetail>();
   private readonly session = currentSession();
   private readonly listeners = new Set<() => void>();
 
@@ -118,51 +114,58 @@ export class OpenLibrary {
     const { selection } = this.view;
     const before = this.find(selection?.product);
     if (before) this.replace(before.withoutBlankDetails());
-    this.change({ selection: undefined });
-    const product = this.find(dbid);
-    if (!product || dbid === selection?.product) return;
-    const opened = product.composition_details.length > 0 ? product : withBlankDetail(product);
-    this.replace(opened);
-    this.change({ selection: { product: dbid, detail: opened.composition_details[0].key } });
+    const next = dbid === selection?.product ? undefined : this.find(dbid);
+    if (next) this.open(next);
+    else this.change({ selection: undefined });
   }
 
-  chooseDetail(detail: number): void {
+  chooseDetail(detail: string): void {
     const { selection } = this.view;
     if (selection) this.change({ selection: { ...selection, detail } });
   }
 
   addDetail(): void {
-    const product = this.find(this.view.selection?.product);
-    if (!product) return;
-    const edited = withBlankDetail(product);
-    this.replace(edited);
-    this.chooseDetail(edited.composition_details[edited.composition_details.length - 1].key);
+    const edited = this.find(this.view.selection?.product)?.copy();
+    if (!edited) return;
+    const place = newPlace();
+    edited.composition_details = [...edited.composition_details, place];
+    this.open(edited, place.key);
   }
 
-  /** Stores a change of a colour, and shows it once it is stored. Fails when it can't be. */
+  /**
+   * Stores a change of a colour, and shows the product as it is stored by then: colleagues may have changed it too.
+   * Answers where the colour is. Fails when it can't be stored.
+   */
   async save(
     { product, detail }: ScanTarget,
     edit: (detail: ProductCompositionDetail) => void,
-  ): Promise<void> {
+  ): Promise<ScanTarget> {
     if (!this.session.isCurrent()) throw new NoDatabase();
-    const shown = this.find(product.dbid);
-    // A product that was read anew meanwhile has other keys.
-    const edited = (shown && detailOf(shown, detail.key) ? shown : product).copy();
-    const editedDetail = detailOf(edited, detail.key);
-    if (editedDetail) edit(editedDetail);
-    await LibraryDataStore.saveProduct(edited);
-
-    const latest = this.find(product.dbid)?.copy();
-    if (!latest || !editedDetail || !detailOf(latest, detail.key)) {
-      this.replace(edited.withoutBlankDetails());
-      return;
-    }
-    // The user may have added a place for a further colour.
-    latest.updated_at = edited.updated_at;
-    latest.composition_details = latest.composition_details.map((other) =>
-      other.key === detail.key ? editedDetail : other,
+    const edited = detail.copy();
+    edit(edited);
+    const stored = await LibraryDataStore.saveChange(
+      product,
+      stepBetween(product.composition_details, detail, edited),
     );
-    this.replace(latest);
+    const isTarget = ({ key, measured_colors }: ProductCompositionDetail) =>
+      key === detail.key || measured_colors.some((measured) => edited.measured_colors.includes(measured));
+    const target = stored.composition_details.find(isTarget) ?? edited;
+
+    const { selection } = this.view;
+    const shown = this.find(product.dbid)?.composition_details ?? [];
+    if (selection?.product !== product.dbid) {
+      this.replace(stored);
+    } else {
+      const places = shown
+        .map((other) => (other.key === detail.key ? edited : other))
+        .filter(({ key, isBlankDetail }) => isBlankDetail && !detailOf(stored, key));
+      const opened = stored.copy();
+      for (const place of places) {
+        opened.composition_details = withColor(opened.composition_details, place, keysOf(shown));
+      }
+      this.open(opened, selection.detail === detail.key ? target.key : selection.detail);
+    }
+    return { product: stored, detail: target };
   }
 
   /** From a measured colour to what is measured next, unless the user has gone elsewhere. */
@@ -178,6 +181,21 @@ export class OpenLibrary {
       const next = details[details.findIndex(({ key }) => key === detail.key) + 1];
       if (next) this.chooseDetail(next.key);
     }
+  }
+
+  /** Chooses the wanted colour, or the first when the product hasn't got it any more. */
+  private open(product: LibraryProduct, wanted?: string): void {
+    const { dbid } = product;
+    const opened = product.copy();
+    if (opened.composition_details.length === 0) {
+      // A scan that began before the product was closed finds its place again.
+      const place = this.firstPlaces.get(dbid) ?? newPlace();
+      this.firstPlaces.set(dbid, place);
+      opened.composition_details = [place];
+    }
+    this.replace(opened);
+    const { key } = detailOf(opened, wanted) ?? opened.composition_details[0];
+    this.change({ selection: { product: dbid, detail: key } });
   }
 
   private get products(): readonly LibraryProduct[] {

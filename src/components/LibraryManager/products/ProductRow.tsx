@@ -11,7 +11,7 @@ import { ProductTitle } from './ProductTitle';
 interface ProductRowProps {
   product: LibraryProduct;
   /** Key of the chosen colour; only an open product has one. */
-  selectedDetail?: number;
+  selectedDetail?: string;
   group: ProductGroup;
   library: OpenLibrary;
 }

@@ -1,0 +1,128 @@
+import { addStep, applySteps, type ColorStep, readSteps, stepBetween, stepsFor } from './colorSteps';
+import { ProductCompositionDetail } from './ProductCompositionDetail';
+
+const timeOf = (second: number | string) => new Date(2026, 0, 1, 12, 0, Number(second)).toISOString();
+
+/**
+ * "red=x1,y2" is a colour that was measured by the instruments x and y in the first and second second. The names of
+ * light colours begin with a capital.
+ */
+const toColors = (text: string) =>
+  text.split(' ').flatMap((word) => {
+    const [entered_by, list] = word.split('=');
+    if (!entered_by) return [];
+    const measured_colors = list.split(',').map(([model, second]) => ({
+      model,
+      created_at: timeOf(second),
+      measurement_device: { measurement_device_uuid: model },
+    }));
+    const L = /^[A-Z]/.test(entered_by) ? 90 : 50;
+    return new ProductCompositionDetail({ entered_by, adjusted_lab: { L }, measured_colors });
+  });
+
+const toText = (colors: readonly ProductCompositionDetail[]) =>
+  colors
+    .map(({ entered_by, measured_colors }) => {
+      const list = measured_colors.map(
+        ({ model, created_at = '' }) => `${model}${new Date(created_at).getSeconds()}`,
+      );
+      return `${entered_by}=${list}`;
+    })
+    .join(' ');
+
+/** What led a phone from each of these states to the next, as its file remembers it. */
+function stepsThrough(...states: string[]): ColorStep[] {
+  let steps: ColorStep[] = [];
+  for (const [index, state] of states.slice(1).entries()) {
+    const [before, after] = [toColors(states[index]), toColors(state)];
+    const blank = (color: ProductCompositionDetail) =>
+      Object.assign(color.copy(), { measured_colors: [], isBlankDetail: true });
+    const keys = new Set([...after, ...before].map(({ key }) => key));
+    for (const key of keys) {
+      const [old, present] = [before, after].map((colors) => colors.find((color) => color.key === key));
+      const known = after.some((color) => color.key === key) ? after : before;
+      const any = old ?? present;
+      if (any && toText(old ? [old] : []) !== toText(present ? [present] : []))
+        steps = addStep(steps, stepBetween(known, old ?? blank(any), present ?? blank(any)));
+    }
+  }
+  return readSteps(JSON.parse(JSON.stringify(steps)));
+}
+
+/** The colours after each of these versions of the cloud. */
+function follow(steps: ColorStep[], ...versions: [text: string, second: number][]): string[] {
+  let left = steps;
+  return versions.map(([text, second]) => {
+    const applied = applySteps(toColors(text), timeOf(second), left);
+    left = applied.steps;
+    return toText(applied.colors);
+  });
+}
+
+it.each([
+  ['a first measurement', ['', 'red=x1'], '', 'red=x1'],
+  ['a colour that others have entered too', ['', 'red=x1'], 'rot=y2', 'rot=y2,x1'],
+  ['a colour that is far from that of others', ['', 'red=x1'], 'White=y2', 'red=x1 White=y2'],
+  ['a second colour beside a known one', ['red=x1', 'red=x1 rot=y2'], 'red=x1', 'red=x1 rot=y2'],
+  ['two near colours of one instrument', ['', 'red=x1', 'red=x1 rot=x2'], 'pink=y3', 'rot=x2 pink=y3,x1'],
+  ['a measurement that replaces one', ['red=x1,y1', 'red=x2,y1'], 'red=x1,y3', 'red=y3,x2'],
+  ['a measurement that is older than that of a colleague', ['red=y1', 'red=y1,x2'], 'red=y1,x3', 'red=y1,x3'],
+  ['a deleted measurement', ['red=x1,y1', 'red=y1'], 'red=x1,y1,z2', 'red=y1,z2'],
+  ['a deleted colour, which a colleague has measured', ['red=x1', ''], 'red=x1,y2', 'red=y2'],
+  ['a deleted colour', ['red=x1 White=y1', 'White=y1'], 'red=x1 White=y1', 'White=y1'],
+  ['a measurement of a colour that others have deleted', ['red=x1', 'red=x1,y2'], '', 'red=y2'],
+  ['what was taken back', ['', 'red=x1', ''], 'rot=y2', 'rot=y2'],
+  [
+    'a colour that was measured anew',
+    ['red=x1 White=y1', 'White=y1', 'red=x2 White=y1'],
+    'red=x1 White=y1,z1',
+    'red=x2 White=y1,z1',
+  ],
+])('puts %s on top of what the cloud has', (_, states, cloud, expected) => {
+  const applied = applySteps(toColors(cloud), timeOf(5), stepsThrough(...states));
+  expect(toText(applied.colors)).toBe(expected);
+  // Once that is in the cloud, nothing is left to do.
+  const seen = applySteps(applied.colors, timeOf(6), applied.steps);
+  expect([seen.colors, seen.steps.filter(({ seenAt }) => !seenAt)]).toEqual([applied.colors, []]);
+});
+
+it.each<[string, [string, number][], string]>([
+  [
+    'goes up again when it was overtaken',
+    [
+      ['red=x1', 10],
+      ['red=y2', 20],
+    ],
+    'red=y2,x1',
+  ],
+  [
+    'goes when a colleague has deleted it',
+    [
+      ['red=x1', 10],
+      ['red=y2', 21],
+    ],
+    'red=y2',
+  ],
+  [
+    'goes up again as long as the cloud never had it',
+    [
+      ['red=y2', 10],
+      ['red=y2,z3', 50],
+    ],
+    'red=y2,z3,x1',
+  ],
+  [
+    'goes when somebody deletes it again and again',
+    [10, 12, 14, 16].flatMap((second) => [
+      ['red=x1', second],
+      ['red=y2', second + 1],
+    ]),
+    'red=y2',
+  ],
+])('a measurement %s', (_, versions, expected) => {
+  expect(follow(stepsThrough('', 'red=x1'), ...versions).at(-1)).toBe(expected);
+});
+
+it('takes all for measured here where nobody remembers how it came about', () => {
+  expect(follow(stepsFor(toColors('red=x1,y2 White=x3')), ['red=z4', 10])).toEqual(['red=z4,x1,y2 White=x3']);
+});

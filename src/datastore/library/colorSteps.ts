@@ -1,0 +1,187 @@
+import type { MeasuredColor } from '@/color/MeasuredColor';
+import { ColorDelta } from '@/color-science/ColorDelta';
+import { toList, toNumber, toRecord, toText } from '@/platform/json';
+import { isSameKind, ProductCompositionDetail } from './ProductCompositionDetail';
+
+/**
+ * What the user has changed at once in the colours of a product. It can be applied to whatever colleagues have made of
+ * the product meanwhile; where that has it already, nothing changes.
+ */
+export interface ColorStep {
+  /** The key of the colour. */
+  color: string;
+  /** Ids of measurements that were deleted, or replaced by one of the same kind of instrument. */
+  removed: readonly string[];
+  /** The colour with its new measurements alone. */
+  added?: ProductCompositionDetail;
+  /** Keys of all colours that the product had by then, in their order. */
+  known: readonly string[];
+  /** The time of the first version in the cloud that has it. Without one it waits to go up. */
+  seenAt?: string;
+  /** How often a later version lacked it again. */
+  losses?: number;
+}
+
+type Colors = readonly ProductCompositionDetail[];
+
+/** CIEDE2000. Measurements that differ by more are hardly of the same standard. */
+export const largestDifference = 12;
+
+/** Two phones that upload at the same time don't see each other's version. */
+export const raceSeconds = 10;
+
+/** What vanishes again and again was deleted by somebody, however soon. */
+const mostLosses = 3;
+
+/** Told apart by instrument and time; a single reading gives one for each model and batch. */
+const idOf = (measured: MeasuredColor, { key }: ProductCompositionDetail): string =>
+  [
+    measured.measurement_device?.measurement_device_uuid,
+    measured.created_at ?? key,
+    measured.model,
+    measured.batch,
+  ].join(' ');
+
+const idsOf = (color: ProductCompositionDetail): string[] =>
+  color.measured_colors.map((measured) => idOf(measured, color));
+
+export const keysOf = (colors: Colors): string[] => colors.map(({ key }) => key);
+
+/** What was done to one of a product's colours. */
+export function stepBetween(
+  colors: Colors,
+  before: ProductCompositionDetail,
+  after: ProductCompositionDetail,
+): ColorStep {
+  const [old, present] = [idsOf(before), idsOf(after)];
+  const added = after.copy();
+  added.measured_colors = after.measured_colors.filter((measured) => !old.includes(idOf(measured, after)));
+  return {
+    color: after.key,
+    removed: old.filter((id) => !present.includes(id)),
+    added: added.measured_colors.length > 0 ? added : undefined,
+    known: keysOf(colors),
+  };
+}
+
+/** For colours of which nobody knows how they came about: each measurement counts as taken. */
+export const stepsFor = (colors: Colors): ColorStep[] =>
+  colors
+    .filter(({ measured_colors }) => measured_colors.length > 0)
+    .map((color) => stepBetween(colors, new ProductCompositionDetail(), color));
+
+const isOfInstrument = (one: MeasuredColor, other: MeasuredColor): boolean =>
+  one.measurement_device?.measurement_device_uuid === other.measurement_device?.measurement_device_uuid;
+
+/** The colour itself, or the one that a colleague has entered for the same standard. */
+function placeOf(colors: Colors, step: ColorStep): ProductCompositionDetail | undefined {
+  const { color, removed, added, known } = step;
+  if (!added) return undefined;
+  const ids = [...idsOf(added), ...removed];
+  const own =
+    colors.find((other) => idsOf(other).some((id) => ids.includes(id))) ??
+    colors.find(({ key }) => key === color);
+  if (own) return own;
+  const distanceTo = (other: ProductCompositionDetail) =>
+    ColorDelta.cie2000Lab(added.adjusted_lab, other.adjusted_lab);
+  // The same instrument measures a standard once: what it has seen twice are two colours.
+  const isOther = ({ measured_colors }: ProductCompositionDetail) =>
+    measured_colors.some((measured) => added.measured_colors.some((mine) => isOfInstrument(measured, mine)));
+  return colors
+    .filter((other) => other.measured_colors.length > 0 && !known.includes(other.key) && !isOther(other))
+    .filter((other) => distanceTo(other) <= largestDifference)
+    .sort((one, other) => distanceTo(one) - distanceTo(other))[0];
+}
+
+const timeOf = ({ created_at }: MeasuredColor): number => Date.parse(created_at ?? '') || 0;
+
+/** Of each kind of instrument the latest measurement stays. */
+function withLatest(old: readonly MeasuredColor[], added: readonly MeasuredColor[]): MeasuredColor[] {
+  const isOutdated = (measured: MeasuredColor) =>
+    old.some((other) => isSameKind(other, measured) && timeOf(other) >= timeOf(measured));
+  const latest = added.filter((measured) => !isOutdated(measured));
+  return [...old.filter((other) => !latest.some((measured) => isSameKind(other, measured))), ...latest];
+}
+
+const isSameList = <Item>(one: readonly Item[], other: readonly Item[]): boolean =>
+  one.length === other.length && one.every((item, index) => item === other[index]);
+
+/** Puts a colour where it stood among others, given by their keys. */
+export function withColor(
+  colors: Colors,
+  color: ProductCompositionDetail,
+  order: readonly string[],
+): ProductCompositionDetail[] {
+  const before = order.slice(0, order.indexOf(color.key));
+  const place = colors.findLastIndex(({ key }) => before.includes(key)) + 1;
+  return [...colors.slice(0, place), color, ...colors.slice(place)];
+}
+
+/** Answers the same list when that has all of the step already. A colour goes with its last measurement. */
+export function applyStep(colors: Colors, step: ColorStep): Colors {
+  const { color: ownKey, removed, added, known } = step;
+  const target = placeOf(colors, step);
+  const changed = colors.flatMap((color) => {
+    const kept = color.measured_colors.filter((measured) => !removed.includes(idOf(measured, color)));
+    const measured_colors = added && color === target ? withLatest(kept, added.measured_colors) : kept;
+    if (isSameList(measured_colors, color.measured_colors)) return color;
+    if (measured_colors.length === 0) return [];
+    // The first measurement also gives the colour that is shown.
+    const edited = (added && color.measured_colors.length === 0 ? added : color).copy();
+    const updated_at = added?.updated_at ?? color.updated_at;
+    return Object.assign(edited, { key: color.key, updated_at, measured_colors });
+  });
+  if (added && !target) return withColor(changed, Object.assign(added.copy(), { key: ownKey }), known);
+  return isSameList(changed, colors) ? colors : changed;
+}
+
+/** Adds a step to earlier ones. What it takes back of them needn't go up any more. */
+export function addStep(steps: readonly ColorStep[], step: ColorStep): ColorStep[] {
+  const left = steps.flatMap((earlier) => {
+    const { added, removed } = earlier;
+    if (!added) return earlier;
+    const rest = added.copy();
+    rest.measured_colors = added.measured_colors.filter(
+      (measured) => !step.removed.includes(idOf(measured, added)),
+    );
+    if (rest.measured_colors.length > 0) return { ...earlier, added: rest };
+    return removed.length > 0 ? { ...earlier, added: undefined } : [];
+  });
+  return [...left, step];
+}
+
+const isSettled = (seenAt: string, now: string): boolean =>
+  Date.parse(now) > Date.parse(seenAt) + raceSeconds * 1000;
+
+/** Applies what this phone has changed to a version from the cloud, and answers which steps are to be remembered on. */
+export function applySteps(
+  version: Colors,
+  updatedAt: string,
+  steps: readonly ColorStep[],
+): { colors: Colors; steps: ColorStep[] } {
+  let colors = version;
+  const left = steps.flatMap((step): ColorStep | [] => {
+    const { seenAt, losses = 0 } = step;
+    const applied = applyStep(colors, step);
+    if (applied === colors) return { ...step, seenAt: seenAt ?? updatedAt };
+    // A colleague has seen it and wants it otherwise.
+    if (seenAt && (isSettled(seenAt, updatedAt) || losses === mostLosses)) return [];
+    colors = applied;
+    return { ...step, seenAt: undefined, losses: seenAt ? losses + 1 : losses };
+  });
+  return { colors, steps: left };
+}
+
+export function readSteps(json: unknown): ColorStep[] {
+  return toList(json).map((item) => {
+    const { color, removed, added, known, seenAt, losses } = toRecord(item);
+    return {
+      color: toText(color) ?? '',
+      removed: toList(removed).map(String),
+      added: added ? new ProductCompositionDetail(added) : undefined,
+      known: toList(known).map(String),
+      seenAt: toText(seenAt),
+      losses: toNumber(losses),
+    };
+  });
+}

@@ -1,0 +1,128 @@
+import { nowISO } from '@/i18n/dates';
+import { batchesOf } from '@/platform/batchesOf';
+import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import { toRecord, toText } from '@/platform/json';
+import { isInList } from '../codec/isInList';
+import { prepBulkUpsertPreservingUnsyncedStatement, prepUpsertStatement } from '../codec/statements';
+import {
+  addStep,
+  applyStep,
+  applySteps,
+  type ColorStep,
+  raceSeconds,
+  readSteps,
+  stepsFor,
+} from './colorSteps';
+import { LibraryProduct } from './LibraryProduct';
+import { toProductRow } from './productRows';
+
+const columns = { key: 'dbid', isSynced: 'is_synced' };
+
+/** By their ids. */
+async function findRows({ run }: SqlConnection, ids: readonly string[]): Promise<Map<string, SqlRow>> {
+  const { rows } = await run(
+    `SELECT dbid, updated_at, is_synced, json, steps FROM Products LEFT JOIN Steps USING (dbid)
+      WHERE dbid ${isInList}`,
+    [JSON.stringify(ids)],
+  );
+  return new Map(rows.map((row) => [String(row.dbid), row]));
+}
+
+const readProduct = ({ json }: SqlRow) => new LibraryProduct(JSON.parse(String(json)));
+
+/** What this phone has changed in a product and must not get lost. */
+function stepsOf(row: SqlRow): ColorStep[] {
+  if (row.steps) return readSteps(JSON.parse(String(row.steps)));
+  // Former versions of the app remembered no steps.
+  return row.is_synced ? [] : stepsFor(readProduct(row).composition_details);
+}
+
+const hasAll = (steps: readonly ColorStep[]): boolean => steps.every(({ seenAt }) => seenAt);
+
+/** The product waits for upload as long as the cloud lacks one of the steps. */
+async function write(
+  { run }: SqlConnection,
+  groupId: string,
+  product: object,
+  steps: readonly ColorStep[],
+): Promise<void> {
+  const row = toProductRow(product, groupId, hasAll(steps));
+  await run(...prepUpsertStatement('Products', row, columns.key));
+  const stepRow = { dbid: row.dbid, steps: JSON.stringify(steps) };
+  await run(...prepUpsertStatement('Steps', stepRow, 'dbid'));
+}
+
+/** Applies a change by the user to a product as it is stored by now, and answers that one. */
+export async function saveChange(
+  connection: SqlConnection,
+  shown: LibraryProduct,
+  step: ColorStep,
+): Promise<LibraryProduct> {
+  const row = (await findRows(connection, [shown.dbid])).get(shown.dbid);
+  const product = row ? readProduct(row) : shown.withoutBlankDetails();
+  product.composition_details = [...applyStep(product.composition_details, step)];
+  product.updated_at = nowISO();
+  await write(connection, product.productGroupID(), product, addStep(row ? stepsOf(row) : [], step));
+  return product;
+}
+
+/** Stores a version from the service with what this phone has changed. Answers whether others have changed it too. */
+async function mergeVersion(
+  connection: SqlConnection,
+  groupId: string,
+  document: object,
+  row: SqlRow,
+): Promise<boolean> {
+  const { composition_details, updated_at = '' } = new LibraryProduct(document);
+  const { colors, steps } = applySteps(composition_details, updated_at, stepsOf(row));
+  const merged = { ...document, composition_details: colors, updated_at: row.updated_at };
+  await write(connection, groupId, hasAll(steps) ? document : merged, steps);
+  return JSON.stringify(colors) !== JSON.stringify(readProduct(row).composition_details);
+}
+
+/**
+ * Stores products as they came from the service, all or none, but for what this phone has changed in them. Answers
+ * whether others have changed any.
+ */
+export async function saveVersions(
+  connection: SqlConnection,
+  groupId: string,
+  documents: readonly object[],
+): Promise<boolean> {
+  const versions = documents.map((document) => {
+    const { dbid, updated_at } = toRecord(document);
+    return { document, dbid: toText(dbid) ?? '', updated_at };
+  });
+  const rows = await findRows(
+    connection,
+    versions.map(({ dbid }) => dbid),
+  );
+  for (const chunk of batchesOf(documents, 75)) {
+    const newRows = chunk.map((document) => toProductRow(document, groupId, true));
+    await connection.run(...prepBulkUpsertPreservingUnsyncedStatement('Products', newRows, columns));
+  }
+  let hasNews = false;
+  for (const { document, dbid, updated_at } of versions) {
+    const row = rows.get(dbid);
+    const isChanged = row && (row.steps || !row.is_synced);
+    const isNews = isChanged
+      ? await mergeVersion(connection, groupId, document, row)
+      : row?.updated_at !== updated_at;
+    hasNews ||= isNews;
+  }
+  return hasNews;
+}
+
+/** To be called when all versions of a library up to a time of the service are stored: nothing can overtake them now. */
+export async function forgetSettledSteps(
+  { run }: SqlConnection,
+  groupId: string,
+  until: string,
+): Promise<void> {
+  const time = new Date(Date.parse(until) - raceSeconds * 1000).toISOString();
+  await run(
+    `DELETE FROM Steps WHERE dbid IN (SELECT dbid FROM Products WHERE product_group_id = ?)
+      AND NOT EXISTS (SELECT 1 FROM json_each(steps) WHERE ifnull(value ->> 'seenAt', ?2) >= ?2)`,
+    [groupId, time],
+  );
+}
