@@ -13,30 +13,40 @@ export function useLibraryNotices(library: OpenLibrary, group: ProductGroup): vo
   const navigation = useNavigation();
   useEffect(() => {
     let isOpen = true;
+    /** By its new name; nothing while the user needn't be asked. */
+    let changedLibrary: string | undefined;
     async function tell() {
       const latest = await LibraryDataStore.getProductGroup(group.dbid);
       if (!isOpen) return;
-      const { warning } = strings.common;
-      const { ok, yes, cancel } = strings.buttons;
       if (!latest) {
         stopListening();
-        AlertManager.showAlertInTurn(warning, helpers.product_library_deleted(group.name), [
-          { text: ok, onPress: () => navigation.goBack() },
+        AlertManager.showAlertInTurn(strings.common.warning, helpers.product_library_deleted(group.name), [
+          { text: strings.buttons.ok, onPress: () => navigation.goBack() },
         ]);
       } else if (!AlertManager.isShowing && latest.updated_at !== group.updated_at) {
         // The colleague goes on while the question waits for its answer, however long.
-        AlertManager.showAlert(warning, helpers.product_library_changes_message(latest.name), [
-          { text: yes, onPress: () => void library.ask() },
-          { text: cancel, style: 'cancel' },
-        ]);
+        changedLibrary = latest.name;
+        ask();
       }
     }
+    /** What is measured is stored on top of the changes anyway, so whoever measures isn't disturbed. */
+    function ask() {
+      if (!changedLibrary || library.snapshot().selection) return;
+      const message = helpers.product_library_changes_message(changedLibrary);
+      changedLibrary = undefined;
+      AlertManager.showAlert(strings.common.warning, message, [
+        { text: strings.buttons.yes, onPress: () => void library.ask() },
+        { text: strings.buttons.cancel, style: 'cancel' },
+      ]);
+    }
+    const stopAsking = library.subscribe(ask);
     const stop = QPSyncMan.Instance.emitter.on('pub_sub_notification', ({ id }) => {
       // The next notice asks the store again.
       if (id === group.dbid) tell().catch(() => {});
     });
     function stopListening() {
       isOpen = false;
+      stopAsking();
       stop();
     }
     return stopListening;
