@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
+import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
@@ -11,9 +12,13 @@ export function useLibrarySync() {
   async function syncNow() {
     setSyncing(true);
     const result = await QPSyncMan.Instance.finishPass();
+    const waiting = await LibraryDataStore.getWaitingProducts().catch(() => []);
     setSyncing(false);
     const { no_network_title, no_network_text } = strings.errors;
-    if (result === 'complete') {
+    const { sync_incomplete_title, sync_incomplete } = strings.user_profile;
+    if (result === 'complete' && waiting.length > 0) {
+      dialogs.alert(sync_incomplete_title, sync_incomplete);
+    } else if (result === 'complete') {
       dialogs.alert(
         'Library Sync Complete',
         'All product content has been successfully synced with Quillet Cloud.',
