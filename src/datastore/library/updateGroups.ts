@@ -24,7 +24,7 @@ export async function updateGroups(work: LibraryWork): Promise<void> {
   const stored = await work.step(() => LibraryDataStore.getAllProductGroups());
   const groups = await work.step(() => productGroupsAPI.getMine());
   const found = new Set(groups.map(({ dbid }) => dbid));
-  const gone = stored.filter(({ dbid, product_count }) => product_count > 0 && !found.has(dbid));
+  const gone = stored.filter(({ dbid }) => !found.has(dbid));
   await work.step(() => LibraryDataStore.deleteProductGroups(gone.map(({ dbid }) => dbid)));
   // Their notice was missed.
   for (const { dbid } of gone) dataStoreEventEmitter.emit('pub_sub_notification', { id: dbid });
