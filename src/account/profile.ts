@@ -1,5 +1,4 @@
 import type { JsonRecord } from '@/platform/json';
-import { createTurns } from '@/platform/storage/turns';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { currentSession, type Session } from './currentSession';
@@ -27,12 +26,7 @@ async function requestProfile(method: 'GET' | 'POST', body?: object) {
   return session.isCurrent() ? CurrentUser.updateProfile(answer) : CurrentUser;
 }
 
-/**
- * The service replaces the stored extras by the ones it gets. Whoever reads them there to write them back takes a turn,
- * else one takes away what another has just added.
- */
-export const changeExtrasInTurn = createTurns();
-
+/** The service replaces the stored extras by the ones it gets. */
 const withExtras = (extras?: JsonRecord): JsonRecord => ({ ...CurrentUser.user?.extras, ...extras });
 
 async function keepExtras(extras: JsonRecord, session: Session): Promise<void> {

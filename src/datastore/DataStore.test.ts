@@ -128,24 +128,6 @@ it('keeps nothing of a deleted account for the next one of that address', async 
   expect([await DataStore.scanStore.getCount(), await SyncKey.Scans.hasSyncedBefore()]).toEqual([0, false]);
 });
 
-it('leaves the file of a deleted account to nobody who gets its address', async () => {
-  const signInAs = (data_owner: string) => {
-    const start = signIn('g');
-    Object.assign(CurrentUser, { user: { email: 'g', extras: { data_owner } } });
-    return start;
-  };
-  await signIn('g');
-  await saveScan();
-  await signOut();
-  const counts: number[] = [];
-  for (const owner of ['first', 'first', 'second', 'second']) {
-    await signInAs(owner);
-    counts.push(await DataStore.scanStore.getCount());
-    await signOut();
-  }
-  expect(counts).toEqual([1, 1, 0, 0]);
-});
-
 it('waits for the upload of scans, and for what other services have to sync', async () => {
   let hasWork = false;
   const service = { uploads: [], downloads: [], hasWork: async () => hasWork };

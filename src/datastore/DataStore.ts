@@ -6,6 +6,7 @@ import { datastoreEnvironment } from './environment';
 import { AccountDatabase } from './file/AccountDatabase';
 import { accountFile } from './file/accountFile';
 import { accountKey } from './file/accountKey';
+import { claimForUser } from './file/claimForUser';
 import { InspectionStore } from './InspectionStore';
 import { PaletteItemStore } from './PaletteItemStore';
 import { PaletteStore } from './PaletteStore';
@@ -27,7 +28,7 @@ class AccountDataStore {
   verificationStore = new VerificationStore();
 
   private readonly file = new AccountDatabase({
-    fileOf: accountFile,
+    fileOf: (key) => ({ ...accountFile(key), claim: claimForUser() }),
     onChange: (db) => this.use(db),
     onOpened: () => void this.eventEmitter.emit('db_ready'),
   });

@@ -4,7 +4,6 @@ import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
 import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
 import { accountKey } from '@/datastore/file/accountKey';
-import { identifyAccount } from '@/datastore/file/fileOwner';
 import { doImport } from '@/datastore/legacyImport/doImport';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
@@ -33,6 +32,4 @@ export async function startDatastore(): Promise<void> {
   if (qcSyncEnabled()) repairStoredJobs().catch((error) => appTracker.captureException(error));
   doImport(DataStore).catch((error) => appTracker.captureException(error));
   takeOverGuestData().catch((error) => appTracker.captureException(error));
-  // Without a network the next start does it.
-  identifyAccount().catch(() => {});
 }

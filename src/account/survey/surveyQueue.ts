@@ -3,7 +3,6 @@ import { keyValue } from '@/platform/keyValue';
 import { CurrentUser } from '../CurrentUser';
 import { config } from '../config';
 import { fetchOptions } from '../httpClient/requestHeaders';
-import { changeExtrasInTurn } from '../profile';
 import { deliverSurvey } from './deliverSurvey';
 import { OnboardingSurveyQueue, type SurveyAccount } from './OnboardingSurveyQueue';
 
@@ -31,8 +30,7 @@ function currentAccount(): SurveyAccount | undefined {
       config.platform_id,
       encodeURIComponent(email),
     ].join(':'),
-    send: (submission) =>
-      changeExtrasInTurn(() => deliverSurvey(submission, { email, profileUrl, headers, isCurrent })),
+    send: (submission) => deliverSurvey(submission, { email, profileUrl, headers, isCurrent }),
     async saved({ extras }) {
       if (!isCurrent() || !CurrentUser.user) return;
       CurrentUser.user = { ...CurrentUser.user, extras };

@@ -63,7 +63,8 @@ export class AccountDatabase {
 
   private open(key: string, options?: { isDamaged: boolean }): void {
     void this.close();
-    const opening = this.inTurn(() => openDatabaseFile(this.owner.fileOf(key), options));
+    const file = this.owner.fileOf(key);
+    const opening = this.inTurn(() => openDatabaseFile(file, options));
     const db = lateDatabase(opening, (error) => {
       // Some damage shows only when its part of the file is read.
       if (db !== this.opened || !isDatabaseDamaged(error)) return;

@@ -4,13 +4,14 @@ import { database } from '@/platform/database';
 import type { Database } from '@/platform/database.types';
 import { files } from '@/platform/files';
 import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
-import { claimFile } from './fileOwner';
 
 /** One of the databases that an account has on the phone. */
 export interface DatabaseFile {
   path: string;
   /** Makes the tables of a new file, and brings those of an older one up to date. */
   prepare(db: Database): Promise<unknown>;
+  /** Answers whether the account that opens the file has filled it. Missing where it may be anybody's. */
+  claim?(db: Database): Promise<boolean>;
 }
 
 /** Of a file that another has replaced. */
@@ -37,7 +38,7 @@ async function beginAnew(file: DatabaseFile): Promise<Database> {
   await files.move(file.path, formerPathOf(file.path));
   await removeJournals(file.path);
   const db = await openPrepared(file);
-  await claimFile(db);
+  await file.claim?.(db);
   return db;
 }
 
@@ -46,7 +47,7 @@ export async function openDatabaseFile(file: DatabaseFile, { isDamaged = false }
   if (!isDamaged) {
     try {
       const db = await openPrepared(file);
-      if (await claimFile(db)) return db;
+      if (!file.claim || (await file.claim(db))) return db;
       await db.close();
       return await beginAnew(file);
     } catch (error) {

@@ -1,0 +1,49 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { SessionWork } from '@/account/SessionWork';
+import type { Database } from '@/platform/database.types';
+import { waitAtMost } from '@/platform/waitAtMost';
+import { isInList } from '../codec/isInList';
+import { searchCopies } from '../sync/appData/searches';
+
+const longestWaitMs = 5000;
+
+/** In a new file there is no table to ask. */
+const knowsAny = (db: Database, packageIds: string): Promise<boolean> =>
+  db.run(`SELECT id FROM AccountPackages WHERE id ${isInList} LIMIT 1`, [packageIds]).then(
+    ({ rows }) => rows.length > 0,
+    () => false,
+  );
+
+async function remember(db: Database, packageIds: string): Promise<void> {
+  await db.run('CREATE TABLE IF NOT EXISTS AccountPackages (id INTEGER PRIMARY KEY)');
+  await db.run('INSERT OR IGNORE INTO AccountPackages SELECT value FROM json_each(?)', [packageIds]);
+}
+
+/** Whether the cloud has any of the folders that went there from this file. Nothing without an answer. */
+async function isKnownToCloud(db: Database, work: SessionWork): Promise<boolean | undefined> {
+  const { rows } = await db.run('SELECT uuid FROM Palettes WHERE isSynced = 1');
+  if (rows.length === 0) return true;
+  const query = { _id: { $in: rows.map(({ uuid }) => uuid) } };
+  const answer = work.step(() => searchCopies.palettes(query, { limit: 1 }));
+  const found = await waitAtMost(longestWaitMs, answer).catch(() => undefined);
+  return found && found.docs.length > 0;
+}
+
+/**
+ * For the file of whoever signs in. Gives what tells whether it is theirs: their address may have belonged to another
+ * account, which was deleted. A file knows its account by the ids of the packages, which no other account has. Where all
+ * of them are new to it, the cloud is asked, and asked again at the next start if no answer comes.
+ */
+export function claimForUser(): (db: Database) => Promise<boolean> {
+  const work = new SessionWork();
+  const packageIds = JSON.stringify(CurrentUser.subscriptions.map(({ id }) => id));
+  return async (db) => {
+    if (!(await knowsAny(db, packageIds))) {
+      const isTheirs = await isKnownToCloud(db, work);
+      if (!isTheirs) return isTheirs === undefined;
+    }
+    // On a full phone the next start does it.
+    await remember(db, packageIds).catch(() => {});
+    return true;
+  };
+}
