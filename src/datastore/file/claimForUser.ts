@@ -21,7 +21,7 @@ async function remember(db: Database, packageIds: string): Promise<void> {
 
 /** Whether the cloud has any of the folders that went there from this file. Nothing without an answer. */
 async function isKnownToCloud(db: Database, work: SessionWork): Promise<boolean | undefined> {
-  const { rows } = await db.run('SELECT uuid FROM Palettes WHERE isSynced = 1');
+  const { rows } = await db.run('SELECT uuid FROM Palettes WHERE isSynced = 1 LIMIT 1000');
   if (rows.length === 0) return true;
   const query = { _id: { $in: rows.map(({ uuid }) => uuid) } };
   const answer = work.step(() => searchCopies.palettes(query, { limit: 1 }));

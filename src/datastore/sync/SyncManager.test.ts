@@ -17,8 +17,9 @@ interface Logged {
 const requests = async (path: string): Promise<Logged[]> =>
   (await get(test(`log?path=/appdata/v1/${path}`))).json;
 
+/** The folders whose items were asked for, if not those of all. */
 const itemSearches = async () =>
-  (await requests('paletteItems/_search')).map(({ body }) => [body.query.paletteID, body.skip]);
+  (await requests('paletteItems/_search')).map(({ body }) => body.query.paletteID);
 
 const answer = (path: string, then: object, more: object = {}) =>
   post(test('switches'), appHeaders(), { method: 'POST', path: `/appdata/v1/${path}`, then, ...more });
@@ -191,14 +192,7 @@ describe('folders', () => {
     await send('DELETE', test('log'));
     expect(await phone.sync()).toBe('complete');
     expect(await requests('palettes/_all')).toHaveLength(1);
-    const all = { $in: ['large', 'empty', 'small'] };
-    expect(await itemSearches()).toEqual([
-      [undefined, 0],
-      [all, 0],
-      [all, 50],
-      [all, 100],
-      [undefined, 0],
-    ]);
+    expect(await itemSearches()).toEqual([undefined, { $in: ['large', 'empty', 'small'] }, undefined]);
     expect(await phone.DataStore.paletteItemStore.getCount()).toBe(127);
   });
 
@@ -212,6 +206,26 @@ describe('folders', () => {
     await db?.run("UPDATE Palettes SET json = '{'");
     await upload('palettes', { palettes: [{ _id: 'doors', name: 'Doors' }] });
     expect([await phone.sync(), await names()]).toEqual(['complete', ['Doors']]);
+  });
+
+  it('come whole though items leave them between two answers', async () => {
+    const itemIn = (paletteID: string) => (_id: string) => ({ _id, paletteID });
+    await upload('paletteItems', { paletteItems: ['a', 'b', 'c', 'd', 'e'].map(itemIn('folder')) });
+    await upload('palettes', { palettes: [{ _id: 'folder' }, { _id: 'other' }] });
+    const phone = start();
+    await phone.signIn(email);
+    const { searchPaletteItemsByPaletteIds } = phone.appData;
+    phone.appData.searchPaletteItemsByPaletteIds = async (search) => {
+      const answer = await searchPaletteItemsByPaletteIds({ ...search, limit: 2 });
+      await upload('paletteItems', { paletteItems: ['a'].map(itemIn('gone')) });
+      return answer;
+    };
+    expect(await phone.sync()).toBe('complete');
+    const items = await phone.DataStore.paletteItemStore.getAll();
+    expect(items.map(({ uuid, paletteID }) => `${uuid} in ${paletteID}`).sort()).toEqual([
+      'a in gone',
+      ...['b', 'c', 'd', 'e'].map((uuid) => `${uuid} in folder`),
+    ]);
   });
 
   it('go on where an interruption has stopped them', async () => {
@@ -238,10 +252,7 @@ describe('folders', () => {
     });
     await send('DELETE', test('log'));
     expect(await phone.sync()).toBe('complete');
-    expect(await itemSearches()).toEqual([
-      [{ $in: ids.slice(0, 5).reverse() }, 0],
-      [undefined, 0],
-    ]);
+    expect(await itemSearches()).toEqual([{ $in: ids.slice(0, 5).reverse() }, undefined]);
     expect([await paletteStore.getCount(), await paletteItemStore.getCount()]).toEqual([15, 14]);
   });
 

@@ -75,14 +75,20 @@ export const searches = {
 
   searchPalettesPaginated: ({ since, ...page }: SortedPage) => searchPalettes(changedAfter(since), page),
 
-  /** All items of some folders, or with `since` the changed ones. */
+  /** The items of some folders, in the order of their ids; with `after` those behind that id. */
   searchPaletteItemsByPaletteIds: ({
     paletteIds,
-    since,
-    limit = 50,
-    ...page
-  }: SortedPage & { paletteIds: readonly string[] }) =>
-    searchItems({ paletteID: { $in: paletteIds }, ...(since && changedAfter(since)) }, { limit, ...page }),
+    after,
+    limit,
+  }: {
+    paletteIds: readonly string[];
+    after?: string;
+    limit: number;
+  }) =>
+    searchItems(
+      { paletteID: { $in: paletteIds }, ...(after && { _id: { $gt: after } }) },
+      { limit, sort: '_id:1' },
+    ),
 
   searchPaletteItemsPaginated: ({ since, limit = 20, ...page }: SortedPage) =>
     searchItems(changedAfter(since), { limit, ...page }),

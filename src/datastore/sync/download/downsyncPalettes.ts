@@ -8,9 +8,12 @@ import { restorePalettes } from './restorePalettes';
 import { announceItems, saveItems } from './saveItems';
 
 const palettesPerPage = 250;
-/** Folders whose items come together: what an interruption makes the phone ask for again. */
-const palettesAtOnce = 10;
-const itemsPerPage = 50;
+/** Of a new phone: they are to be seen soon. */
+const firstPalettes = 10;
+/** Folders come together that have about so many items, which are 3 MB. An interruption has them come again. */
+const itemsAtOnce = 500;
+const mostItemsAtOnce = 1000;
+const changedItemsPerPage = 50;
 const sort = ['updatedAt:-1'];
 
 /** The changed folders without their items, the latest change first. */
@@ -27,14 +30,14 @@ async function fetchChanged(pass: SyncPass, since: Date): Promise<CloudDocument[
   return [...found.values()];
 }
 
+/** With `skip`, an item that leaves its folder meanwhile would have another slip through between two answers. */
 async function fetchItemsOf(pass: SyncPass, paletteIds: readonly string[]): Promise<CloudDocument[]> {
   const found: CloudDocument[] = [];
-  for (let count = Infinity; found.length < count; ) {
-    const page = { limit: itemsPerPage, skip: found.length, sort };
-    const answer = await pass.wait(appData.searchPaletteItemsByPaletteIds({ paletteIds, ...page }));
-    if (answer.items.length === 0) break;
-    found.push(...answer.items);
-    count = answer.count;
+  for (let isComplete = false; !isComplete; ) {
+    const search = { paletteIds, after: found.at(-1)?.uuid, limit: mostItemsAtOnce };
+    const { items, count } = await pass.wait(appData.searchPaletteItemsByPaletteIds(search));
+    found.push(...items);
+    isComplete = items.length === 0 || items.length >= count;
   }
   return found;
 }
@@ -48,17 +51,22 @@ async function downsyncPalettes(pass: SyncPass, changedItems: ChangedItems): Pro
   // An earlier download may have been interrupted.
   const missing = changed.filter(({ uuid, updatedAt }) => !updatedAt || versions.get(uuid) !== updatedAt);
   const batch = new PaletteBatch(pass);
-  for (let start = 0; start < missing.length; start += palettesAtOnce) {
+  let itemCount = 0;
+  for (let start = 0, size = firstPalettes; start < missing.length; ) {
     const done = changed.length - missing.length + start;
     pass.report({ kind: 'folders', done, total: changed.length });
     await pass.urgentWork?.();
-    const palettes = missing.slice(start, start + palettesAtOnce);
+    const palettes = missing.slice(start, start + size);
     const items = await fetchItemsOf(
       pass,
       palettes.map(({ uuid }) => uuid),
     );
     changedItems.add(items);
     await batch.add(palettes, items);
+    start += palettes.length;
+    itemCount += items.length;
+    const expectedSize = Math.ceil((itemsAtOnce * start) / Math.max(itemCount, 1));
+    size = Math.min(expectedSize, 2 * size, palettesPerPage);
   }
   await batch.save();
   const uuids = changed.map(({ uuid }) => uuid);
@@ -91,7 +99,7 @@ async function downsyncOrphanedPaletteItems(pass: SyncPass, changedItems: Change
   const paletteIds: string[] = [];
   let fetched = 0;
   for (let isComplete = false; !isComplete; ) {
-    const page = { since, limit: itemsPerPage, skip: fetched, sort };
+    const page = { since, limit: changedItemsPerPage, skip: fetched, sort };
     const { items, count } = await pass.wait(appData.searchPaletteItemsPaginated(page));
     const missing = items.filter((item) => !changedItems.has(item));
     const saved = await saveItems(pass, missing);
