@@ -67,9 +67,7 @@ async function saveJob(
     await qcStore.bulkInsertOrReplace(qcCollections.jobRuns, [run]);
     await qcStore.bulkInsertOrReplace(
       qcCollections.jobRunSteps,
-      parts.map((part) =>
-        QCJobRunStep.create(job.uuid, run.uuid, part).with({ _colorSampleJSON, sortOrder: part.sortOrder }),
-      ),
+      parts.map((part) => QCJobRunStep.create(job.uuid, run.uuid, part).with({ _colorSampleJSON })),
     );
   }
   return job;

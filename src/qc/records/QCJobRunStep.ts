@@ -31,8 +31,8 @@ export class QCJobRunStep extends QCJobStandard {
   locallyCompletedAt?: number;
 
   static create(jobUUID: string, jobRunUUID: string, part: QCJobStep): QCJobRunStep {
-    const { uuid: jobStepUUID, _settingsJSON, colorStandardType, _colorStandardJSON } = part;
-    const frozen = { _settingsJSON, colorStandardType, _colorStandardJSON };
+    const { uuid: jobStepUUID, sortOrder, _settingsJSON, colorStandardType, _colorStandardJSON } = part;
+    const frozen = { sortOrder, _settingsJSON, colorStandardType, _colorStandardJSON };
     return Object.assign(new QCJobRunStep(), { jobUUID, jobRunUUID, jobStepUUID, ...frozen });
   }
 

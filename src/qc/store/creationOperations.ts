@@ -7,10 +7,10 @@ import { evaluateJobPublishability } from './evaluateJobPublishability';
 import type { jobOperations } from './jobOperations';
 import type { partOperations } from './partOperations';
 import type { QCAccess } from './QCAccess';
-import { rowOfJob, rowOfPart } from './rows';
+import { rowOfJob, rowOfPart, rowOfRun, rowOfRunStep } from './rows';
 import type { runOperations } from './runOperations';
 import type { runStepOperations } from './runStepOperations';
-import { writeLocal } from './writeRecords';
+import { writeTogether } from './writeRecords';
 
 type Records = ReturnType<typeof jobOperations> &
   ReturnType<typeof partOperations> &
@@ -20,15 +20,12 @@ type Records = ReturnType<typeof jobOperations> &
 export function creationOperations(access: QCAccess, records: Records) {
   const { db } = access;
 
-  async function addRunStep({ jobRun, jobStep }: { jobRun: QCJobRun; jobStep: QCJobStep }) {
-    const runStep = QCJobRunStep.create(jobRun.jobUUID, jobRun.uuid, jobStep);
-    return records.upsertJobRunStep(runStep.with({ sortOrder: jobStep.sortOrder }));
-  }
-
   return {
     /** For a part that its run lacks. Nothing when it could not be stored. */
-    async createNewQCJobRunStep(place: { jobRun: QCJobRun; jobStep: QCJobStep }) {
-      const runStep = await addRunStep(place);
+    async createNewQCJobRunStep({ jobRun, jobStep }: { jobRun: QCJobRun; jobStep: QCJobStep }) {
+      const runStep = await records.upsertJobRunStep(
+        QCJobRunStep.create(jobRun.jobUUID, jobRun.uuid, jobStep),
+      );
       if (runStep) access.announce(runStep.jobUUID);
       return runStep;
     },
@@ -36,16 +33,21 @@ export function creationOperations(access: QCAccess, records: Records) {
     /** With a run step for each part that has a standard. Call it inside the gate that keeps downloads away. */
     async createNewQCJobRun({ jobUUID }: { jobUUID: string }): Promise<QCJobRun | undefined> {
       const [latest, job] = [await records.fetchLatestJobRun(jobUUID), await records.fetchJob(jobUUID)];
-      const run = new QCJobRun().with({
+      const parts = jobStepsWithStandards(await records.fetchJobSteps({ jobUUID }));
+      const jobRun = new QCJobRun().with({
         jobUUID,
         runNumber: (latest?.runNumber ?? 0) + 1,
         instrumentFamilyAtRun: job?.instrumentFamily,
         measurementModeAtRun: job?.measurementMode,
       });
-      const jobRun = await records.saveJobRun(run);
-      if (!jobRun) return undefined;
-      const parts = jobStepsWithStandards(await records.fetchJobSteps({ jobUUID }));
-      for (const jobStep of parts) await addRunStep({ jobRun, jobStep });
+      jobRun.touch();
+      const runSteps = parts.map((part) => QCJobRunStep.create(jobUUID, jobRun.uuid, part));
+      const isStored = await writeTogether(
+        db,
+        [QCTable.jobRuns, [rowOfRun(jobRun)]],
+        [QCTable.jobRunSteps, runSteps.map(rowOfRunStep)],
+      );
+      if (!isStored) return undefined;
       access.announce(jobUUID);
       return jobRun;
     },
@@ -59,17 +61,10 @@ export function creationOperations(access: QCAccess, records: Records) {
         const own = { uuid, jobUUID, owner, locallyCreatedAt, locallyUpdatedAt, isSynced: 0, isDeleted: 0 };
         return rowOfPart(part.with({ ...own, createdAt: undefined, updatedAt: undefined }));
       });
-      try {
-        await db?.transaction(async (connection) => {
-          await writeLocal(connection, QCTable.jobs, [rowOfJob(copy)]);
-          await writeLocal(connection, QCTable.jobSteps, rows);
-        });
-        if (!db) return undefined;
-        access.announce();
-        return copy;
-      } catch {
+      if (!(await writeTogether(db, [QCTable.jobs, [rowOfJob(copy)]], [QCTable.jobSteps, rows])))
         return undefined;
-      }
+      access.announce();
+      return copy;
     },
 
     async jobIsPublishable({ uuid }: { uuid: string }) {

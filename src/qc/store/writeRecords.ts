@@ -2,7 +2,7 @@ import { reclaimOvertaken } from '@/datastore/agreed/reclaimOvertaken';
 import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { batchesOf } from '@/platform/batchesOf';
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { Database, SqlConnection, SqlRow } from '@/platform/database.types';
 import type { QCTableName } from './QCAccess';
 
 const rowsPerStatement = 50;
@@ -71,6 +71,21 @@ async function write(
 /** Stores what the user made or changed. */
 export const writeLocal = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
   write(connection, table, rows, { isCloud: false });
+
+/** Stores what the user made, or nothing of it: a pass of the sync may look at any moment. Answers whether it did. */
+export async function writeTogether(
+  db: Database | null,
+  ...made: (readonly [table: QCTableName, rows: readonly SqlRow[]])[]
+): Promise<boolean> {
+  try {
+    await db?.transaction(async (connection) => {
+      for (const [table, rows] of made) await writeLocal(connection, table, rows);
+    });
+    return db !== null;
+  } catch {
+    return false;
+  }
+}
 
 /** Stores what came from the cloud, except over a change that still has to go up. */
 export async function writeDownloaded(

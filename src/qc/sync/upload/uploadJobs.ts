@@ -9,17 +9,24 @@ import { uploadRecords } from './uploadRecords';
 export async function uploadJobs(pass: SyncPass): Promise<void> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
   const ignored = new IgnoredRecords(qcStore);
+  const list = ({ table }: Pick<QCCollection, 'table'>) => pass.wait(qcStore.fetchUnsyncedUUIDs(table));
   /** Rows that the service refuses go up again in every pass: the rights to a job may come later. */
-  const upload = async <Item extends QCBaseModel>(collection: QCCollection<Item>) => {
-    const uuids = await pass.wait(qcStore.fetchUnsyncedUUIDs(collection.table));
-    const counts = await uploadRecords(pass, collection, uuids, ignored);
+  const upload = async <Item extends QCBaseModel>(
+    collection: QCCollection<Item>,
+    uuids?: readonly string[],
+  ) => {
+    const counts = await uploadRecords(pass, collection, uuids ?? (await list(collection)), ignored);
     noteResult(pass, { ...counts, poisonItems: [] });
   };
 
+  const { jobs, jobRuns } = qcCollections;
+  // Before their contents: a run that is made from now on waits for the next pass, as its samples do.
+  const [jobUUIDs, runUUIDs] = [await list(jobs), await list(jobRuns)];
+
   const failures: unknown[] = [];
   for (const uploads of [
-    () => contentCollections.map(upload),
-    () => [upload(qcCollections.jobs), upload(qcCollections.jobRuns)],
+    () => contentCollections.map((collection) => upload(collection)),
+    () => [upload(jobs, jobUUIDs), upload(jobRuns, runUUIDs)],
   ]) {
     const results = await Promise.allSettled(uploads());
     failures.push(...results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : [])));
