@@ -1,5 +1,5 @@
 import type { RunStepOutline } from '../records/outlines';
-import { type QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
+import type { QCJobRun } from '../records/QCJobRun';
 import { QCResultType } from '../records/QCResultType';
 import { worstResult } from './classify';
 import type { RunStepStats } from './RunStepStats';
@@ -20,7 +20,7 @@ interface JudgedJob {
 
 /** The worst result of each finished run, and how many came out how. Nothing without a finished run. */
 export function summaryJobStats({ jobRuns, jobRunSteps, selectedRange }: JudgedJob) {
-  const complete = jobRuns.filter(({ status }) => status === QCJobRunStatus.Complete);
+  const complete = jobRuns.filter(({ isFinished }) => isFinished);
   const runs = selectedRange?.filter(complete) ?? complete;
   if (runs.length === 0) return undefined;
 

@@ -7,10 +7,20 @@ export enum QCJobRunStatus {
   Complete = 1,
 }
 
+/** The samples of a part in the run. */
+interface Sample {
+  filledSlots: number;
+  settings: { numberOfSampleScans: number };
+}
+
+/** Samples of a new run may come down one after the other. What an older one lacks was never made. */
+const longestArrivalMs = 300_000;
+
 /** One pass over the parts of a published job. */
 export class QCJobRun extends QCBaseModel {
   jobUUID = '';
   notes = '';
+  /** As it was set. Ask `isFinished` and `isOpen` how the run stands. */
   status = QCJobRunStatus.InProgress;
   locallyCompletedAt?: number;
   _statsJSON = '{}';
@@ -19,6 +29,33 @@ export class QCJobRun extends QCBaseModel {
   /** What the job asked for when the run was made; only this phone knows. */
   instrumentFamilyAtRun?: string;
   measurementModeAtRun?: string;
+  private lacksScan = false;
+  /** Its samples are still on their way to this phone. */
+  isArriving = false;
+
+  /** To be told what the phone has of each part: nothing, or its samples. */
+  withSamples(ofParts: readonly (Sample | undefined)[]): this {
+    const run = this.with({});
+    run.lacksScan = ofParts.some(
+      (sample) => sample && sample.filledSlots < sample.settings.numberOfSampleScans,
+    );
+    run.isArriving = ofParts.includes(undefined) && Date.now() - run.locallyCreatedAt < longestArrivalMs;
+    return run;
+  }
+
+  /** Somebody has finished it, which doesn't always last. */
+  get wasFinished(): boolean {
+    return this.status === QCJobRunStatus.Complete || Boolean(this.locallyCompletedAt);
+  }
+
+  /** Somebody else may have undone a scan in the same moment. Until it is there again, the run is open. */
+  get isFinished(): boolean {
+    return this.wasFinished && !this.lacksScan;
+  }
+
+  get isOpen(): boolean {
+    return !this.isFinished && !this.isArriving;
+  }
 
   get shortCompletedAt(): string {
     return shortFormatDate(this.locallyCompletedAt ?? Date.now());

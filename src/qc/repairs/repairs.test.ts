@@ -98,11 +98,11 @@ it('has the parts of copied jobs uploaded in the name of the user, once', async 
 it('empties results of scans that were undone since, and keeps the others', async () => {
   const { job, part } = await save({}, { colorStandardScans: [greyScan(0.2)] });
   const run = new QCJobRun().with({ jobUUID: job.uuid });
-  await store.saveJobRun(run);
+  await store.bulkInsertOrReplace(qcCollections.jobRuns, [run]);
   const runStep = QCJobRunStep.create(job.uuid, run.uuid, part);
   const scan = greyScan(0.3);
   const measured = runStep.with({ colorSampleScans: [scan, scan, scan] });
-  const stored = [measured, measured.with({ uuid: 'undone' })];
+  const stored = [measured, measured.with({ uuid: 'undone', jobStepUUID: 'other' })];
   for (const each of stored) await store.upsertJobRunStep(each);
   const judged = await judgeRunSteps(store, job, await store.fetchRunStepOutlines({ jobUUID: job.uuid }));
   expect(judged.map(({ stats }) => Boolean(stats))).toEqual([true, true]);

@@ -1,5 +1,5 @@
 import type { PartOutline, RunStepOutline } from '../records/outlines';
-import { type QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
+import type { QCJobRun } from '../records/QCJobRun';
 import type { QCStore } from '../store/QCStore';
 
 type Part = Pick<PartOutline, 'uuid'>;
@@ -35,7 +35,7 @@ export function partitionUnfinishedJobRuns({
   jobSteps,
 }: JobSamples & { jobRuns: readonly QCJobRun[] }): { ready: UnfinishedRun[]; missingScans: UnfinishedRun[] } {
   const unfinished = jobRuns
-    .filter(({ status }) => status !== QCJobRunStatus.Complete)
+    .filter(({ isOpen }) => isOpen)
     .sort((a, b) => b.locallyCreatedAt - a.locallyCreatedAt)
     .map((run) => {
       const runSteps = jobRunSteps.filter(({ jobRunUUID }) => jobRunUUID === run.uuid);

@@ -17,6 +17,14 @@ let db: Database;
 let store: QCStore;
 let job: QCJob;
 
+interface RunState {
+  scans: number;
+  isEnded?: boolean;
+  lacksPart?: boolean;
+  isDouble?: boolean;
+  createdAt?: number;
+}
+
 /** For what must not fail in a test. */
 function present<Item>(item: Item | undefined): Item {
   if (item === undefined) throw new Error('It was not stored.');
@@ -74,6 +82,43 @@ it('numbers the runs that are left', async () => {
   expect(await store.fetchLatestOpenJobRun(job.uuid)).toEqual(left[0]);
   const [discarded] = await store.fetchRunStepsByID([sample.uuid]);
   expect([discarded.isDeleted, discarded.filledSlots]).toEqual([1, 3]);
+});
+
+describe('a run', () => {
+  const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
+
+  it.each([
+    ['nobody has finished', { scans: 3 }, 'open'],
+    ['is finished', { scans: 3, isEnded: true }, 'finished'],
+    ['was finished while somebody undid a scan', { scans: 2, isEnded: true }, 'open'],
+    ['is finished while samples are on their way', { scans: 3, isEnded: true, lacksPart: true }, 'finished'],
+    ['is open while samples are on their way', { scans: 3, lacksPart: true }, 'arriving'],
+    ['never got all samples', { scans: 3, lacksPart: true, createdAt: minutesAgo(10) }, 'open'],
+    ['has samples from two phones for one part', { scans: 3, isEnded: true, isDouble: true }, 'finished'],
+  ])('that %s', async (_, { scans, isEnded, lacksPart, isDouble, createdAt }: RunState, expected) => {
+    await addPart();
+    const { uuid } = await addRun();
+    const [sample] = await store.fetchJobRunSteps({ jobRunUUID: uuid });
+    const colorSampleScans = [0, 1, 2].map((index) => (index < scans ? greyScan(0.2) : null));
+    await store.updateJobRunStepScans({ jobRunStep: sample.with({ colorSampleScans }) });
+    if (isEnded) await store.setJobRunCompleted(uuid, Date.now());
+    if (lacksPart) await addPart();
+    if (isDouble) await store.upsertJobRunStep(sample.with({ uuid: '0' }));
+    if (createdAt) await db.run('UPDATE qc_job_runs SET locallyCreatedAt = ?', [createdAt]);
+
+    const [run] = await store.fetchJobRuns({ jobUUID: job.uuid });
+    const state = run.isFinished ? 'finished' : run.isOpen ? 'open' : 'arriving';
+    expect(state).toBe(expected);
+    expect(await store.fetchJobRun({ jobUUID: job.uuid, jobRunUUID: uuid })).toEqual(run);
+    expect(await store.fetchLatestOpenJobRun(job.uuid)).toEqual(expected === 'open' ? run : undefined);
+  });
+
+  it('is made with all its samples, or not at all', async () => {
+    await addPart();
+    await db.run('ALTER TABLE qc_job_run_steps RENAME TO other');
+    expect(await store.createNewQCJobRun({ jobUUID: job.uuid })).toBeUndefined();
+    expect((await db.run('SELECT * FROM qc_job_runs')).rows).toEqual([]);
+  });
 });
 
 it('says so when there is no row to change', async () => {

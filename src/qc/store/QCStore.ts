@@ -13,12 +13,8 @@ import { treeOperations } from './treeOperations';
 /** All operations on the quality-control records of one account's database. */
 export function createQCStore(db: Database | null) {
   const access = new QCAccess(db);
-  const records = {
-    ...jobOperations(access),
-    ...partOperations(access),
-    ...runOperations(access),
-    ...runStepOperations(access),
-  };
+  const samples = { ...partOperations(access), ...runStepOperations(access) };
+  const records = { ...jobOperations(access), ...samples, ...runOperations(access, samples) };
   return {
     db,
     ...records,

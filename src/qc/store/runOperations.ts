@@ -1,16 +1,21 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Page } from '@/datastore/SyncedStore';
+import { groupBy } from '@/search/engine/groupBy';
+import type { RunStepOutline } from '../records/outlines';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
+import type { partOperations } from './partOperations';
 import { changedNow, type QCAccess } from './QCAccess';
-import { rowOfRun } from './rows';
-import { saveRecord } from './saveRecord';
+import type { runStepOperations } from './runStepOperations';
 
 const table = QCTable.jobRuns;
 
-export function runOperations(access: QCAccess) {
+type JobRecords = Pick<ReturnType<typeof partOperations>, 'fetchPartOutlines'> &
+  Pick<ReturnType<typeof runStepOperations>, 'fetchRunStepOutlines'>;
+
+export function runOperations(access: QCAccess, records: JobRecords) {
   /** Newest first. Their numbers count those that are left, from the oldest on. */
-  async function fetchJobRuns({
+  async function readRuns({
     jobUUID,
     take = 50_000,
     skip = 0,
@@ -25,6 +30,34 @@ export function runOperations(access: QCAccess) {
     return runs.map((run, index) => run.with({ runNumber: count - skip - index }));
   }
 
+  /** With what the phone has of their samples: by that they are finished or open. */
+  async function withSamples(
+    runs: readonly QCJobRun[],
+    jobUUID: string,
+    runSteps: readonly RunStepOutline[],
+  ): Promise<QCJobRun[]> {
+    const outlines = await records.fetchPartOutlines({ jobUUIDs: [jobUUID] });
+    const parts = outlines.filter((part) => part.hasColorStandardDefinition);
+    const runStepsOf = groupBy(runSteps, ({ jobRunUUID }) => jobRunUUID);
+    return runs.map((run) => {
+      const runStepOf = new Map(runStepsOf.get(run.uuid)?.map((each) => [each.jobStepUUID, each]));
+      return run.withSamples(parts.map(({ uuid }) => runStepOf.get(uuid)));
+    });
+  }
+
+  /** Newest first. `jobRunSteps`: those of the job, where they have been read. */
+  async function fetchJobRuns({
+    jobRunSteps,
+    ...page
+  }: Page & { jobUUID: string; jobRunSteps?: readonly RunStepOutline[] }): Promise<QCJobRun[]> {
+    const { jobUUID } = page;
+    return withSamples(
+      await readRuns(page),
+      jobUUID,
+      jobRunSteps ?? (await records.fetchRunStepOutlines({ jobUUID })),
+    );
+  }
+
   async function jobsOf(uuids: readonly string[]): Promise<string[]> {
     const sql = `SELECT DISTINCT jobUUID FROM ${table} WHERE uuid ${isInList}`;
     return ((await access.db?.run(sql, [JSON.stringify(uuids)]))?.rows ?? []).map(({ jobUUID }) =>
@@ -34,22 +67,30 @@ export function runOperations(access: QCAccess) {
 
   return {
     fetchJobRuns,
-    /** Unannounced: a new run comes with its samples. */
-    saveJobRun: (run: QCJobRun) => saveRecord(access, table, run, rowOfRun),
+    async fetchJobRun({
+      jobUUID,
+      jobRunUUID,
+    }: {
+      jobUUID: string;
+      jobRunUUID: string;
+    }): Promise<QCJobRun | undefined> {
+      const found = (await readRuns({ jobUUID })).filter(({ uuid }) => uuid === jobRunUUID);
+      const runSteps = await records.fetchRunStepOutlines({ jobUUID, jobRunUUID });
+      return (await withSamples(found, jobUUID, runSteps)).at(0);
+    },
 
-    async fetchLatestJobRun(jobUUID: string): Promise<QCJobRun | undefined> {
-      return (await fetchJobRuns({ jobUUID, take: 1 })).at(0);
+    async fetchLatestJobRun(jobUUID: string): Promise<Pick<QCJobRun, 'uuid' | 'runNumber'> | undefined> {
+      return (await readRuns({ jobUUID, take: 1 })).at(0);
     },
 
     async fetchLatestOpenJobRun(jobUUID: string): Promise<QCJobRun | undefined> {
       const runs = await fetchJobRuns({ jobUUID });
-      return runs.find(({ status }) => status === QCJobRunStatus.InProgress);
+      return runs.find(({ isOpen }) => isOpen);
     },
 
-    /** Null opens the run again. */
-    async setJobRunCompleted(uuid: string, locallyCompletedAt: number | null): Promise<boolean> {
-      const status = locallyCompletedAt === null ? QCJobRunStatus.InProgress : QCJobRunStatus.Complete;
-      const isStored = await access.touch(table, uuid, { status, locallyCompletedAt });
+    async setJobRunCompleted(uuid: string, locallyCompletedAt: number): Promise<boolean> {
+      const changes = { status: QCJobRunStatus.Complete, locallyCompletedAt };
+      const isStored = await access.touch(table, uuid, changes);
       if (isStored) access.announce(...(await jobsOf([uuid])));
       return isStored;
     },

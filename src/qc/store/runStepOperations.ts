@@ -20,9 +20,26 @@ import { saveRecord } from './saveRecord';
 
 const table = QCTable.jobRunSteps;
 
+/** Of a job, or of one run alone. */
+const isWanted = 'jobUUID = ?1 AND isDeleted = 0 AND jobRunUUID = coalesce(?2, jobRunUUID)';
+
 /** Results are stored only of complete run steps, so only the others have to be counted. */
 const filledSlots = `SELECT uuid, (SELECT count(*) FROM json_each(colorSampleJSON, '$.scans') WHERE type != 'null')
-  AS filledSlots FROM ${table} WHERE jobUUID = ? AND isDeleted = 0 AND statsJSON = '{}' AND json_valid(colorSampleJSON)`;
+  AS filledSlots FROM ${table} WHERE ${isWanted} AND statsJSON = '{}' AND json_valid(colorSampleJSON)`;
+
+type Sample = Pick<RunStepOutline, 'uuid' | 'jobRunUUID' | 'jobStepUUID' | 'filledSlots'>;
+
+/** Two phones may have made the samples that a run lacked. Those with more scans count, on all phones the same. */
+function onePerPart<Item extends Sample>(runSteps: readonly Item[]): Item[] {
+  const chosen = new Map<string, Item>();
+  for (const runStep of runSteps) {
+    const place = `${runStep.jobRunUUID} ${runStep.jobStepUUID}`;
+    const other = chosen.get(place);
+    const moreScans = other ? runStep.filledSlots - other.filledSlots : 1;
+    if (moreScans > 0 || (moreScans === 0 && other && runStep.uuid < other.uuid)) chosen.set(place, runStep);
+  }
+  return [...chosen.values()];
+}
 
 function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, number>): RunStepOutline {
   const uuid = String(row.uuid);
@@ -75,18 +92,19 @@ export function runStepOperations(access: QCAccess) {
     upsertJobRunStep: (runStep: QCJobRunStep) => saveRecord(access, table, runStep, rowOfRunStep),
 
     /** Of a run, or of a whole job. Each is 200 KB. */
-    fetchJobRunSteps({
+    async fetchJobRunSteps({
       jobUUID,
       jobRunUUID,
       take = 50_000,
       skip = 0,
     }: Page & { jobUUID?: string; jobRunUUID?: string }): Promise<QCJobRunStep[]> {
       const [column, uuid] = jobUUID ? ['jobUUID', jobUUID] : ['jobRunUUID', jobRunUUID ?? ''];
-      return access.read(
+      const runSteps = await access.read(
         QCJobRunStep.fromDBRow,
         `SELECT * FROM ${table} WHERE isDeleted = 0 AND ${column} = ? ORDER BY sortOrder LIMIT ? OFFSET ?`,
         [uuid, take, skip],
       );
+      return onePerPart(runSteps);
     },
 
     fetchRunStepsByID,
@@ -108,19 +126,26 @@ export function runStepOperations(access: QCAccess) {
     },
 
     /** Samples come down before their run, which they wait for. */
-    async fetchRunStepOutlines({ jobUUID }: { jobUUID: string }): Promise<RunStepOutline[]> {
+    async fetchRunStepOutlines({
+      jobUUID,
+      jobRunUUID = null,
+    }: {
+      jobUUID: string;
+      jobRunUUID?: string | null;
+    }): Promise<RunStepOutline[]> {
       const counted = new Map<string, number>();
       const count = (row: SqlRow) => {
         counted.set(String(row.uuid), Number(row.filledSlots));
         return { uuid: String(row.uuid) };
       };
-      await access.read(count, filledSlots, [jobUUID]);
-      return access.read(
+      await access.read(count, filledSlots, [jobUUID, jobRunUUID]);
+      const outlines = await access.read(
         (row) => toOutline(row, jobUUID, counted),
-        `SELECT ${runStepOutlineColumns} FROM ${table} WHERE jobUUID = ?1 AND isDeleted = 0
+        `SELECT ${runStepOutlineColumns} FROM ${table} WHERE ${isWanted}
           AND jobRunUUID IN (SELECT uuid FROM ${QCTable.jobRuns} WHERE jobUUID = ?1) ORDER BY sortOrder`,
-        [jobUUID],
+        [jobUUID, jobRunUUID],
       );
+      return onePerPart(outlines);
     },
 
     /**

@@ -156,6 +156,56 @@ it.each<[string, Step[], string[][]]>([
   }
 });
 
+it.each(['member first', 'owner first', 'at once'])(
+  'goes on with a run that one has finished while the other undid a scan: %s',
+  async (order) => {
+    const { owner, member, jobUUID, run } = await startRun(await startPeople());
+    const syncAll = async () => {
+      const inTurn = order === 'owner first' ? [owner, member] : [member, owner];
+      if (order === 'at once') await Promise.all(inTurn.map((person) => person.sync()));
+      for (const person of [...inTurn, ...inTurn]) await person.sync();
+    };
+    const areFinished = async () => {
+      const runs = [owner, member].map(({ qcStore }) => qcStore.fetchJobRun({ jobUUID, jobRunUUID: run }));
+      return (await Promise.all(runs)).map((found) => found?.isFinished);
+    };
+    for (const part of [0, 1]) await owner.scan(run, part, 'o1', 'o2', 'o3');
+    await syncAll();
+    await member.undo(run, 1, 'o2');
+    await owner.qcStore.setJobRunCompleted(run, Date.now());
+    expect(await areFinished()).toEqual([true, false]);
+    await syncAll();
+    expect(await areFinished()).toEqual([false, false]);
+    await member.scan(run, 1, 'm1');
+    await syncAll();
+    expect(await areFinished()).toEqual([true, true]);
+  },
+);
+
+it('uploads no run without its samples, when it is made during an upload', async () => {
+  const { owner, jobUUID, run } = await startRun(await startPeople());
+  await owner.scan(run, 0, 'o1');
+  const { fetch } = globalThis;
+  let made: string | undefined;
+  globalThis.fetch = async (address, init) => {
+    if (!made && String(address).endsWith('/job-run-steps')) {
+      made = (await owner.qcStore.createNewQCJobRun({ jobUUID }))?.uuid;
+    }
+    return fetch(address, init);
+  };
+  const inCloud = async () => {
+    const { searchQcSyncDocuments } = owner.phone.appData;
+    const runs = await searchQcSyncDocuments('job-runs', { query: { _id: made } });
+    const samples = await searchQcSyncDocuments('job-run-steps', { query: { jobRunUUID: made } });
+    return [runs.count, samples.count];
+  };
+  await owner.sync();
+  globalThis.fetch = fetch;
+  expect(await inCloud()).toEqual([0, 0]);
+  await owner.sync();
+  expect(await inCloud()).toEqual([1, 2]);
+});
+
 it('has a scan go up again as often as others overtake it', async () => {
   const { owner, member, run } = await startRun(await startPeople());
   const [runStep] = await member.qcStore.fetchJobRunSteps({ jobRunUUID: run });

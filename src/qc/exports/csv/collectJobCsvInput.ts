@@ -7,7 +7,7 @@ import type { ToleranceEvalContext } from '../../judging/ToleranceEvalContext';
 import { buildToleranceEvalContext } from '../../judging/toleranceContexts';
 import { partNames } from '../../records/partNames';
 import type { QCJob } from '../../records/QCJob';
-import { type QCJobRun, QCJobRunStatus } from '../../records/QCJobRun';
+import type { QCJobRun } from '../../records/QCJobRun';
 import type { QCJobRunStep } from '../../records/QCJobRunStep';
 import type { QCJobStep } from '../../records/QCJobStep';
 import { QCData } from '../../store/QCData';
@@ -81,7 +81,7 @@ export function collectJobCsvInput(
   { includeIncomplete = false } = {},
 ): JobCsvInput {
   const names = partNames(parts);
-  const exported = runs.filter(({ status }) => includeIncomplete || status === QCJobRunStatus.Complete);
+  const exported = runs.filter(({ isFinished }) => includeIncomplete || isFinished);
   return {
     jobName: job.name,
     display: displayFormatColumns(job.settings.colorFormat),

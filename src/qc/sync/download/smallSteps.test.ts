@@ -35,9 +35,14 @@ async function send(path: string, docs: readonly object[]): Promise<void> {
 const idsOf = (jobUUID: string, count = 25) =>
   Array.from({ length: count }, (_, index) => `${jobUUID}-${String(index).padStart(2, '0')}`);
 
-const sampleOf = (jobUUID: string) => (_id: string) => ({ _id, jobUUID, jobRunUUID: `run of ${jobUUID}` });
+const sampleOf = (jobUUID: string) => (_id: string) => ({
+  _id,
+  jobUUID,
+  jobRunUUID: `run of ${jobUUID}`,
+  jobStepUUID: `part of ${_id}`,
+});
 
-/** A job with one part, and a run of 25 samples that have all gone up at once. */
+/** A job with a run of 25 samples that have all gone up at once. */
 async function addJob(jobUUID: string): Promise<void> {
   await send('jobs', [{ _id: jobUUID, name: jobUUID, status: 1 }]);
   await send('job-steps', [{ _id: `part of ${jobUUID}`, jobUUID }]);

@@ -8,7 +8,7 @@ import { hasSingleValue, partSquares } from '@/qc/analysis/partSquares';
 import { shortRunId } from '@/qc/analysis/shortRunId';
 import { reportsAvailable } from '@/qc/exports/runShareActions';
 import type { RunStepOutline } from '@/qc/records/outlines';
-import { type QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
+import type { QCJobRun } from '@/qc/records/QCJobRun';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -28,7 +28,7 @@ interface QCJobRunRowProps {
 
 const JobRunDateText = ({ jobRun }: { jobRun: QCJobRun }) => (
   <Text bold medium color={themeProvider.colors.primary.contentSubtle}>
-    {jobRun.status === QCJobRunStatus.Complete ? jobRun.shortCompletedAt.trim() : 'in progress'}
+    {jobRun.isFinished ? jobRun.shortCompletedAt.trim() : 'in progress'}
   </Text>
 );
 

@@ -30,7 +30,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   const { data, reload } = usePublishedJob(jobUUID);
   const { addJobRun, resumeJobRun } = useStartRun(jobUUID);
   useAcceptJobShareEffect(job);
-  useSyncAtFocus();
+  useSyncAtFocus(data?.jobRuns.some(({ isArriving }) => isArriving));
   const headerHeight = useHeaderOverPage();
   if (!job || !data) return <Loader text="Loading Job" />;
 

@@ -17,13 +17,13 @@ export interface PublishedJobData {
 export function usePublishedJob(jobUUID: string) {
   async function read(): Promise<PublishedJobData | undefined> {
     const { qcStore } = QCData;
-    const [job, jobRuns, jobRunSteps, outlines] = await Promise.all([
+    const [job, jobRunSteps, outlines] = await Promise.all([
       qcStore.fetchJob(jobUUID),
-      qcStore.fetchJobRuns({ jobUUID }),
       qcStore.fetchRunStepOutlines({ jobUUID }),
       qcStore.fetchPartOutlines({ jobUUIDs: [jobUUID] }),
     ]);
     if (!job) return undefined;
+    const jobRuns = await qcStore.fetchJobRuns({ jobUUID, jobRunSteps });
     const parts = outlines.filter((part) => part.hasColorStandardDefinition);
     const hexes = await qcStore.fetchStandardHexes(parts, job);
     return { jobRuns, jobRunSteps, jobSteps: parts.map((part) => ({ ...part, hex: hexes.get(part.uuid) })) };

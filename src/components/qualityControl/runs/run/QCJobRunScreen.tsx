@@ -5,7 +5,6 @@ import { useAppDims } from '@/app/hooks/storeHooks';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { standardBatchForStep } from '@/qc/instruments/jobInstrument';
-import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -101,7 +100,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
               selectedScanIndex={samples.chosenIndex}
               onScanPress={samples.choose}
               handleUndo={samples.undo}
-              disableScanning={run.status === QCJobRunStatus.Complete}
+              disableScanning={run.isFinished}
               showEmptyNextScan={false}
               illuminant={part.settings.illuminant}
               observer={part.settings.observer}

@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
-import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { QCData } from '@/qc/store/QCData';
 import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { IButtonBar } from '../../scanning/IButtonBar';
@@ -19,7 +18,7 @@ interface RunButtonsProps {
 export function RunButtons({ data: { run, parts }, active, samples, onNextPart }: RunButtonsProps) {
   const navigation = useNavigation();
   const { oneAtATime } = useOneAtATime();
-  if (run.status === QCJobRunStatus.Complete) return null;
+  if (run.isFinished) return null;
 
   const finish = () =>
     oneAtATime(async () => {

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { QCJobRunStatus } from '@/qc/records/QCJobRun';
 import { jobRunHasAnyScan } from '@/qc/sharing/unfinishedRuns';
 import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
@@ -7,11 +6,10 @@ import { inTurn } from '../../inTurn';
 /** What is known of the run by then counts, not what the page has read so far. */
 async function discardIfEmpty(jobUUID: string, jobRunUUID: string): Promise<void> {
   const { qcStore } = QCData;
-  const runs = await qcStore.fetchJobRuns({ jobUUID });
-  const run = runs.find(({ uuid }) => uuid === jobRunUUID);
-  if (!run?.isOwnedByCurrentUser || run.status === QCJobRunStatus.Complete) return;
-  const outlines = await qcStore.fetchRunStepOutlines({ jobUUID });
-  const runSteps = outlines.filter((outline) => outline.jobRunUUID === jobRunUUID);
+  const ids = { jobUUID, jobRunUUID };
+  const run = await qcStore.fetchJobRun(ids);
+  if (!run?.isOwnedByCurrentUser || !run.isOpen || run.wasFinished) return;
+  const runSteps = await qcStore.fetchRunStepOutlines(ids);
   if (runSteps.length > 0 && !jobRunHasAnyScan(runSteps)) await qcStore.discardJobRuns([jobRunUUID]);
 }
 

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { QCJob } from '@/qc/records/QCJob';
-import { type QCJobRun, QCJobRunStatus } from '@/qc/records/QCJobRun';
+import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { jobStepsWithStandards, type QCJobStep } from '@/qc/records/QCJobStep';
 import { QCData } from '@/qc/store/QCData';
@@ -34,19 +34,17 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
 
   async function read(): Promise<RunData | undefined> {
     const { qcStore } = QCData;
-    const [job, runs, allParts, runSteps] = await Promise.all([
+    const [job, run, allParts, runSteps] = await Promise.all([
       qcStore.fetchJob(jobUUID),
-      qcStore.fetchJobRuns({ jobUUID }),
+      qcStore.fetchJobRun({ jobUUID, jobRunUUID }),
       qcStore.fetchJobSteps({ jobUUID }),
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
-    const run = runs.find(({ uuid }) => uuid === jobRunUUID);
     if (!job || !run) return undefined;
     const parts = jobStepsWithStandards(allParts);
     const runStepOf = new Map(runSteps.map((runStep) => [runStep.jobStepUUID, runStep]));
 
-    const isOwnAndOpen = run.isOwnedByCurrentUser && run.status === QCJobRunStatus.InProgress;
-    if (isOwnAndOpen && !hasCompletedRun.current) {
+    if (run.isOwnedByCurrentUser && run.isOpen && !hasCompletedRun.current) {
       hasCompletedRun.current = true;
       for (const jobStep of parts.filter(({ uuid }) => !runStepOf.has(uuid))) {
         const runStep = await qcStore.createNewQCJobRunStep({ jobRun: run, jobStep });

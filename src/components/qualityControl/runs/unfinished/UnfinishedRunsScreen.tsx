@@ -16,7 +16,7 @@ import { SwipeToDeleteRow } from '../../kit/SwipeToDeleteRow';
 import { UnfinishedRunRow } from './UnfinishedRunRow';
 import { useTidyRuns } from './useTidyRuns';
 
-const ownOf = (entries: readonly UnfinishedRun[]) => entries.filter(({ run }) => run.isOwnedByCurrentUser);
+const isOwn = ({ run }: UnfinishedRun) => run.isOwnedByCurrentUser;
 
 /** Runs that were left open: complete ones to finish, the others to go on with or to discard. */
 export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['UnfinishedRuns']>) {
@@ -34,6 +34,7 @@ export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['U
       data: ready,
       isReady: true,
       action: texts.complete_all_runs,
+      concerned: ready.filter(isOwn),
       confirm: confirmCompleteAll,
     },
     {
@@ -41,6 +42,8 @@ export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['U
       data: missingScans,
       isReady: false,
       action: texts.discard_all_missing_scans,
+      // A run that was finished once is open again by accident.
+      concerned: missingScans.filter((entry) => isOwn(entry) && !entry.run.wasFinished),
       confirm: confirmDiscardAllMissing,
     },
   ].filter(({ data }) => data.length > 0);
@@ -62,14 +65,14 @@ export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['U
     <QCSectionListPage
       sections={sections}
       keyExtractor={({ run }) => run.uuid}
-      renderSectionHeader={({ section: { title, data, action, confirm } }) => (
+      renderSectionHeader={({ section: { title, data, action, concerned, confirm } }) => (
         <View style={styles.header}>
           <QCSectionHeader title={`${title} (${data.length})`} textTransform="none" style={styles.title} />
-          {ownOf(data).length > 1 && (
+          {concerned.length > 1 && (
             <PlainButton
               size={themeProvider.textSizes.medium}
               textStyle={{ color: themeProvider.colors.primaryButton.background }}
-              onPress={() => confirm(ownOf(data))}
+              onPress={() => confirm(concerned)}
               style={styles.action}
             >
               {action}
@@ -78,18 +81,17 @@ export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['U
         </View>
       )}
       renderItem={({ item, index, section: { data, isReady } }) => {
-        const isOwn = item.run.isOwnedByCurrentUser;
         const row = (
           <UnfinishedRunRow
             info={item}
             jobSteps={job.jobSteps}
             isReady={isReady}
             onPress={() => open(item)}
-            onComplete={isReady && isOwn ? () => void completeRuns([item]) : undefined}
+            onComplete={isReady && isOwn(item) ? () => void completeRuns([item]) : undefined}
             style={groupedRowStyle(index, data.length)}
           />
         );
-        if (!isOwn) return row;
+        if (!isOwn(item)) return row;
         return <SwipeToDeleteRow handleDelete={() => confirmDiscard(item)}>{row}</SwipeToDeleteRow>;
       }}
     />
