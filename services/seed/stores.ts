@@ -1,6 +1,6 @@
 import build from '../settings.development.json';
 
-export interface Position {
+interface Position {
   latitude: number;
   longitude: number;
 }

@@ -1,4 +1,4 @@
-export const illuminants = ['A', 'B', 'C', 'D50', 'D65', 'F2', 'F7', 'F11'] as const;
+const illuminants = ['A', 'B', 'C', 'D50', 'D65', 'F2', 'F7', 'F11'] as const;
 export const observers = ['TWO_DEGREE', 'TEN_DEGREE'] as const;
 
 export type Illuminant = (typeof illuminants)[number];

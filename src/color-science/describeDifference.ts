@@ -8,8 +8,6 @@ const hueNames = [
   { name: 'purple', angle: 320 },
 ] as const;
 
-export type HueName = (typeof hueNames)[number]['name'];
-
 /** Below this chroma a colour has no hue that people could name. */
 const greyChroma = 1;
 

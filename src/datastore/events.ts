@@ -1,7 +1,7 @@
 /** Whoever saves what came from the cloud says "remote"; the sync leaves such changes alone. */
 export type ChangeSource = 'local' | 'remote';
 
-export interface ProductGroupNotice {
+interface ProductGroupNotice {
   action?: string;
   id?: string;
   type?: string;

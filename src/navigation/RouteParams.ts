@@ -20,9 +20,6 @@ export type RouteName = Extract<keyof RouteParams, string>;
 /** A route that is a stack of its own can be opened on one of its pages. */
 export type StackOf<Names extends RouteName> = NavigatorScreenParams<Pick<RouteParams, Names>> | undefined;
 
-/** A page that isn't built yet takes whatever its callers hand over. */
-export type UnsettledParams = Record<string, unknown> | undefined;
-
 /** A route, with the parameters that its page can't do without. */
 export type RouteTarget = {
   [Name in RouteName]: undefined extends RouteParams[Name]

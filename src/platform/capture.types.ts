@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { ViewInstance } from 'react-native';
 
-export interface CaptureOptions {
+interface CaptureOptions {
   format?: 'jpg' | 'png';
   /** 0 to 1. */
   quality?: number;

@@ -1,7 +1,6 @@
 // All that the kit offers, at a glance. Screens import the single files: this one loads every component.
 
 export { default as QRCode } from 'react-native-qrcode-svg';
-export { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 export { AppScrollView } from './AppScrollView';
 export { AccuracyIndicator } from './accuracy/AccuracyIndicator';
 export { ActionList } from './actionMenu/ActionList';

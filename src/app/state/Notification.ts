@@ -9,7 +9,7 @@ export interface Notification {
 
 let created = 0;
 
-export function newNotification(): Notification {
+function newNotification(): Notification {
   created += 1;
   const id = `noti_${created}`;
   return { id, message: id, duration: 5, type: 'plain' };

@@ -14,7 +14,7 @@ import {
 /** In percent. */
 type OnProgress = (progress: number) => void;
 
-export interface SpectralFile {
+interface SpectralFile {
   items: readonly ExportableItem[];
   onProgress: OnProgress;
   append(text: string): Promise<void>;

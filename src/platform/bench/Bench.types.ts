@@ -11,7 +11,7 @@ export interface BenchInstrument extends Instrument {
   inHand: boolean;
 }
 
-export type CallAnswer = { answer: unknown } | { error: { code?: string; message: string } };
+type CallAnswer = { answer: unknown } | { error: { code?: string; message: string } };
 
 /**
  * The hand that holds the instrument and the phone: `bench` on the app's page, for people at the console, the

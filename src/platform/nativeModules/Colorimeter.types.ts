@@ -71,7 +71,7 @@ export interface ScanRecord extends MeasuredSurface {
 }
 
 /** A reading as the module takes it back. */
-export type ReadingJSON = ReturnType<ColorReading['toJSON']>;
+type ReadingJSON = ReturnType<ColorReading['toJSON']>;
 
 export interface VerificationResult {
   de: number;

@@ -18,7 +18,7 @@ export interface QuilletColorEvents {
 /** Digits, as a number or a text. */
 type Id = number | string;
 
-export interface StartOptions {
+interface StartOptions {
   device_api_key: string;
   session_token?: string;
   subscription_id: Id;
@@ -29,14 +29,14 @@ export interface StartOptions {
   options: readonly object[];
 }
 
-export interface LibraryOptions {
+interface LibraryOptions {
   /** Addresses of the library's archive, tried in their order. */
   urls: readonly string[];
   package_id: Id;
   subscription_id: Id;
 }
 
-export interface FilterSetOptions {
+interface FilterSetOptions {
   isInspirationFilterSet: boolean;
   online_mode: string;
   /** The started package unless named. */

@@ -11,7 +11,7 @@ const awaitingConfirmation = 4;
 const fetchingAlignmentData = 5;
 
 /** What comes next in an attempt: an event, or a wait for some time, a condition, or whichever comes first. */
-export type Step = ColorimeterEvent | { ms?: number; until?: () => boolean };
+type Step = ColorimeterEvent | { ms?: number; until?: () => boolean };
 
 /** Ends with the failure of the attempt, or with nothing once the instrument is connected. */
 export type Attempt = Generator<Step, Failure | undefined>;

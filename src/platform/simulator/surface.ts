@@ -6,9 +6,9 @@ import { type SurfaceName, surfaceSamples, wavelengths } from './surfaceSamples'
 type LabValues = Pick<LabJSON, 'L' | 'a' | 'b'> & Partial<LabJSON>;
 
 /** An even reflectance, a curve, a Lab (D50 and 2° unless it says otherwise), a hex colour or a sample's name. */
-export type SurfaceColor = number | number[] | LabValues | SurfaceName | (string & {});
+type SurfaceColor = number | number[] | LabValues | SurfaceName | (string & {});
 
-export interface SurfaceSetup {
+interface SurfaceSetup {
   surface: SurfaceColor;
   /** A fraction: 0.12 = 12 GU. */
   gloss?: number;

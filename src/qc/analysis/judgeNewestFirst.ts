@@ -15,7 +15,7 @@ interface MeasuredJob {
 const batchSize = 40;
 
 /** Those that lack results, in the order in which people look for them. */
-export function unjudgedRunSteps({ jobRuns, jobRunSteps }: Omit<MeasuredJob, 'job'>): RunStepOutline[] {
+function unjudgedRunSteps({ jobRuns, jobRunSteps }: Omit<MeasuredJob, 'job'>): RunStepOutline[] {
   const placeOf = new Map(jobRuns.map(({ uuid }, index) => [uuid, index]));
   const place = ({ jobRunUUID }: RunStepOutline) => placeOf.get(jobRunUUID) ?? jobRuns.length;
   return jobRunSteps.filter(isUnjudged).sort((a, b) => place(a) - place(b));

@@ -6,7 +6,7 @@ import { sortToleranceEntries } from '../settings/sortToleranceEntries';
 import { toleranceRowLabel, toleranceTypeLabel, toleranceValueDigits } from '../settings/toleranceLabels';
 import { limitValues } from './limitValues';
 
-export interface TrendPoint {
+interface TrendPoint {
   /** The number of the run. */
   x: string;
   y: number;

@@ -53,7 +53,7 @@ function spaceOf(entry: ToleranceEntry): string | undefined {
 const withSpace = (entry: ToleranceEntry, label: string): string =>
   [spaceOf(entry), label].filter(Boolean).join(' ');
 
-export function toleranceStatLabel({ stat }: Pick<ToleranceEntry, 'stat'>): string {
+function toleranceStatLabel({ stat }: Pick<ToleranceEntry, 'stat'>): string {
   const { tolerance_stat_centroid, tolerance_stat_max } = strings.quality_control;
   return stat === 'centroid' ? tolerance_stat_centroid : tolerance_stat_max;
 }

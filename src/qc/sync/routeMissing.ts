@@ -3,7 +3,7 @@ import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { toNumber, toRecord } from '@/platform/json';
 
 /** HTTP status of a refusal. Nothing for other failures. */
-export const statusOf = (error: unknown): number | undefined => toNumber(toRecord(error).code);
+const statusOf = (error: unknown): number | undefined => toNumber(toRecord(error).code);
 
 /** Older services don't know the routes by which whole jobs are downloaded. */
 export const isRouteMissingError = (error: unknown): boolean => [404, 405].includes(statusOf(error) ?? 0);

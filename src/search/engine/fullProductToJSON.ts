@@ -3,7 +3,7 @@ import { groupBy } from './groupBy';
 import type { ColorRow, CurveRow, ProductRowSet } from './library.types';
 
 /** The names mislead: the Lab stands under its own illuminant and observer. */
-export interface ProductLabJson {
+interface ProductLabJson {
   d50L: number;
   d50a: number;
   d50b: number;
@@ -11,7 +11,7 @@ export interface ProductLabJson {
   observer: string;
 }
 
-export interface MeasuredColorJson {
+interface MeasuredColorJson {
   batch: string;
   model?: string;
   lab: ProductLabJson;

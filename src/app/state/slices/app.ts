@@ -26,7 +26,7 @@ export interface AppDims {
   height: number;
 }
 
-export interface DevFeatures {
+interface DevFeatures {
   showDevMatchInfo: boolean;
   colorFamilyBrowsing: boolean;
   useSQLiteSearch: boolean;

@@ -9,7 +9,7 @@ import { toRecord } from '@/platform/json';
 import type { ChromaCheckerTrack } from './records';
 
 /** Under the conditions that the track names. */
-export const referenceLabOf = ({ L_ref, a_ref, b_ref, Illuminant, Observer }: ChromaCheckerTrack): Lab =>
+const referenceLabOf = ({ L_ref, a_ref, b_ref, Illuminant, Observer }: ChromaCheckerTrack): Lab =>
   Lab.fromJSON({ L: L_ref, a: a_ref, b: b_ref, illuminant: Illuminant, observer: Observer });
 
 /** The color that prints of the object should have. */

@@ -1,4 +1,4 @@
-export interface SampleOption {
+interface SampleOption {
   title: string;
   id: string;
 }

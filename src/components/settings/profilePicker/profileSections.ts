@@ -14,9 +14,9 @@ const groupTitles: Record<ProfileGroup, () => string> = {
 export const profileGroups = Object.keys(groupTitles) as ProfileGroup[];
 
 /** The row that imports a profile stands among those of the user. */
-export const importRow = { id: '__import__' } as const;
+const importRow = { id: '__import__' } as const;
 
-export type ProfileRowData = ProfileEntry | typeof importRow;
+type ProfileRowData = ProfileEntry | typeof importRow;
 
 interface Choice {
   groups: readonly ProfileGroup[];

@@ -8,7 +8,7 @@ import { QCSectionHeader } from '../../kit/QCSectionHeader';
 import { MovingBlock } from './MovingBlock';
 import { PulseOverlay } from './PulseOverlay';
 
-export interface HiddenChart {
+interface HiddenChart {
   id: string;
   title: string;
 }
