@@ -152,10 +152,13 @@ export function runStepOperations(access: QCAccess) {
      * Samples that the cloud has had before, with other scans. They are few, while the flag lies behind the scans of each
      * row.
      */
-    async fetchChangedOfRun(jobRunUUID: string): Promise<string[]> {
-      const sql = `SELECT uuid FROM ${table} WHERE +jobRunUUID = ? AND isSynced = 0
+    async fetchChangedOfRun(jobRunUUID: string): Promise<{ uuid: string; locallyUpdatedAt: number }[]> {
+      const sql = `SELECT uuid, locallyUpdatedAt FROM ${table} WHERE +jobRunUUID = ? AND isSynced = 0
         AND uuid IN (${agreedIds(table)}) AND colorSampleJSON IS NOT ${sharedValue(table, 'colorSampleJSON')}`;
-      return ((await access.db?.run(sql, [jobRunUUID]))?.rows ?? []).map(({ uuid }) => String(uuid));
+      return ((await access.db?.run(sql, [jobRunUUID]))?.rows ?? []).map(({ uuid, locallyUpdatedAt }) => ({
+        uuid: String(uuid),
+        locallyUpdatedAt: Number(locallyUpdatedAt),
+      }));
     },
 
     /** The latest of the cloud's own times among the samples of a run. Nothing before any were downloaded. */

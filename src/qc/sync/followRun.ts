@@ -30,16 +30,16 @@ export function followRun(job: QCJob, jobRunUUID: string): () => void {
   const qcStore = qcStoreOf(db);
   const { jobRunSteps } = qcCollections;
   let hasColleagues: boolean | undefined;
+  /** By the cloud's own time, up to where samples have come down. */
   let since: string | undefined;
+  /** By sample, the time of the change that didn't get through. It is left to the passes of the sync. */
+  const failed = new Map<string, number>();
 
   async function exchangeSamples(): Promise<void> {
     hasColleagues ??= await isMeasuredByOthers(pass, job);
     since ??= await pass.wait(qcStore.fetchRunVersion(jobRunUUID));
     if (!hasColleagues || !since) return;
-    const waiting = await pass.wait(qcStore.fetchChangedOfRun(jobRunUUID));
-    const ignored = new IgnoredRecords(qcStore);
-    await uploadRecords(pass, jobRunSteps, waiting, ignored);
-    ignored.tell();
+    await sendSamples();
     const changed = await findCopies(pass, jobRunSteps.name)({ jobRunUUID, updatedAt: { $gt: since } });
     if (changed.length === 0) return;
     await pass.wait(
@@ -49,6 +49,23 @@ export function followRun(job: QCJob, jobRunUUID: string): () => void {
       ),
     );
     eventEmitter.emit('qc_job_downsynced', job.uuid);
+    // Those that lie below an own change were not stored, and would come again each time.
+    since = changed
+      .map(({ updatedAt = '' }) => updatedAt)
+      .sort()
+      .at(-1);
+  }
+
+  async function sendSamples(): Promise<void> {
+    const waiting = await pass.wait(qcStore.fetchChangedOfRun(jobRunUUID));
+    const fresh = waiting.filter(({ uuid, locallyUpdatedAt }) => failed.get(uuid) !== locallyUpdatedAt);
+    const uuids = fresh.map(({ uuid }) => uuid);
+    // Until an answer says otherwise.
+    for (const { uuid, locallyUpdatedAt } of fresh) failed.set(uuid, locallyUpdatedAt);
+    const ignored = new IgnoredRecords(qcStore);
+    const result = await uploadRecords(pass, jobRunSteps, uuids, ignored);
+    ignored.tell();
+    if (result.failed === 0) for (const uuid of uuids) failed.delete(uuid);
   }
 
   let timer: ReturnType<typeof setTimeout> | undefined;

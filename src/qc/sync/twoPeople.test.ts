@@ -1,7 +1,7 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
 import { toList, toRecord } from '@/platform/json';
-import { appHeaders, post } from '../../../services/testing/client';
+import { appHeaders, get, post } from '../../../services/testing/client';
 
 const services = servicesForPhones();
 
@@ -204,6 +204,40 @@ it('uploads no run without its samples, when it is made during an upload', async
   expect(await inCloud()).toEqual([0, 0]);
   await owner.sync();
   expect(await inCloud()).toEqual([1, 2]);
+});
+
+it('exchanges the scans of an open run, and sends none again that the service refuses', async () => {
+  const { owner, member, jobUUID, run } = await startRun(await startPeople());
+  const path = '/appdata/v1/qc-db/job-run-steps';
+  const requestsTo = async (wanted: string) => {
+    const log: { path: string }[] = (await get(services.test('log'))).json;
+    return log.filter((request) => request.path === wanted).length;
+  };
+  const until = async (isDone: () => Promise<boolean>) => {
+    while (!(await isDone())) await jest.advanceTimersByTimeAsync(2000);
+  };
+  const ends: (() => void)[] = [];
+  for (const { phone, qcStore } of [owner, member]) {
+    phone.SyncManager.Instance.clearSyncIntervalTimer();
+    const job = await qcStore.fetchJob(jobUUID);
+    if (job) ends.push(phone.followRun(job, run));
+  }
+  await member.scan(run, 0, 'm1');
+  await until(async () => (await owner.samples(run))[0].length > 0);
+
+  await post(services.test('switches'), appHeaders(), {
+    method: 'POST',
+    path,
+    then: { status: 500 },
+    times: 0,
+  });
+  const uploads = await requestsTo(path);
+  const search = '/appdata/v1/qc-db/_sync/job-run-steps/_search';
+  const searches = await requestsTo(search);
+  await member.scan(run, 0, 'm2');
+  await until(async () => (await requestsTo(search)) > searches + 20);
+  expect((await requestsTo(path)) - uploads).toBe(1);
+  for (const end of ends) end();
 });
 
 it('has a scan go up again as often as others overtake it', async () => {
