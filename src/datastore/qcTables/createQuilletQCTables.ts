@@ -3,6 +3,7 @@ import { attempt } from '../schema/attempt';
 import {
   QC_DOWNLOAD_CURSOR_TABLE,
   QC_JOB_SYNC_STATE_TABLE,
+  QC_SHARED_RECORDS_TABLE,
   QCTable,
   SHARE_RECONCILE_QUEUE_TABLE,
   TEAM_ACCESS_QUEUE_TABLE,
@@ -114,6 +115,13 @@ const downloadCursors = `CREATE TABLE IF NOT EXISTS ${QC_DOWNLOAD_CURSOR_TABLE} 
   PRIMARY KEY (jobUUID, tableName)
 )`;
 
+/** `members`: those of the job, with their roles, when its records got their shares. `uuids`: a list of these as JSON. */
+const sharedRecords = `CREATE TABLE IF NOT EXISTS ${QC_SHARED_RECORDS_TABLE} (
+  jobUUID TEXT PRIMARY KEY NOT NULL,
+  members TEXT NOT NULL,
+  uuids TEXT NOT NULL
+)`;
+
 export const createShareReconcileQueueTable = (target: SqlConnection) => target.run(shareReconcileQueue);
 export const createTeamAccessQueueTable = (target: SqlConnection) => target.run(teamAccessQueue);
 export const createQcJobSyncStateTable = (target: SqlConnection) => target.run(jobSyncState);
@@ -139,7 +147,7 @@ const recordTables: Record<keyof typeof QCTable, string> = { jobs, jobSteps, job
 
 const tables = [
   ...Object.values(recordTables),
-  ...[shareReconcileQueue, teamAccessQueue, jobSyncState, downloadCursors],
+  ...[shareReconcileQueue, teamAccessQueue, jobSyncState, downloadCursors, sharedRecords],
 ];
 
 /** Tables of an older form stay as they are; migrations bring them what they lack. */

@@ -2,6 +2,7 @@ import type { SqlConnection } from '@/platform/database.types';
 import {
   QC_DOWNLOAD_CURSOR_TABLE,
   QC_JOB_SYNC_STATE_TABLE,
+  QC_SHARED_RECORDS_TABLE,
   QCTable,
   SHARE_RECONCILE_QUEUE_TABLE,
   TEAM_ACCESS_QUEUE_TABLE,
@@ -13,6 +14,7 @@ const tables = [
   TEAM_ACCESS_QUEUE_TABLE,
   QC_JOB_SYNC_STATE_TABLE,
   QC_DOWNLOAD_CURSOR_TABLE,
+  QC_SHARED_RECORDS_TABLE,
 ];
 
 export async function dropQuilletQCTables(target: SqlConnection): Promise<void> {

@@ -13,6 +13,9 @@ export class Roles extends Map<string, Set<string>> {
   }
 }
 
+/** By the ids of records. */
+export type RolesOf = ReadonlyMap<string, Roles>;
+
 /** The owners of job and record own the record, everybody else has it in their role on the job. */
 export function expectedRoles(
   record: OwnedRecord,
@@ -31,8 +34,8 @@ export function expectedRoles(
   return roles;
 }
 
-/** Who has which role on the records of a collection, by the ids of the records. */
-export async function fetchRoles(work: AccountWork, collection: string): Promise<Map<string, Roles>> {
+/** Who has which role on the records of a collection. */
+export async function fetchRoles(work: AccountWork, collection: string): Promise<RolesOf> {
   const { items } = await work.step(() => appData.shares({ collection }));
   const rolesOf = new Map<string, Roles>();
   for (const { uuid, member } of items) {

@@ -23,6 +23,7 @@ async function until(isDone: () => Promise<boolean>): Promise<void> {
 }
 
 interface Logged {
+  method: string;
   path: string;
   body?: { docs?: unknown[] };
 }
@@ -65,6 +66,36 @@ it('gives members what lies below the job, and after a failure tries again with 
   jest.restoreAllMocks();
   expect(await phone.hasPendingShareReconciliations()).toBe(false);
   expect(await rolesBelow()).toEqual(['member: member', 'owner: owner', 'owner: owner-member']);
+});
+
+it('asks who has which record only when a member has come, not for each new run', async () => {
+  const { phone, qcStore, job } = await jobOfOwner();
+  const { uuid: jobUUID } = job;
+  const [part] = await qcStore.fetchJobSteps({ jobUUID });
+  await qcStore.updateJobStepScans({ jobStep: part.with({ colorStandardScans: [greyScan(0.2)] }) });
+  const sharesRuns = async () => {
+    const run = await qcStore.createNewQCJobRun({ jobUUID });
+    await phone.awaitShares(jobUUID);
+    await phone.sync();
+    await until(async () => !(await phone.hasPendingShareReconciliations()));
+    const shares = await phone.appData.sharesForUUID({ collection: 'job-runs', uuid: run?.uuid ?? '' });
+    return shares.some(({ member }) => member.role === 'member');
+  };
+  const questions = async () => {
+    const requests: Logged[] = (await get(test('log'))).json;
+    return requests.filter(({ method, path }) => method === 'GET' && path.endsWith('/job-run-steps/_share'))
+      .length;
+  };
+  expect([await sharesRuns(), await sharesRuns(), await questions()]).toEqual([false, false, 0]);
+  await phone.enqueueJobTeamAccess({
+    jobUUID,
+    email: 'member@example.com',
+    sharerEmail: 'owner@example.com',
+    role: 'member',
+    status: 'pending',
+  });
+  await phone.drainJobTeamAccessQueue();
+  expect([await questions(), await sharesRuns(), await questions()]).toEqual([1, true, 1]);
 });
 
 it('looks for missing shares after runs were made, finished or discarded, and not after scans', async () => {

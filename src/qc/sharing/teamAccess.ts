@@ -59,7 +59,7 @@ async function applyAccess(row: SqlRow, work: AccountWork): Promise<void> {
   } else if (status === 'accepted' && invitee.status !== status) {
     await work.step(() => appData.updateShareStatus({ uuid, email, status }));
   }
-  await ensureShares(uuid, work);
+  await ensureShares(uuid, work, { asksForAll: true });
   if (!emailBody) return;
   const { from } = settings.jobAccessMail;
   const subject = 'Access Granted to QC Job';

@@ -1,5 +1,11 @@
-import { QC_DOWNLOAD_CURSOR_TABLE, QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
+import {
+  QC_DOWNLOAD_CURSOR_TABLE,
+  QC_JOB_SYNC_STATE_TABLE,
+  QC_SHARED_RECORDS_TABLE,
+  QCTable,
+} from '@/datastore/qcTables/QCTable';
 import type { SqlConnection } from '@/platform/database.types';
+import { toList } from '@/platform/json';
 import { changedNow, type QCAccess, type QCTableName } from './QCAccess';
 import { collectionsBelowJobs } from './qcCollections';
 
@@ -7,6 +13,8 @@ import { collectionsBelowJobs } from './qcCollections';
 export interface OwnedRecord {
   uuid: string;
   owner: string;
+  /** It was made here, and has not come back from the cloud yet. */
+  isNew: boolean;
 }
 
 const tablesBelow = collectionsBelowJobs.map(({ table }) => table);
@@ -26,7 +34,7 @@ async function hasUnsynced(connection: SqlConnection, jobUUID: string): Promise<
 async function deleteTree(connection: SqlConnection, jobUUID: string): Promise<void> {
   for (const table of tablesBelow) await connection.run(`DELETE FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
   await connection.run(`DELETE FROM ${QCTable.jobs} WHERE uuid = ?`, [jobUUID]);
-  for (const table of [QC_JOB_SYNC_STATE_TABLE, QC_DOWNLOAD_CURSOR_TABLE]) {
+  for (const table of [QC_JOB_SYNC_STATE_TABLE, QC_DOWNLOAD_CURSOR_TABLE, QC_SHARED_RECORDS_TABLE]) {
     await connection.run(`DELETE FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
   }
 }
@@ -79,10 +87,26 @@ export function treeOperations(access: QCAccess) {
     async fetchOwnedRecords(table: QCTableName, jobUUID: string): Promise<OwnedRecord[]> {
       const column = table === QCTable.jobs ? 'uuid' : 'jobUUID';
       const { rows } = await access.openDb.run(
-        `SELECT uuid, owner FROM ${table} WHERE isDeleted = 0 AND ${column} = ? ORDER BY sortOrder`,
+        `SELECT uuid, owner, coalesce(updatedAt, '') = '' AS isNew FROM ${table} WHERE isDeleted = 0 AND ${column} = ? ORDER BY sortOrder`,
         [jobUUID],
       );
-      return rows.map(({ uuid, owner }) => ({ uuid: String(uuid), owner: String(owner ?? '') }));
+      return rows.map(({ uuid, owner, isNew }) => ({
+        uuid: String(uuid),
+        owner: String(owner ?? ''),
+        isNew: isNew === 1,
+      }));
+    },
+
+    /** What lay below the job when these were its members and all of it had got their shares. */
+    async fetchSharedRecords(jobUUID: string, members: string): Promise<Set<string> | undefined> {
+      const sql = `SELECT uuids FROM ${QC_SHARED_RECORDS_TABLE} WHERE jobUUID = ? AND members = ?`;
+      const [found] = (await access.openDb.run(sql, [jobUUID, members])).rows;
+      return found && new Set(toList(JSON.parse(String(found.uuids))).map(String));
+    },
+
+    async noteSharedRecords(jobUUID: string, members: string, uuids: ReadonlySet<string>): Promise<void> {
+      const sql = `INSERT OR REPLACE INTO ${QC_SHARED_RECORDS_TABLE} (jobUUID, members, uuids) VALUES (?, ?, ?)`;
+      await access.openDb.run(sql, [jobUUID, members, JSON.stringify([...uuids])]);
     },
   };
 }
