@@ -4,7 +4,7 @@ import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 import { useQCData } from '../../useQCData';
 
-/** The parts of a draft. Their scans tell the instrument of a job that doesn't name it, and that which limits fit. */
+/** The parts of a job. Their scans tell the instrument of a job that doesn't name it, and that which limits fit. */
 export function useJobParts(job: QCJob | undefined, jobUUID: string, reloadJob: () => Promise<void>) {
   const {
     data: parts,
@@ -17,6 +17,8 @@ export function useJobParts(job: QCJob | undefined, jobUUID: string, reloadJob: 
     if (job && (await QCData.qcStore.selfHealJobInstrumentFamily({ job, steps: parts }))) await reloadJob();
   });
   const dropUnfitLimits = useEffectEvent(async () => {
+    // The cloud takes changes of a published job from its owner alone.
+    if (job?.isPublished && !job.isOwnedByCurrentUser) return;
     const { qcStore } = QCData;
     const isChanged = await inTurn(async () =>
       qcStore.stripGlossFromNonGlossJob({ family, steps: await qcStore.fetchJobSteps({ jobUUID }) }),
