@@ -1,5 +1,6 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { isFromKeyboard } from '@/platform/isFromKeyboard';
 import { themeProvider } from '@/theme/themeManager';
 import type { TabViewBarProps } from '@/ui/tabs/CustomTabView';
 import { AnalysisTabBar } from './AnalysisTabBar';
@@ -77,8 +78,8 @@ export function BarBelowHead(props: TabViewBarProps) {
     >
       <View
         onLayout={(event) => setHeadHeight(heightOf(event))}
-        // A keyboard can reach what has scrolled away.
-        onFocus={showHead}
+        // A keyboard can reach what has scrolled away. A mouse presses what it sees, which must stay below it.
+        onFocus={(event) => isFromKeyboard(event) && showHead()}
         style={styles.letsThrough}
       >
         {head}
