@@ -86,7 +86,12 @@ function Run({ data, show, reload, firstPart }: RunProps) {
       >
         <View>
           <RunHead data={data} active={active} stats={stats} onPartPress={goTo} />
-          {runStep && <QCSectionHeader title={strings.quality_control.sample_scans_section} />}
+          {runStep &&
+            (runStep.hasAllScans ? (
+              <View style={styles.belowResult} />
+            ) : (
+              <QCSectionHeader title={strings.quality_control.sample_scans_section} />
+            ))}
         </View>
         {runStep && (
           <View
@@ -137,5 +142,6 @@ const highestOnTop = 0.4;
 
 const styles = StyleSheet.create({
   content: { paddingBottom: verticalScale(256) },
+  belowResult: { height: verticalScale(12) },
   unavailable: { justifyContent: 'center', gap: verticalScale(20), paddingHorizontal: scale(30) },
 });
