@@ -70,9 +70,14 @@ async function startRun(people: Pick<People, 'owner' | 'member'>): Promise<Peopl
   return { ...people, jobUUID, run: run.uuid };
 }
 
-/** Has the service answer its next request for quality control in another way. */
-const answerOnce = (path: string, then: object) =>
-  post(services.test('switches'), appHeaders(), { method: 'POST', path: `/appdata/v1/qc-db/${path}`, then });
+/** Has the service answer its next request for quality control in another way. 0 `times`: all of them. */
+const answerInstead = (path: string, then: object, times = 1) =>
+  post(services.test('switches'), appHeaders(), {
+    method: 'POST',
+    path: `/appdata/v1/qc-db/${path}`,
+    then,
+    times,
+  });
 
 type Step = (people: People) => Promise<unknown>;
 
@@ -225,12 +230,7 @@ it('exchanges the scans of an open run, and sends none again that the service re
   await member.scan(run, 0, 'm1');
   await until(async () => (await owner.samples(run))[0].length > 0);
 
-  await post(services.test('switches'), appHeaders(), {
-    method: 'POST',
-    path,
-    then: { status: 500 },
-    times: 0,
-  });
+  await answerInstead('job-run-steps', { status: 500 }, 0);
   const uploads = await requestsTo(path);
   const search = '/appdata/v1/qc-db/_sync/job-run-steps/_search';
   const searches = await requestsTo(search);
@@ -247,7 +247,7 @@ it('has a scan go up again as often as others overtake it', async () => {
   await owner.scan(run, 0, 'o1');
   for (let times = 0; times < 2; times++) {
     // Before it has come down again, somebody uploads who didn't know of it.
-    await answerOnce('_sync/_manifest', { status: 500 });
+    await answerInstead('_sync/_manifest', { status: 500 });
     await owner.sync();
     runStep.touch();
     await member.phone.appData.uploadGenericDocument([runStep.toAppDataJSON()], 'job-run-steps');
@@ -262,7 +262,7 @@ it('takes no notes back for a scan beside them', async () => {
   const { owner, member, run } = await startRun(await startPeople());
   await owner.note(run, 0, 'Scratched');
   // The notes go up, but don't come down again.
-  await answerOnce('_sync/_manifest', { status: 500 });
+  await answerInstead('_sync/_manifest', { status: 500 });
   expect(await owner.sync()).toBe('partial');
   await member.sync();
   await member.note(run, 0, 'Polished');
@@ -282,7 +282,7 @@ it('says whose scans had no room, and what the cloud leaves out', async () => {
   expect(owner.told()).toEqual([expect.stringContaining('completed “Table Top”')]);
 
   const lost = await member.qcStore.createNewQCJobRun({ jobUUID });
-  await answerOnce('job-runs', { status: 200, body: { ignored: [lost?.uuid] } });
+  await answerInstead('job-runs', { status: 200, body: { ignored: [lost?.uuid] } });
   expect(await member.sync()).toBe('complete');
   expect(member.told()).toEqual([expect.stringMatching(/“Garden Furniture”.*: Run 2$/)]);
   expect(await member.qcStore.fetchJobRuns({ jobUUID })).toHaveLength(1);
