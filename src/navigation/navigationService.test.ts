@@ -129,9 +129,11 @@ describe('a link', () => {
 });
 
 const pdf = { resource: 'https://quillet.example.com/a.pdf', resourceType: 'url' };
+const terms = settings.links.chineseTermsOfUse;
 
 it.each([
   ['a PDF of its own in the app', pdf.resource, true, [goTo('PDF', pdf)]],
+  ['a PDF of the services’ pages too', terms, true, [goTo('PDF', { resource: terms, resourceType: 'url' })]],
   ['a PDF of strangers outside', 'https://quillet.example.com.elsewhere.example/a.pdf', true, []],
   ['a PDF that somebody uploaded outside', `${settings.filesUrl}/uploads/a.pdf`, true, []],
   ['the same by way of the pages', `${settings.links.privacyPolicy}/../../files/a.pdf`, true, []],

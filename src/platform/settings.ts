@@ -39,7 +39,11 @@ export const settings = {
   /** Hosts whose links open the app, by edition. */
   appLinkDomains: build.appLinkDomains,
   /** The app shows documents below these addresses itself. Files that users have uploaded lie elsewhere. */
-  ownPages: [at('/pages/'), ...Object.values(build.appLinkDomains).map((domain) => `https://${domain}/`)],
+  ownPages: [
+    at('/pages/'),
+    at('/staging/pages/'),
+    ...Object.values(build.appLinkDomains).map((domain) => `https://${domain}/`),
+  ],
   corvaneUrl: at('/corvane/api/v1'),
   /** The short links of shared folders lead below them. */
   shortLinkUrls: { production: at(''), staging: at('/staging') },
