@@ -1,3 +1,4 @@
+import { batchesOf } from '@/platform/batchesOf';
 import { toRecord } from '@/platform/json';
 import { PaletteItem } from '../../records/PaletteItem';
 import type { CloudDocument } from '../appData/searchPage';
@@ -7,14 +8,21 @@ import type { SyncPass } from '../SyncPass';
 const isReadable = ({ chromaReading }: CloudDocument) =>
   !chromaReading || Boolean(toRecord(chromaReading).senseValues);
 
+/** To make records of more in one go would hold up the screen. */
+const itemsInOneGo = 100;
+
 /** Gives what it has saved. Whoever calls it announces that, once the folders are there too. */
 export async function saveItems(
   pass: SyncPass,
   documents: readonly CloudDocument[],
 ): Promise<readonly PaletteItem[]> {
-  const items = documents.filter(isReadable).map((item) => new PaletteItem({ ...item, isSynced: true }));
-  await pass.wait(pass.stores.paletteItemStore.bulkInsertOrReplace(items, { silent: true }));
-  return items;
+  const saved: PaletteItem[] = [];
+  for (const part of batchesOf(documents.filter(isReadable), itemsInOneGo)) {
+    const items = part.map((item) => new PaletteItem({ ...item, isSynced: true }));
+    await pass.wait(pass.stores.paletteItemStore.bulkInsertOrReplace(items, { silent: true }));
+    saved.push(...items);
+  }
+  return saved;
 }
 
 export function announceItems(pass: SyncPass, items: readonly PaletteItem[]): void {
