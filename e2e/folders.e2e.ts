@@ -61,3 +61,25 @@ test('a saved color is found again after a restart, moves to another folder and 
   await expect(text('No Colors Saved')).toBeVisible();
   expect(app.errors).toEqual([]);
 });
+
+test('a search among folders begins at its first match, however far the list was scrolled', async ({
+  app,
+  page,
+  services,
+}) => {
+  const email = await openProducts(app, services);
+  await app.bench(
+    'query',
+    `/documents/appdata-${email}_app_content.db`,
+    `INSERT INTO Palettes (uuid, locallyCreatedAtUnix, isSynced, isDeleted, name, json)
+      SELECT value, value, 1, 0, iif(value % 2, 'Wall ', 'Door ') || value, '{}'
+      FROM json_each('[${Array.from({ length: 40 }, (_, index) => index + 1)}]')`,
+  );
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await page.getByText('Door 40').hover();
+  await page.mouse.wheel(0, 10_000);
+  await expect(page.getByText('Door 40')).not.toBeInViewport();
+  await page.getByRole('button', { name: 'Search' }).filter({ visible: true }).click();
+  await page.getByRole('textbox').fill('Wall');
+  await expect(page.getByText('Wall 39')).toBeInViewport();
+});

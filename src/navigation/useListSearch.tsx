@@ -5,6 +5,7 @@ import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 import { hasHeaderSearchBar, useHeaderSearchBar } from './useHeaderSearchBar';
 
 interface ListSearch {
+  /** Also the `key` of the list, so that it begins at the first match wherever it stood before. */
   query: string;
   /** Stands above the list. */
   searchField: ReactNode;

@@ -44,6 +44,7 @@ export function SelectSubscriptionScreen() {
     <OuterWrapper style={{ paddingTop: host.os === 'ios' ? headerHeight : 0 }}>
       {searchField}
       <SectionList
+        key={query}
         sections={filterPackages(subscriptionsForSectionList(user), query)}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (

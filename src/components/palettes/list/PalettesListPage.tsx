@@ -56,6 +56,7 @@ function PalettesListContent() {
       )}
       {list.palettes.length > 0 ? (
         <PalettesList
+          key={query}
           palettes={list.palettes}
           isRefreshing={list.isRefreshingPalettes}
           refresh={list.refreshPalettes}

@@ -47,6 +47,7 @@ function SaveToPaletteList() {
       {searchField}
       <SaveToPaletteFloatingButtons save={save} />
       <FlatList
+        key={query}
         data={holdersFirst}
         keyExtractor={({ uuid }) => uuid}
         renderItem={({ item: palette }) => (

@@ -77,6 +77,7 @@ export function QCJobsList() {
         />
       )}
       <QCSectionListPage
+        key={filter}
         {...rowPlaces}
         sections={[{ title: 'Active Jobs', data: jobs }]}
         keyExtractor={({ job }) => job.uuid}
