@@ -31,6 +31,7 @@ class AccountDataStore {
     fileOf: (key) => ({ ...accountFile(key), claim: claimForUser() }),
     onChange: (db) => this.use(db),
     onOpened: () => void this.eventEmitter.emit('db_ready'),
+    onFailed: () => void this.eventEmitter.emit('db_failed'),
   });
 
   /** Nothing until the account's database is open. */

@@ -17,6 +17,8 @@ interface EventArguments {
   scans_updated: [source: ChangeSource];
   inspections_updated: [source: ChangeSource];
   db_ready: [];
+  /** The account's database could not be opened. */
+  db_failed: [];
   sync_data_available: [collection: string];
   /** A running sync has come further, or has ended. */
   sync_progress: [];
@@ -48,6 +50,7 @@ export class DataStoreEventEmitter {
     scans_updated: new Set(),
     inspections_updated: new Set(),
     db_ready: new Set(),
+    db_failed: new Set(),
     sync_data_available: new Set(),
     sync_progress: new Set(),
     qc_jobs_listed: new Set(),

@@ -12,6 +12,7 @@ interface Owner {
   onChange?(db: Database | null): void;
   /** It is open. Comes once more when a damaged file was begun anew. */
   onOpened?(): void;
+  onFailed?(): void;
 }
 
 /** A database of whoever is signed in. While its file is being opened, whatever it is asked waits. */
@@ -77,8 +78,11 @@ export class AccountDatabase {
         if (this.current === db) this.opened = db;
       },
       (error) => {
-        // The next start tries again.
-        if (this.current === db) this.key = undefined;
+        if (this.current === db) {
+          // The next start tries again.
+          this.key = undefined;
+          this.owner.onFailed?.();
+        }
         throw error;
       },
     );

@@ -4,9 +4,11 @@ import { Provider } from 'react-redux';
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
+import { files } from '@/platform/files';
 import { DataStore } from '../DataStore';
 import { Palette } from '../records/Palette';
 import { PaletteItem } from '../records/PaletteItem';
+import { useIsDataUnreadable } from './useIsDataUnreadable';
 import { usePaletteItem } from './usePaletteItem';
 import { usePaletteItems } from './usePaletteItems';
 import { usePalettes } from './usePalettes';
@@ -38,4 +40,16 @@ it('follows the account’s database from the moment it opens', async () => {
   await act(() => DataStore.paletteItemStore.insertOrReplace(new PaletteItem({ uuid: 'i', name: 'Window' })));
   await waitFor(() => expect(single.result.current?.itemName).toBe('Window'));
   for (const { unmount } of [folders, items, single]) unmount();
+});
+
+it('tells a page that waits for the database when it cannot be opened', async () => {
+  const file = `${files.documents}/appdata-closed.db`;
+  await files.makeFolder(file);
+  const { result } = renderHook(useIsDataUnreadable);
+  const start = () => act(() => DataStore.startAndInit('closed').catch(() => {}));
+  await start();
+  expect(result.current).toBe(true);
+  await files.remove(file);
+  await start();
+  expect(result.current).toBe(false);
 });

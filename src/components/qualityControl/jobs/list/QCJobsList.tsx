@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
+import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { ScanButtonWrapper } from '@/components/scanning/ScanButtonWrapper';
 import { ScanbuttonSet } from '@/components/scanning/ScanbuttonSet';
 import { strings } from '@/i18n/strings';
@@ -42,7 +43,13 @@ function useCreateJob() {
 }
 
 /** The user's jobs and those that others share with them. */
-export function QCJobsList() {
+export const QCJobsList = () => (
+  <SavedDataBoundary>
+    <JobsList />
+  </SavedDataBoundary>
+);
+
+function JobsList() {
   const [filter, setFilter] = useState('');
   const [isSearching, setSearching] = useState(false);
   const jobs = useJobsList(filter);
