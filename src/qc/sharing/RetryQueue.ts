@@ -29,14 +29,18 @@ export class RetryQueue {
     private readonly isOwn: (row: SqlRow, work: AccountWork) => boolean = () => true,
   ) {}
 
-  /** What is waiting already keeps its place and its pause. Fails when it can't be stored. */
-  async add(row: SqlRow): Promise<void> {
+  /**
+   * What is waiting already keeps its pause. `isAnew`: there is more to do since, so that it is tried once more when that
+   * happens during an attempt. Fails when it can't be stored.
+   */
+  async add(row: SqlRow, { isAnew = false } = {}): Promise<void> {
     const { db } = new AccountWork().store;
     if (!db) throw new Error('QC data store is unavailable');
     const all: SqlRow = { ...row, retryCount: 0, lastAttemptAt: 0, createdAt: Date.now(), lastError: null };
     const columns = Object.keys(all);
     await db.run(
-      `INSERT OR IGNORE INTO ${this.table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})`,
+      `INSERT INTO ${this.table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})
+        ON CONFLICT DO ${isAnew ? 'UPDATE SET createdAt = excluded.createdAt' : 'NOTHING'}`,
       Object.values(all),
     );
   }
@@ -72,7 +76,10 @@ export class RetryQueue {
     const keys = this.keyColumns.map((column) => row[column]);
     try {
       await this.apply(row, work);
-      await work.store.db?.run(`DELETE FROM ${this.table} WHERE ${isRow}`, keys);
+      await work.store.db?.run(`DELETE FROM ${this.table} WHERE ${isRow} AND createdAt IS ?`, [
+        ...keys,
+        row.createdAt,
+      ]);
     } catch (error) {
       // What ended with its account is no failure, and goes on with the next sign-in.
       if (!work.isCurrent()) return;

@@ -8,7 +8,8 @@ const queue = new RetryQueue(SHARE_RECONCILE_QUEUE_TABLE, ['jobUUID'], (row, wor
 );
 
 /** For records that the cloud doesn't have yet: the pass that uploads them gives them their shares. Never fails. */
-export const awaitShares = (jobUUID: string): Promise<void> => queue.add({ jobUUID }).catch(() => {});
+export const awaitShares = (jobUUID: string): Promise<void> =>
+  queue.add({ jobUUID }, { isAnew: true }).catch(() => {});
 
 /** Gives what lies below a job the shares that it may lack, now or with a later pass. Never fails. */
 export async function enqueueShareReconciliation(jobUUID: string): Promise<void> {

@@ -98,6 +98,30 @@ it('asks who has which record only when a member has come, not for each new run'
   expect([await questions(), await sharesRuns(), await questions()]).toEqual([1, true, 1]);
 });
 
+it('looks once more when something is made while it gives shares', async () => {
+  const { phone, qcStore, job } = await jobOfOwner();
+  await phone.sync();
+  const { fetch } = globalThis;
+  let isMade = false;
+  globalThis.fetch = async (address, init) => {
+    if (!isMade && String(address).endsWith('/job-steps/_share')) {
+      isMade = true;
+      await qcStore.createNewQCJobStep({ jobUUID: job.uuid });
+      await phone.awaitShares(job.uuid);
+    }
+    return fetch(address, init);
+  };
+  await phone.enqueueShareReconciliation(job.uuid);
+  await until(async () => isMade);
+  globalThis.fetch = fetch;
+  await phone.sync();
+  await until(async () => !(await phone.hasPendingShareReconciliations()));
+  const { items } = await phone.appData.shares({ collection: 'job-steps' });
+  const parts = await qcStore.fetchJobSteps({ jobUUID: job.uuid });
+  const isShared = (part: { uuid: string }) => items.some(({ uuid }) => uuid === part.uuid);
+  expect(parts.map(isShared)).toEqual([true, true]);
+});
+
 it('looks for missing shares after runs were made, finished or discarded, and not after scans', async () => {
   const { phone, qcStore, job } = await jobOfOwner();
   phone.followChanges();
