@@ -29,7 +29,7 @@ export class BaseStore {
   }
 
   /** For whatever writes: it must not pass for done when there is nothing that could keep it. */
-  protected get dbToWrite(): Database {
+  get dbToWrite(): Database {
     if (!this.db) throw new NoDatabase();
     return this.db;
   }

@@ -1,8 +1,7 @@
 import type { ADBase } from '@/color/ADBase';
-import { toUnix } from '@/i18n/dates';
 import { batchesOf } from '@/platform/batchesOf';
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
-import { toRecord } from '@/platform/json';
+import { isSameJSON, toRecord } from '@/platform/json';
 import { reclaimOvertaken } from './agreed/reclaimOvertaken';
 import { BaseStore } from './BaseStore';
 import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
@@ -36,6 +35,8 @@ const isUnsynced = 'isSynced = 0 AND (syncFailCount IS NULL OR syncFailCount < 3
 const batchSize = 100;
 export const newestFirst = 'ORDER BY locallyCreatedAtUnix DESC';
 
+const contentOf = ({ json }: SqlRow) => ({ ...toRecord(JSON.parse(String(json))), updatedAt: undefined });
+
 /**
  * A table whose records the cloud keeps too. Public operations are function values, so that lists can take them
  * along; without a database they find nothing, and writing fails.
@@ -58,15 +59,17 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
   get cloudTable(): CloudTable<Item> {
     return {
       name: this.table,
+      columns: this.columns,
       fromRow: (row) => this.toItem(row),
       toRow: (item) => this.toRow(item),
       fromDocument: (document) => this.fromDocument(document),
       toDocument: (item) => toRecord(item.toServerJSON()),
-      // Of a record that one side deletes and the other edits, the last upload decides.
-      merge: (versions) => ({
-        ...mergeFields(versions, { nested: ['extra_data'] }),
-        isDeleted: versions.own.isDeleted,
-      }),
+      merge: (versions) => {
+        const { base, sent = base, own } = versions;
+        const merged = mergeFields(versions, { nested: ['extra_data'] });
+        // Of a record that one side deletes and the other edits, the last upload decides.
+        return isSameJSON(own, sent) ? merged : { ...merged, isDeleted: own.isDeleted };
+      },
       write: async ({ run }, rows) => {
         for (const row of rows) await run(...prepUpsertStatement(this.table, row));
       },
@@ -204,13 +207,12 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
 
   /** Stores many records as they are, except where a local change still waits for the sync. */
   protected async bulkWrite(items: readonly Item[], chunkSize = 75): Promise<void> {
-    const versions = items.map(({ uuid, locallyUpdatedAt }) => ({
-      uuid,
-      locallyUpdatedAtUnix: toUnix(locallyUpdatedAt),
+    const downloaded = items.map((item) => ({
+      uuid: item.uuid,
+      updatedAt: item.updatedAt,
+      isSame: (sent: SqlRow) => isSameJSON(contentOf(sent), contentOf(this.toRow(item))),
     }));
-    await this.dbToWrite.transaction((connection) =>
-      reclaimOvertaken(connection, this.table, versions, 'locallyUpdatedAtUnix'),
-    );
+    await this.dbToWrite.transaction((connection) => reclaimOvertaken(connection, this.table, downloaded));
     const toRow = (item: Item) => this.toRow(item);
     const options = { preserveUnsynced: true };
     await bulkInsertOrReplaceCreator(this.dbToWrite, this.table, toRow, chunkSize, options)(items);

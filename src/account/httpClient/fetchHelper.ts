@@ -12,10 +12,13 @@ import { serverErrors } from './serverErrors';
 import { type UploadOptions, uploadFile } from './uploadFile';
 import { uploadReport } from './uploadReport';
 
+/** Stands for an answer without a body. */
+export const emptyAnswer: unknown = Object.freeze({});
+
 /** Nothing when it is no JSON. */
 function parseBody(text: string): unknown {
   try {
-    return text === '' ? {} : JSON.parse(text);
+    return text === '' ? emptyAnswer : JSON.parse(text);
   } catch {
     return undefined;
   }

@@ -1,25 +1,31 @@
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
-import { toRecord } from '@/platform/json';
+import { toNumber, toRecord } from '@/platform/json';
 import { isInList } from '../codec/isInList';
 
+/** What is remembered of a record of which phone and cloud may have different versions. */
 export interface AgreedRow {
-  agreed: SqlRow;
+  /** The row when both last had the same. Nothing for a new record. */
+  agreed?: SqlRow;
+  /** The row as it has gone up since. Without an answer nobody knows whether it has arrived. */
   sent?: SqlRow;
+  /** When the service has taken that, by the phone's clock. */
+  sentAt?: number;
 }
 
-const parseRow = (text: SqlValue) => toRecord(JSON.parse(String(text))) as SqlRow;
+const parseRow = (text: SqlValue) =>
+  text === null ? undefined : (toRecord(JSON.parse(String(text))) as SqlRow);
 
 export async function readAgreed(
   { run }: SqlConnection,
   table: string,
   uuids: readonly string[],
 ): Promise<Map<string, AgreedRow>> {
-  const sql = `SELECT uuid, agreed, sent FROM AgreedRows WHERE tableName = ? AND uuid ${isInList}`;
+  const sql = `SELECT uuid, agreed, sent, sentAt FROM AgreedRows WHERE tableName = ? AND uuid ${isInList}`;
   const { rows } = await run(sql, [table, JSON.stringify(uuids)]);
   return new Map(
-    rows.map(({ uuid, agreed, sent }) => [
+    rows.map(({ uuid, agreed, sent, sentAt }) => [
       String(uuid),
-      { agreed: parseRow(agreed), ...(sent && { sent: parseRow(sent) }) },
+      { agreed: parseRow(agreed), sent: parseRow(sent), sentAt: toNumber(sentAt) },
     ]),
   );
 }
@@ -28,16 +34,40 @@ export async function readAgreed(
 export async function writeAgreed({ run }: SqlConnection, table: string, row: SqlRow): Promise<void> {
   await run(
     `INSERT INTO AgreedRows (tableName, uuid, agreed) VALUES (?, ?, ?)
-      ON CONFLICT DO UPDATE SET agreed = excluded.agreed, sent = NULL`,
+      ON CONFLICT DO UPDATE SET agreed = excluded.agreed, sent = NULL, sentAt = NULL`,
     [table, row.uuid, JSON.stringify(row)],
   );
 }
 
-/** For a row that waits on, as it was changed while it went up. */
-export async function writeSent({ run }: SqlConnection, table: string, row: SqlRow): Promise<void> {
+/** To be called before rows go up, once it is known what the cloud has of them: no answer may come. */
+export async function writeSent(
+  { run }: SqlConnection,
+  table: string,
+  rows: readonly SqlRow[],
+): Promise<void> {
   await run(
-    `INSERT INTO AgreedRows (tableName, uuid, agreed) VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET sent = ?3`,
-    [table, row.uuid, JSON.stringify(row)],
+    `INSERT INTO AgreedRows (tableName, uuid, sent) SELECT ?, value ->> 'uuid', value FROM json_each(?) WHERE TRUE
+      ON CONFLICT DO UPDATE SET sent = excluded.sent, sentAt = NULL`,
+    [table, JSON.stringify(rows)],
+  );
+}
+
+/** To be called when the service has taken rows, once they are marked. */
+export async function noteTaken(
+  { run }: SqlConnection,
+  table: string,
+  uuids: readonly string[],
+): Promise<void> {
+  const ids = JSON.stringify(uuids);
+  // Nobody else can have changed a new record.
+  await run(
+    `DELETE FROM AgreedRows WHERE tableName = ? AND agreed IS NULL
+      AND uuid IN (SELECT uuid FROM ${table} WHERE isSynced = 1 AND uuid ${isInList})`,
+    [table, ids],
+  );
+  await run(
+    `UPDATE AgreedRows SET agreed = coalesce(agreed, sent), sentAt = ? WHERE tableName = ? AND uuid ${isInList}`,
+    [Date.now(), table, ids],
   );
 }
 
@@ -50,12 +80,13 @@ export const agreedIds = (table: string): string =>
 
 /** An expression for what the cloud has in a column of a row that waits to go up, as far as is known. */
 export const sharedValue = (table: string, column: string): string =>
-  `(SELECT coalesce(sent, agreed) ->> '${column}' FROM AgreedRows a
+  `(SELECT iif(sentAt IS NULL, agreed, sent) ->> '${column}' FROM AgreedRows a
     WHERE a.tableName = '${table}' AND a.uuid = ${table}.uuid)`;
 
 /** For rows that are brought back: else their discard would be what others have changed since. */
 export const agreeOnDiscard = ({ run }: SqlConnection, table: string, uuids: readonly string[]) =>
   run(
-    `UPDATE AgreedRows SET agreed = json_set(agreed, '$.isDeleted', 1) WHERE tableName = ? AND uuid ${isInList}`,
+    `UPDATE AgreedRows SET agreed = json_set(coalesce(agreed, sent), '$.isDeleted', 1), sentAt = NULL
+      WHERE tableName = ? AND uuid ${isInList}`,
     [table, JSON.stringify(uuids)],
   );

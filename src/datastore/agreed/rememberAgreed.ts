@@ -4,18 +4,13 @@ import { recordTables } from '../TABLE';
 
 const syncedTables = [...recordTables, ...Object.values(QCTable)];
 
-/**
- * `agreed`: the row when phone and cloud last had the same. `sent`: as it has gone up since, without having come down
- * again; `sentAt`: the time of its latest change then. `isReclaimed`: it has gone up again, as another phone's version
- * came down instead.
- */
+/** One `AgreedRow` each. Older files have a further column, which is no longer read. */
 const createTable = `CREATE TABLE IF NOT EXISTS AgreedRows (
   tableName TEXT,
   uuid TEXT,
   agreed TEXT,
   sent TEXT,
   sentAt INTEGER,
-  isReclaimed INTEGER,
   PRIMARY KEY (tableName, uuid)
 )`;
 
@@ -25,21 +20,16 @@ async function createTriggers({ run }: SqlConnection, table: string): Promise<vo
   if (rows.length === 0) return;
   const names = rows.map(({ name }) => String(name));
   const oldRow = `json_object(${names.map((name) => `'${name}', old.${name}`).join(', ')})`;
-  const time = names.find((name) => name.startsWith('locallyUpdatedAt'));
   const isOfRow = `tableName = '${table}' AND uuid = old.uuid`;
   const trigger = (name: string, event: string, ...work: string[]) =>
     run(`CREATE TEMP TRIGGER IF NOT EXISTS ${table}_${name} AFTER ${event} BEGIN ${work.join('; ')}; END`);
   await trigger(
     'changed',
     `UPDATE OF isSynced ON ${table} WHEN old.isSynced = 1 AND new.isSynced = 0`,
-    `UPDATE AgreedRows SET sent = ${oldRow} WHERE ${isOfRow}`,
+    // Older versions of the app left such rows behind for what had gone up.
+    `DELETE FROM AgreedRows WHERE ${isOfRow} AND sent IS NULL`,
     `INSERT INTO AgreedRows (tableName, uuid, agreed) SELECT '${table}', old.uuid, ${oldRow}
       WHERE NOT EXISTS (SELECT 1 FROM AgreedRows WHERE ${isOfRow})`,
-  );
-  await trigger(
-    'synced',
-    `UPDATE OF isSynced ON ${table} WHEN old.isSynced = 0 AND new.isSynced = 1`,
-    `UPDATE AgreedRows SET sent = NULL, sentAt = new.${time} WHERE ${isOfRow}`,
   );
   await trigger('removed', `DELETE ON ${table}`, `DELETE FROM AgreedRows WHERE ${isOfRow}`);
 }

@@ -3,6 +3,7 @@ import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/state
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { batchesOf } from '@/platform/batchesOf';
 import type { Database, SqlConnection, SqlRow } from '@/platform/database.types';
+import { toText } from '@/platform/json';
 import type { QCTableName } from './QCAccess';
 
 const rowsPerStatement = 50;
@@ -93,7 +94,12 @@ export async function writeDownloaded(
   table: QCTableName,
   rows: readonly SqlRow[],
 ): Promise<void> {
-  await reclaimOvertaken(connection, table, rows, 'locallyUpdatedAt');
+  const downloaded = rows.map(({ uuid, updatedAt, locallyUpdatedAt }) => ({
+    uuid: String(uuid),
+    updatedAt: toText(updatedAt),
+    isSame: (sent: SqlRow) => sent.locallyUpdatedAt === locallyUpdatedAt,
+  }));
+  await reclaimOvertaken(connection, table, downloaded);
   await write(connection, table, rows, { isCloud: true, keepsUnsynced: true });
 }
 

@@ -56,7 +56,7 @@ it.each([
 it('tells at once what the service has taken', async () => {
   const { send } = serviceThat([], (request) => (request === 2 ? 503 : 200));
   const taken: (readonly number[])[] = [];
-  await chunkify(recordsUpTo(5), send, 2, async (items) => taken.push(items));
+  await chunkify(recordsUpTo(5), send, 2, { noteTaken: async (items) => taken.push(items) });
   expect(taken).toEqual([[0, 1], [4]]);
 });
 

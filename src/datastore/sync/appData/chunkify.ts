@@ -1,6 +1,7 @@
 import { currentSession } from '@/account/currentSession';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { batchesOf } from '@/platform/batchesOf';
+import { isFromService } from './isFromService';
 import { type Refusal, refusalOf } from './refusals';
 
 /** How an upload of many records went. */
@@ -12,8 +13,13 @@ export interface UploadResult<Item> {
   poisonItems: Item[];
 }
 
-/** Is told at once what the service has taken, and awaited. Records whose note fails count as failed. */
-export type NoteTaken<Item> = (items: readonly Item[]) => Promise<unknown>;
+/** What else belongs to an upload. It is awaited, and records for which it fails count as failed. */
+export interface UploadSteps<Item> {
+  /** Gives those of some records that still have to go up, as they are to go up now. */
+  prepare?(items: readonly Item[]): Promise<readonly Item[]>;
+  /** Is told at once what the service has taken. */
+  noteTaken?(items: readonly Item[]): Promise<unknown>;
+}
 
 type Outcome = Refusal | 'accepted' | 'failed';
 
@@ -48,7 +54,7 @@ export async function chunkify<Item>(
   items: readonly Item[],
   send: (chunk: readonly Item[]) => Promise<unknown>,
   chunkSize = 250,
-  noteTaken?: NoteTaken<Item>,
+  { prepare, noteTaken }: UploadSteps<Item> = {},
 ): Promise<UploadResult<Item>> {
   const result: UploadResult<Item> = { succeeded: 0, failed: 0, poisonItems: [] };
   const session = currentSession();
@@ -58,16 +64,19 @@ export async function chunkify<Item>(
   async function attempt(group: readonly Item[]): Promise<Outcome> {
     // Requests go out in the name of whoever is signed in when they are sent.
     if (!session.isCurrent()) return 'failed';
+    let answer: unknown;
     try {
-      await send(group);
+      answer = await send(group);
     } catch (error) {
       return refusalOf(error) ?? 'failed';
     }
-    const isNoted = noteTaken?.(group).then(
-      () => true,
-      () => false,
-    );
-    return (await isNoted) === false ? 'failed' : 'accepted';
+    try {
+      if (prepare && !isFromService(answer) && (await prepare(group)).length > 0) return 'failed';
+      await noteTaken?.(group);
+      return 'accepted';
+    } catch {
+      return 'failed';
+    }
   }
 
   async function sendChunk(chunk: readonly Item[]): Promise<void> {
@@ -96,6 +105,15 @@ export async function chunkify<Item>(
     if (hasTaken) result.poisonItems.push(...doubtful);
   }
 
-  for (const chunk of batchesOf(items, chunkSize)) await sendChunk(chunk);
+  for (const chunk of batchesOf(items, chunkSize)) {
+    try {
+      const waiting = prepare ? await prepare(chunk) : chunk;
+      result.succeeded += chunk.length - waiting.length;
+      if (waiting.length > 0) await sendChunk(waiting);
+    } catch {
+      report('failed', chunk);
+      result.failed += chunk.length;
+    }
+  }
   return result;
 }

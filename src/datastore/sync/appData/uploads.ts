@@ -1,13 +1,13 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
-import { chunkify, type NoteTaken } from './chunkify';
+import { chunkify, type UploadSteps } from './chunkify';
 import { inTime, post, withPackage } from './request';
 
 /** Takes records in the form of the cloud; `key` names them in each request. */
 const uploadOf =
   (address: () => string, key: string, chunkSize: number) =>
-  <Item extends object>(items: readonly Item[], noteTaken?: NoteTaken<Item>) =>
-    chunkify(items, (chunk) => post(address(), { [key]: chunk }, withPackage), chunkSize, noteTaken);
+  <Item extends object>(items: readonly Item[], steps?: UploadSteps<Item>) =>
+    chunkify(items, (chunk) => post(address(), { [key]: chunk }, withPackage), chunkSize, steps);
 
 /** The account's own records on their way up. What goes in chunks never fails: the result says what arrived. */
 export const uploads = {

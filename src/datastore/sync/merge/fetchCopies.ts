@@ -25,7 +25,7 @@ export const findBy =
   async (query) => {
     const found: CloudDocument[] = [];
     for (let count = Infinity; found.length < count; ) {
-      const answer = await pass.wait(search(query, { limit: idsAtOnce, skip: found.length }));
+      const answer = await pass.step(() => search(query, { limit: idsAtOnce, skip: found.length }));
       if (answer.docs.length === 0) break;
       found.push(...answer.docs);
       count = answer.count;

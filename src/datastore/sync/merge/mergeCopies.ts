@@ -1,65 +1,70 @@
-import type { SqlRow } from '@/platform/database.types';
-import { toText } from '@/platform/json';
-import { type AgreedRow, readAgreed, writeAgreed } from '../../agreed/agreedRows';
+import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import { isSameJSON, type JsonRecord, toText } from '@/platform/json';
+import { type AgreedRow, forgetAgreed, readAgreed, writeAgreed } from '../../agreed/agreedRows';
+import { isSeen } from '../../agreed/isSeen';
 import { isInList } from '../../codec/isInList';
 import type { CloudDocument } from '../appData/searchPage';
-import type { SyncPass } from '../SyncPass';
 import type { CloudTable, SharedRecord } from './CloudTable';
-import { type FindCopies, fetchCopies } from './fetchCopies';
 
 /** In whole seconds, as some rows hold no more. */
-const changedAt = ({ locallyUpdatedAt }: { locallyUpdatedAt?: unknown }) =>
+const changedAt = ({ locallyUpdatedAt }: JsonRecord) =>
   Math.floor((Date.parse(toText(locallyUpdatedAt) ?? '') || 0) / 1000);
 
+const contentOf = (document: JsonRecord) => ({
+  ...document,
+  locallyUpdatedAt: undefined,
+  createdAt: undefined,
+  updatedAt: undefined,
+});
+
+/** The row as it is to go up. Nothing when all of it has gone up, and is there. */
 function mergeCopy<Item extends SharedRecord>(
   table: CloudTable<Item>,
   copy: CloudDocument,
   ownRow: SqlRow,
-  known?: AgreedRow,
-): SqlRow {
+  { agreed, sent: sentRow, sentAt }: AgreedRow = {},
+): SqlRow | undefined {
+  const documentOf = (row?: SqlRow) => row && table.toDocument(table.fromRow(row));
   const own = table.toDocument(table.fromRow(ownRow));
   const theirs = table.toDocument(table.fromDocument(copy));
-  const [base, sent] = [known?.agreed, known?.sent].map((row) => row && table.toDocument(table.fromRow(row)));
+  const sent = documentOf(sentRow);
+  // Only from here can a new record have got there.
+  const base = (isSeen(sentAt, copy.updatedAt) && sent) || documentOf(agreed) || sent;
   const isOwnLater = changedAt(own) >= changedAt(theirs);
   // Whoever wrote in the same second may have seen it.
   const isSentLater = sent && changedAt(sent) > changedAt(theirs);
   const merged = table.merge({ base, sent, own, theirs, isOwnLater, isSentLater });
+  if (sent && isSameJSON(own, sent) && isSameJSON(contentOf(merged), contentOf(theirs))) return undefined;
   const { createdAt, updatedAt } = copy;
   const { syncFailCount } = ownRow;
   const item = table.fromDocument({ ...merged, createdAt, updatedAt, syncFailCount });
-  return { ...table.toRow(item), isSynced: 0 };
+  return table.toRow(item);
 }
 
 /**
- * Takes over what others have changed in records that are about to go up, which would undo it. Answers the records as
- * they are to go up now; `read` gives those of them that were merged.
+ * Takes over what others have changed in records that are about to go up, which would undo it. Records that have gone up
+ * already, though no answer came, are done, unless they are among the `incomplete`.
  */
 export async function mergeCopies<Item extends SharedRecord>(
-  pass: SyncPass,
+  connection: SqlConnection,
   table: CloudTable<Item>,
-  items: readonly Item[],
-  find: FindCopies,
-  read: (uuids: readonly string[]) => Promise<Item[]>,
-): Promise<readonly Item[]> {
-  const { db } = pass.stores.baseStore;
-  const copies = await fetchCopies(pass, find, items);
-  if (!db || copies.length === 0) return items;
+  copies: readonly CloudDocument[],
+  incomplete: ReadonlySet<string>,
+): Promise<void> {
+  await table.beforeMerge?.(connection, copies);
   const uuids = copies.map(({ uuid }) => uuid);
-  await pass.wait(
-    db.transaction(async (connection) => {
-      await table.beforeMerge?.(connection, copies);
-      const bases = await readAgreed(connection, table.name, uuids);
-      const sql = `SELECT * FROM ${table.name} WHERE isSynced = 0 AND uuid ${isInList}`;
-      const { rows } = await connection.run(sql, [JSON.stringify(uuids)]);
-      const ownRows = new Map(rows.map((row) => [row.uuid, row]));
-      for (const copy of copies) {
-        const ownRow = ownRows.get(copy.uuid);
-        if (!ownRow) continue;
-        await table.write(connection, [mergeCopy(table, copy, ownRow, bases.get(copy.uuid))]);
-        await writeAgreed(connection, table.name, table.toRow(table.fromDocument(copy)));
-      }
-    }),
-  );
-  const merged = new Map((await pass.wait(read(uuids))).map((item) => [item.uuid, item]));
-  return items.flatMap((item) => (uuids.includes(item.uuid) ? (merged.get(item.uuid) ?? []) : item));
+  const known = await readAgreed(connection, table.name, uuids);
+  const sql = `SELECT ${table.columns ?? '*'} FROM ${table.name} WHERE isSynced = 0 AND uuid ${isInList}`;
+  const { rows } = await connection.run(sql, [JSON.stringify(uuids)]);
+  const ownRows = new Map(rows.map((row) => [row.uuid, row]));
+  for (const copy of copies) {
+    const ownRow = ownRows.get(copy.uuid);
+    if (!ownRow) continue;
+    const theirs = table.toRow(table.fromDocument(copy));
+    const merged = mergeCopy(table, copy, ownRow, known.get(copy.uuid)) ?? theirs;
+    const isDone = merged === theirs && !incomplete.has(copy.uuid);
+    await table.write(connection, [{ ...merged, isSynced: Number(isDone) }]);
+    if (isDone) await forgetAgreed(connection, table.name, [copy.uuid]);
+    else await writeAgreed(connection, table.name, theirs);
+  }
 }

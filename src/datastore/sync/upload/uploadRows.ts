@@ -1,11 +1,10 @@
 import { toUnix } from '@/i18n/dates';
 import { toRecord } from '@/platform/json';
 import type { StoredRecord, SyncedStore } from '../../SyncedStore';
-import type { NoteTaken, UploadResult } from '../appData/chunkify';
+import type { UploadResult, UploadSteps } from '../appData/chunkify';
 import { findBy, type SearchCopies } from '../merge/fetchCopies';
-import { mergeCopies } from '../merge/mergeCopies';
-import { noteSent } from '../merge/noteSent';
 import type { SyncPass } from '../SyncPass';
+import { recordsOnTheirWay } from './recordsOnTheirWay';
 
 /** Fails when the service lacks records that it may well take the next time. */
 export function noteResult(pass: SyncPass, { succeeded, failed, poisonItems }: UploadResult<unknown>): void {
@@ -16,12 +15,12 @@ export function noteResult(pass: SyncPass, { succeeded, failed, poisonItems }: U
 
 const idOf = (record: object) => String(toRecord(record)._id);
 
-interface Upload<Item> {
+interface Upload {
   /** Finds what the cloud has of the same records. */
   search: SearchCopies;
-  send: (records: readonly object[], noteTaken: NoteTaken<object>) => Promise<UploadResult<object>>;
-  /** Whether a record has nothing left on the phone. */
-  isDone?: (item: Item) => boolean;
+  send: (records: readonly object[], steps: UploadSteps<object>) => Promise<UploadResult<object>>;
+  /** Records of which something else has to go up first. They go up as they are, and once more then. */
+  incomplete?: ReadonlySet<string>;
 }
 
 /**
@@ -32,22 +31,31 @@ export async function uploadRows<Item extends StoredRecord>(
   pass: SyncPass,
   store: SyncedStore<Item>,
   unsynced: readonly Item[],
-  { search, send, isDone = () => true }: Upload<Item>,
+  { search, send, incomplete }: Upload,
 ): Promise<void> {
-  const { cloudTable } = store;
-  const items = await mergeCopies(pass, cloudTable, unsynced, findBy(pass, search), store.getUnsynced);
-  const itemOf = new Map(items.map((item) => [item.uuid, item]));
-  const markTaken = async (records: readonly object[]) => {
-    const taken = records.flatMap((record) => itemOf.get(idOf(record)) ?? []);
-    const rows = taken.filter(isDone).map(({ uuid, locallyUpdatedAt }) => ({
-      uuid,
-      locallyUpdatedAtUnix: toUnix(locallyUpdatedAt),
-    }));
-    await pass.wait(store.bulkMarkAsSynced(store.table, rows));
-    await pass.wait(noteSent(pass, cloudTable, taken));
+  const itemOf = new Map(unsynced.map((item) => [item.uuid, item]));
+  const itemsOf = (records: readonly object[]) => records.flatMap((record) => itemOf.get(idOf(record)) ?? []);
+  const toRecords = (items: readonly Item[]) => items.map((item) => toRecord(item.toServerJSON()));
+  const { prepare, noteTaken } = recordsOnTheirWay(pass, {
+    table: store.cloudTable,
+    find: findBy(pass, search),
+    read: store.getUnsynced,
+    incomplete,
+    markAsSynced: (items) =>
+      store.bulkMarkAsSynced(
+        store.table,
+        items.map(({ uuid, locallyUpdatedAt }) => ({ uuid, locallyUpdatedAtUnix: toUnix(locallyUpdatedAt) })),
+      ),
+  });
+  const steps: UploadSteps<object> = {
+    async prepare(records) {
+      const waiting = await prepare(itemsOf(records));
+      for (const item of waiting) itemOf.set(item.uuid, item);
+      return toRecords(waiting);
+    },
+    noteTaken: (records) => noteTaken(itemsOf(records)),
   };
-  const records = items.map((item) => toRecord(item.toServerJSON()));
-  const result = await pass.wait(send(records, markTaken));
+  const result = await pass.wait(send(toRecords(unsynced), steps));
   await pass.wait(store.incrementSyncFailCount(store.table, result.poisonItems.map(idOf)));
   noteResult(pass, result);
 }

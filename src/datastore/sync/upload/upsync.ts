@@ -20,7 +20,7 @@ async function upsyncItems(pass: SyncPass): Promise<void> {
   await uploadRows(pass, paletteItemStore, items, {
     search: searchCopies.paletteItems,
     send: appData.uploadPaletteItems,
-    isDone: ({ uuid }) => !incomplete.has(uuid),
+    incomplete,
   });
 }
 

@@ -1,6 +1,6 @@
 import type { ReportStore } from '../../ReportStore';
 import { appData } from '../appData/appData';
-import { chunkify, type NoteTaken, type UploadResult } from '../appData/chunkify';
+import { chunkify, type UploadResult, type UploadSteps } from '../appData/chunkify';
 import type { SyncPass } from '../SyncPass';
 import { noteResult } from './uploadRows';
 
@@ -9,10 +9,10 @@ async function deliver<Report extends { _id: string }>(
   pass: SyncPass,
   store: ReportStore<never, Report>,
   reports: readonly Report[],
-  upload: (reports: readonly Report[], noteTaken: NoteTaken<Report>) => Promise<UploadResult<Report>>,
+  upload: (reports: readonly Report[], steps: UploadSteps<Report>) => Promise<UploadResult<Report>>,
 ): Promise<void> {
   const drop = (done: readonly Report[]) => pass.wait(store.deleteByIds(done.map(({ _id }) => _id)));
-  const result = await pass.wait(upload(reports, drop));
+  const result = await pass.wait(upload(reports, { noteTaken: drop }));
   await drop(result.poisonItems);
   noteResult(pass, result);
 }
@@ -28,7 +28,7 @@ export async function upsyncVerifications(pass: SyncPass): Promise<void> {
   const { verificationStore } = pass.stores;
   const reports = await pass.wait(verificationStore.getAll());
   if (reports.length === 0) await pass.wait(appData.uploadVerificationScans([]));
-  await deliver(pass, verificationStore, reports, (all, noteTaken) =>
-    chunkify(all, appData.uploadVerificationScans, all.length, noteTaken),
+  await deliver(pass, verificationStore, reports, (all, steps) =>
+    chunkify(all, appData.uploadVerificationScans, all.length, steps),
   );
 }

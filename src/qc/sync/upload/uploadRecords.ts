@@ -1,8 +1,7 @@
 import { appData } from '@/datastore/sync/appData/appData';
 import { chunkify } from '@/datastore/sync/appData/chunkify';
-import { mergeCopies } from '@/datastore/sync/merge/mergeCopies';
-import { noteSent } from '@/datastore/sync/merge/noteSent';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
+import { recordsOnTheirWay } from '@/datastore/sync/upload/recordsOnTheirWay';
 import { batchesOf } from '@/platform/batchesOf';
 import { toList, toRecord } from '@/platform/json';
 import { createTurns } from '@/platform/storage/turns';
@@ -35,31 +34,27 @@ export async function uploadRecords<Item extends QCBaseModel>(
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
   const { name, table, pageSize } = collection;
   const surplusParts = new Set<string>();
-  const cloudTable = cloudTableOf(collection, ({ jobStepUUID }) => surplusParts.add(jobStepUUID));
   const ignored = new Set<unknown>();
 
   const send = async (records: readonly Item[]) => {
     const documents = records.map((record) => record.toAppDataJSON());
-    const answer = toRecord(await appData.uploadGenericDocument(documents, name));
-    for (const uuid of toList(answer.ignored)) ignored.add(uuid);
-  };
-  const noteTaken = async (records: readonly Item[]) => {
-    const left = records.filter(({ uuid }) => ignored.has(uuid));
-    if (left.length > 0) await pass.wait(ignoredRecords.add(collection, left));
-    await pass.wait(qcStore.markAsSynced({ table, items: records }));
-    await pass.wait(noteSent(pass, cloudTable, records));
+    const answer = await appData.uploadGenericDocument(documents, name);
+    for (const uuid of toList(toRecord(answer).ignored)) ignored.add(uuid);
+    return answer;
   };
   const read = (some: readonly string[]) => qcStore.fetchUnsynced(collection, some);
-  const uploadSome = async (some: readonly string[]) => {
-    const records = await mergeCopies(
-      pass,
-      cloudTable,
-      await pass.wait(read(some)),
-      findCopies(pass, name),
-      read,
-    );
-    return pass.wait(chunkify(records, send, pageSize, noteTaken));
-  };
+  const steps = recordsOnTheirWay(pass, {
+    table: cloudTableOf(collection, ({ jobStepUUID }) => surplusParts.add(jobStepUUID)),
+    find: findCopies(pass, name),
+    read,
+    async markAsSynced(records) {
+      const left = records.filter(({ uuid }) => ignored.has(uuid));
+      if (left.length > 0) await ignoredRecords.add(collection, left);
+      await qcStore.markAsSynced({ table, items: records });
+    },
+  });
+  const uploadSome = async (some: readonly string[]) =>
+    pass.wait(chunkify(await pass.wait(read(some)), send, pageSize, steps));
 
   const total = { succeeded: 0, failed: 0 };
   // Few at a time: what others change between the question and the upload is overwritten.
