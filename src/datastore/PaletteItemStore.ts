@@ -120,6 +120,13 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
 
   readonly getAllUnsynced = (): Promise<PaletteItem[]> => this.selectUnsynced();
 
+  /** The folders of items that the cloud has in another version. What it has always refused was never there. */
+  readonly getPaletteUUIDsOfUnsynced = (): Promise<string[]> =>
+    this.selectTexts(
+      'DISTINCT paletteID',
+      `isSynced = 0 AND (syncFailCount < 3 OR json_valid(json) AND json ->> '$.updatedAt' > '')`,
+    );
+
   /** Pictures that no sync has uploaded yet, also of deleted items. */
   readonly getAllWithUnsyncedImages = async (): Promise<PaletteItem[]> =>
     (await this.select('isSynced = 0 AND isImage = 1')).filter(({ image }) => image && !image.url);

@@ -11,9 +11,8 @@ export async function upsyncPalettes(pass: SyncPass): Promise<void> {
   const { paletteStore, paletteItemStore } = pass.stores;
   const palettes = await pass.wait(paletteStore.getAllUnsynced());
   const hasDeleted = palettes.some(({ isDeleted }) => isDeleted);
-  const waitingItems = hasDeleted ? await pass.wait(paletteItemStore.getAllUnsynced()) : [];
-  const occupied = new Set(waitingItems.map(({ paletteID }) => paletteID));
-  const ready = palettes.filter(({ isDeleted, uuid }) => !(isDeleted && occupied.has(uuid)));
+  const occupied = hasDeleted ? await pass.wait(paletteItemStore.getPaletteUUIDsOfUnsynced()) : [];
+  const ready = palettes.filter(({ isDeleted, uuid }) => !(isDeleted && occupied.includes(uuid)));
   await uploadRows(pass, paletteStore, ready, {
     search: searchCopies.palettes,
     send: appData.uploadPalettes,
