@@ -12,7 +12,7 @@ import { AccountPrompt } from './AccountPrompt';
 import { ComparedValues } from './cards/ComparedValues';
 import { ComparedPictures } from './charts/ComparedPictures';
 import { clearSide } from './current/clearSide';
-import { useStoreInspectionEffect } from './current/useStoreInspectionEffect';
+import { useCompare } from './current/useCompare';
 import { InspectionActions } from './InspectionActions';
 import { DeltaECircleVisual } from './ring/DeltaECircleVisual';
 import { ScanButtons } from './ScanButtons';
@@ -36,7 +36,7 @@ export const ComparePage = ({ withHeaderInset = true }: ComparePageProps) => (
 /** A standard and a sample side by side. */
 function Comparison() {
   const navigation = useNavigation();
-  const { standard, sample, inspection } = useStoreInspectionEffect();
+  const { standard, sample, inspection } = useCompare();
   const deltaEType = useDeltaEType();
   const targetBatch = useTargetBatch();
   const showsCurves = useShouldShowCurves();

@@ -6,6 +6,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
+import { keepComparison } from './keepComparison';
 import { type CompareRole, otherRole, sides } from './sides';
 
 /** Of a reading that nobody has named: its own, that of a fresh scan in the user's language, and those of both sides. */
@@ -59,6 +60,7 @@ export function applyPendingCompare(pending: PendingCompare): void {
     const standardFits = !standardWrapper || takeColor('standard', standardWrapper, sampleWrapper);
     const sampleFits = !sampleWrapper || takeColor('sample', sampleWrapper, standardWrapper);
     if (!standardFits || !sampleFits) Alerts.CompareModelMismatch.show();
+    keepComparison();
   }
   storeActions.clearPendingCompare();
 }

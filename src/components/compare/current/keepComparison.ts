@@ -24,8 +24,8 @@ async function write(inspection: InspectionResult): Promise<void> {
 }
 
 /**
- * Stores the current comparison once it is complete, unless the database has it. Two pages may ask for it at the same
- * time, so it is the store that tells.
+ * Stores the current comparison once it is complete, unless it is one that the database has. Whoever sets a side calls
+ * it, as no page may be open by then.
  */
 export function keepComparison(): void {
   const { compare, colorNotation } = store.getState();

@@ -2,6 +2,7 @@ import { Alerts } from '@/app/alerts/Alerts';
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorReading } from '@/color/ColorReading';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
+import { keepComparison } from './keepComparison';
 import { type CompareRole, otherRole, sides } from './sides';
 
 /** Puts a scan on its side of the comparison. One that can't be compared with the other side empties both. */
@@ -11,6 +12,7 @@ export function takeReading(role: CompareRole, reading: ColorReading): void {
   if (haveCommonBatches({ standardWrapper: wrapper, sampleWrapper: other.read() })) {
     storeActions.setCurrentCompareInspection(undefined);
     sides[role].set(wrapper);
+    keepComparison();
   } else {
     Alerts.CompareModelMismatch.show();
     sides[role].set(undefined);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useAveragedScans } from '@/components/scanning/averaging/useAveragedScans';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import type { CompareRole } from './sides';
@@ -8,14 +8,16 @@ import { takeReading } from './takeReading';
 export function useSideScans(hasStandard: boolean) {
   /** The side for which the latest scan has been started. */
   const [role, setRole] = useState<CompareRole>('standard');
+  // The scan may end on a page that is hidden, and still has the state from before.
+  const latestRole = useRef(role);
   const [isScanning, setScanning] = useState(false);
   const [scanned, setScanned] = useState<CompareRole>();
   const averaging = useAveragedScans({
     onScanStarted: () => setScanning(true),
     onScan(reading) {
       setScanning(false);
-      setScanned(role);
-      takeReading(role, reading);
+      setScanned(latestRole.current);
+      takeReading(latestRole.current, reading);
     },
     onScanError() {
       setScanning(false);
@@ -26,6 +28,7 @@ export function useSideScans(hasStandard: boolean) {
   const scanFor = (side: CompareRole) => ({
     ...averaging.scanSteps,
     onScanStarted() {
+      latestRole.current = side;
       setRole(side);
       averaging.scanSteps.onScanStarted();
     },

@@ -6,7 +6,7 @@ import { navigationService } from '@/navigation/navigationService';
 import { themeProvider } from '@/theme/themeManager';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
-import { useStoreInspectionEffect } from '../current/useStoreInspectionEffect';
+import { useCompare } from '../current/useCompare';
 import { InspectionActions } from '../InspectionActions';
 import { CompareModeView } from './CompareModeView';
 
@@ -22,7 +22,7 @@ const DetailsButton = () => (
 /** The compare tab of the editions that show two large swatches. */
 export function InspectComparePage() {
   const navigation = useNavigation();
-  const { standard, sample, inspection } = useStoreInspectionEffect();
+  const { standard, sample, inspection } = useCompare();
   const hasMenu = themeProvider.options.comparePage?.detail_style === 'menu';
   const showsDetailsButton = !hasMenu && standard !== undefined && sample !== undefined;
   useLayoutEffect(() => {
