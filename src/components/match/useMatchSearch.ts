@@ -1,7 +1,9 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { useColorSearchContext } from '@/app/hooks/useColorSearchContext';
 import { useRootState } from '@/app/hooks/useRootState';
 import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
+import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorReading } from '@/color/ColorReading';
 import type { FilterSet } from '@/color/FilterSet';
@@ -25,6 +27,7 @@ const unfit: SearchOutcome<never> = { state: 'failed', error: new SearchError('u
 
 /** The searches behind the match page: one for each tab, and only that of the open tab runs. */
 export function useMatchSearch(closeTextSearch: () => void) {
+  const navigation = useNavigation();
   const { searchWrapper, setSearchWrapper, activeSearchTab, textTerm, setTextTerm } = useColorSearchContext();
   const forceOnline = useRootState(({ productSearch }) => productSearch.forceOnline);
   const isScanning = useRootState(({ productSearch }) => productSearch.isScanning);
@@ -54,7 +57,7 @@ export function useMatchSearch(closeTextSearch: () => void) {
     [matchTab]: useProductSearch(questionIn(matchTab)),
     [ral]: useRalSearch(questionIn(ral)),
     [orvik]: useOrvikSearch({ ...questionIn(orvik), forceOnline: false }),
-    [corvane]: { ...useCorvaneSearch(questionIn(corvane)), search: undefined },
+    [corvane]: { ...useCorvaneSearch(questionIn(corvane)), search: undefined, matchWhileHidden: undefined },
   };
   const { outcome, filterSet, setFilterSet, loadMore, retry, search } =
     tabs[activeSearchTab === measureTab ? matchTab : activeSearchTab];
@@ -82,7 +85,13 @@ export function useMatchSearch(closeTextSearch: () => void) {
     expectMatch(reading);
     storeActions.setIsScanning(false);
     keepScan(reading);
-    setSearchWrapper(reading.asWrapper());
+    const wrapper = reading.asWrapper();
+    setSearchWrapper(wrapper);
+    const isFit = !store.getState().device.deviceIncompatibleWithPackageBatch;
+    if (navigation.isFocused() || activeSearchTab === measureTab || !isFit) return;
+    tabs[activeSearchTab].matchWhileHidden?.(wrapper).catch(() => {
+      // The page asks again once it is back.
+    });
   }
 
   function recoverFromScanError() {

@@ -1,5 +1,6 @@
 import { useUseSQLiteSearch } from '@/app/hooks/storeHooks';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import type { OnlineMode } from '@/color/ProductFilterSet';
@@ -11,8 +12,9 @@ import { searchKey } from '../searchKey';
 import { useSubscriptionId } from '../subscriptionId';
 import { defaultPageSize, type Question } from './Question';
 import type { LibraryFilters } from './useLibraryFilters';
+import type { IsAsked } from './useOutcome';
 import { usePages } from './usePages';
-import { type SearchConditions, useSearchConditions } from './useSearchConditions';
+import { currentSearchConditions, type SearchConditions, useSearchConditions } from './useSearchConditions';
 
 type Results = readonly ProductSearchResult[];
 
@@ -23,7 +25,7 @@ interface SearchedPackage<Filters extends FilterSet> {
   selectedFilters?: FilterDescriptor[];
   findMode(): Promise<OnlineMode>;
   /** Can add to the first page. */
-  complete?(results: Results, conditions: SearchConditions): Promise<Results>;
+  complete?(results: Results, question: Question, conditions: SearchConditions): Promise<Results>;
 }
 
 /** What a package answers, and its filters. A change of the conditions asks again, and so does a new library. */
@@ -31,19 +33,36 @@ export function usePackageSearch<Filters extends FilterSet>(
   question: Question,
   { library, filters, selectedFilters, findMode, complete }: SearchedPackage<Filters>,
 ) {
-  const { isPaused, forceOnline, occasion, searchWrapper, onAnswer, limit = defaultPageSize } = question;
+  const { isPaused, forceOnline, occasion, onAnswer, limit = defaultPageSize } = question;
   const conditions = useSearchConditions();
   const subscriptionId = useSubscriptionId();
   const usesSQLite = useUseSQLiteSearch();
   const libraryArrivals = useLibraryArrivals();
-  const newSearch = () =>
+  const newSearch = (asked = question, under = conditions) =>
     createProductSearch({
-      ...question,
+      ...asked,
       limit,
       filters: selectedFilters ?? filters.filterSet?.selectedFilters ?? [],
-      conditions,
+      conditions: under,
       library,
     });
+
+  async function readPage(skip: number, isAsked: IsAsked, asked = question, under = conditions) {
+    if (skip === 0) filters.loadMissing();
+    const online_mode = asked.forceOnline ? 'online' : await findMode();
+    const results = await askLibrary(Object.assign(newSearch(asked, under), { skip, online_mode }), isAsked);
+    if (skip > 0) return results;
+    const firstPage = complete ? await complete(results, asked, under) : results;
+    onAnswer?.(firstPage, asked.searchWrapper);
+    return firstPage;
+  }
+
+  /** For a color that comes while the page is hidden: what isn't drawn asks nothing by itself. */
+  async function matchWhileHidden(color: ColorWrapper): Promise<void> {
+    const asked = { ...question, searchWrapper: color, textTerm: null };
+    await readPage(0, () => false, asked, currentSearchConditions());
+  }
+
   const search = newSearch();
   const pages = usePages({
     question:
@@ -51,16 +70,8 @@ export function usePackageSearch<Filters extends FilterSet>(
         ? undefined
         : [subscriptionId, libraryArrivals, usesSQLite, occasion, forceOnline, searchKey(search)].join('|'),
     limit,
-    async readPage(skip, isAsked) {
-      if (skip === 0) filters.loadMissing();
-      const online_mode = forceOnline ? 'online' : await findMode();
-      const results = await askLibrary(Object.assign(newSearch(), { skip, online_mode }), isAsked);
-      if (skip > 0) return results;
-      const firstPage = complete ? await complete(results, conditions) : results;
-      onAnswer?.(firstPage, searchWrapper);
-      return firstPage;
-    },
+    readPage,
   });
   const { filterSet, setFilterSet } = filters;
-  return { ...pages, filterSet, setFilterSet, search };
+  return { ...pages, filterSet, setFilterSet, search, matchWhileHidden };
 }

@@ -19,6 +19,6 @@ export function useProductSearch(question: Question) {
         ? colorMatchFiltersWithoutInspirations(filterSet)
         : undefined,
     findMode,
-    complete: (results, conditions) => withRalColor(results, question, conditions),
+    complete: withRalColor,
   });
 }
