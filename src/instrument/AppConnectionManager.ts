@@ -33,6 +33,9 @@ const { DISCONNECTED, DEVICE_DISCOVERY, CONNECTING_TO_SAVED, AWAITING_WHITEPOINT
 const endsCooldown = (state: ConnectionState) =>
   state === DISCONNECTED || state === DEVICE_DISCOVERY || state === CONNECTING_TO_SAVED;
 
+/** A press that no page has taken by then was meant for none. */
+const pressLifeMs = 5000;
+
 const ignore = () => {};
 
 const devicesDiscoveredCount = () => store.getState().device.connectionState.discoveredDevices?.length ?? 0;
@@ -43,6 +46,7 @@ class AppListener implements ConnectionListener {
   lastConnectionState = DISCONNECTED;
   private lastConnectionDevice: Colorimeter | null = null;
   private connectionStateGeneration = 0;
+  private pressTimer?: ReturnType<typeof setTimeout>;
   private readonly attempt = new ConnectionAttempt();
 
   private autoCalibrationHandshakes = new WeakMap<Colorimeter, AutoCalibrationHandshake>();
@@ -134,6 +138,8 @@ class AppListener implements ConnectionListener {
 
   onButtonPress(): void {
     storeActions.setButtonPress();
+    clearTimeout(this.pressTimer);
+    this.pressTimer = setTimeout(storeActions.clearButtonPress, pressLifeMs);
   }
 
   onBatteryLevelUpdated(volts: number, percent: number): void {

@@ -94,6 +94,14 @@ it('gives a press of the instrument to the page that the user is on, and drops o
 
   place.isFocused = false;
   AppConnectionManager.onButtonPress();
+  await pass(5000);
+  place.isFocused = true;
+  place.onFocus();
+  await pass(1000);
+  expect(events).toEqual([]);
+
+  place.isFocused = false;
+  AppConnectionManager.onButtonPress();
   await pass(1000);
   expect(events).toEqual([]);
 
