@@ -93,7 +93,7 @@ export class Colorimeter extends ColorHardwareInfo {
   /** Gives nothing when the battery is dead. */
   async requestCalibrationScan(threshold = 0.5): Promise<ColorReading | undefined> {
     try {
-      const scan = await nativeModules.Colorimeter.requestCalibrationScan();
+      const scan = await scanWithTimeout(nativeModules.Colorimeter.requestCalibrationScan());
       if (this.hasShutter() && !isShutterClosed(scan, threshold)) {
         const { code } = ErrorCodes.ShutterClosedError;
         throw Object.assign(new Error('Shutter is not closed'), { code, scan });
@@ -111,7 +111,8 @@ export class Colorimeter extends ColorHardwareInfo {
     await withNativeCalibrationLock(async () => {
       // The call would reach the instrument that is connected by now.
       if (!this.ownsConnection) throw ErrorCodes.DeviceNotConnectedError;
-      await nativeModules.Colorimeter.setCalibration(readings.map((reading) => reading.toJSON()));
+      const scans = readings.map((reading) => reading.toJSON());
+      await scanWithTimeout(nativeModules.Colorimeter.setCalibration(scans));
     });
     // As the instrument counts from now on; the next look at it comes later.
     this.last_cal_scan_count = this.scan_count;

@@ -19,7 +19,6 @@ import { ScanPace } from './scanning/ScanPace';
 import { ScanRequestLifecycle, type StageCheck } from './scanning/ScanRequestLifecycle';
 
 const preparationLimitMs = 30_000;
-const calibrationLimitMs = 30_000;
 const batteryLimitMs = 5000;
 const scansPerCalibration = 50;
 
@@ -127,7 +126,8 @@ class ScanManager {
 
     const mindsCap = !this.options.ignoreScanCapDetection && !ignoreCapDetection;
     if (mindsCap && scan.is_shutter_closed && ModelDetector.hasShutterOrCap(scan.model)) {
-      await this.calibrateWith(device, scan);
+      // A closed shutter shows the instrument its white reference.
+      await device.setCalibration([scan]).catch(ignore);
       stageCheck();
       const { code } = ErrorCodes.ShutterClosedError;
       const context = ConnectionManager.getDiagnosticContext(device);
@@ -156,11 +156,6 @@ class ScanManager {
     if (!wanted || batched_labs.length === 0) return;
     const modeOf = MeasurementModeManager.getMeasurementModeForBatch;
     this.showPackageFit(batched_labs.some(({ batch }) => batch && modeOf(batch) === modeOf(wanted)));
-  }
-
-  /** A closed shutter shows the instrument its white reference. */
-  private async calibrateWith(device: Colorimeter, scan: ColorReading): Promise<void> {
-    await waitAtMost(calibrationLimitMs, device.setCalibration([scan])).catch(ignore);
   }
 
   private async checkCalibrationStatus(device: Colorimeter): Promise<void> {

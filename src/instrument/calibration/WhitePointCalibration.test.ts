@@ -76,6 +76,17 @@ it('a calibration that is asked for while one runs joins it', async () => {
   expect(await calls('requestCalibrationScan')).toHaveLength(2);
 });
 
+it('one that the instrument never answers ends, and the next asks anew', async () => {
+  const { manager, bench, calls } = await start();
+  await bench.speed(0.001);
+  const unanswered = manager.requestZephorCalibration(true).catch((error) => error);
+  await pass(30_000);
+  expect(await unanswered).toMatchObject({ code: '9100' });
+  manager.requestZephorCalibration(true).catch(() => {});
+  await pass(1000);
+  expect(await calls('requestCalibrationScan')).toHaveLength(2);
+});
+
 it('two calibrations are set one after the other', async () => {
   const { manager, bench } = await start();
   const device = manager.connectedDevice;

@@ -1,7 +1,6 @@
 import { storeActions } from '@/app/state/storeActions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { createTurns } from '@/platform/storage/turns';
-import { waitAtMost } from '@/platform/waitAtMost';
 import type { Colorimeter } from '../Colorimeter';
 import { ConnectionManager } from '../ConnectionManager';
 import { cooldownForDeficit, deficitAfterScan, standardCooldownS } from './cooldownRule';
@@ -11,8 +10,6 @@ import type { StageCheck } from './ScanRequestLifecycle';
 const digitisingCooldownS = 10;
 const warmupIntervalMs = 30_000;
 const coldAfterMs = 300_000;
-/** An instrument that never answers holds up no other one. */
-const warmupLimitMs = 30_000;
 
 interface PaceRules {
   readonly config: { disableScanCooldown: boolean };
@@ -90,7 +87,7 @@ export class ScanPace {
     this.warmupTimer = setTimeout(() => void this.applyWarmup(), warmupIntervalMs);
     const scanStartedAt = Date.now();
     if (this.lastScanInfo && scanStartedAt - this.lastScanInfo.scanFinishedAt < coldAfterMs) return;
-    const scan = await waitAtMost(warmupLimitMs, device.requestCalibrationScan()).catch(() => undefined);
+    const scan = await device.requestCalibrationScan().catch(() => undefined);
     if (scan && isConnected(device))
       this.updateDeviceCooldown({ scan, scanStartedAt, scanFinishedAt: Date.now() });
   }

@@ -24,7 +24,7 @@ function isCalibratingByItself(): boolean {
 
 async function calibrate(): Promise<void> {
   try {
-    await scanWithTimeout(ConnectionManager.requestZephorCalibration(true));
+    await ConnectionManager.requestZephorCalibration(true);
   } catch (error) {
     if (errorCodeOf(error) !== ErrorCodes.ShutterClosedError.code) throw error;
     appEnvironment().navigate({ routeName: 'CloseShutterForCalibration' });
