@@ -21,6 +21,7 @@ interface ActionMenuProps {
 /** A sheet that slides up from the bottom of the screen over a darkening backdrop. */
 export function ActionMenu({ children, ref }: ActionMenuProps) {
   const [hidden, setHidden] = useState(true);
+  const [isClosing, setClosing] = useState(false);
   const [expansion] = useState(() => new Animated.Value(Config.collapsed));
 
   const expandTo = (toValue: number, duration: number, onEnd?: (end: { finished: boolean }) => void) =>
@@ -28,20 +29,23 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
 
   const show = () => {
     setHidden(false);
+    setClosing(false);
     expandTo(Config.expanded, Config.expandingMs);
   };
-  const hide = () =>
+  const hide = () => {
+    setClosing(true);
     expandTo(Config.collapsed, Config.collapsingMs, ({ finished }) => {
       // A collapse that a later `show` stopped has not finished.
       if (finished) setHidden(true);
     });
+  };
   useImperativeHandle(ref, () => ({ show, hide, state: { hidden } }));
 
   if (hidden) return null;
   return (
     <TransparentModal title={strings.common.actions_header} onClose={hide}>
       <Animated.View style={[styles.backdrop, { opacity: expansion }]} />
-      <ActionMenuSheet expansion={expansion} onPressOutside={hide}>
+      <ActionMenuSheet expansion={expansion} isClosing={isClosing} onPressOutside={hide}>
         {children}
       </ActionMenuSheet>
     </TransparentModal>

@@ -7,16 +7,23 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 interface ActionMenuSheetProps {
   /** From 0, below the screen, to 1. */
   expansion: Animated.Value;
+  /** It takes no press any more: another row may slide below the finger. */
+  isClosing: boolean;
   onPressOutside: () => void;
   children?: ReactNode;
 }
 
-export function ActionMenuSheet({ expansion, onPressOutside, children }: ActionMenuSheetProps) {
+export function ActionMenuSheet({ expansion, isClosing, onPressOutside, children }: ActionMenuSheetProps) {
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const translateY = expansion.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <View style={[styles.frame, insets]}>
+    // Phones and browsers each heed one of the two.
+    <View
+      pointerEvents={isClosing ? 'none' : 'auto'}
+      {...{ inert: isClosing }}
+      style={[styles.frame, insets]}
+    >
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={strings.buttons.close}

@@ -71,16 +71,34 @@ it('closes before the action runs, on ios half a second before', async () => {
   expect(handleShareAsLink).toHaveBeenCalledTimes(1);
 });
 
-it('exports once when it is pressed twice', async () => {
+it('takes no second press while it closes', async () => {
   jest.replaceProperty(host, 'os', 'android');
+  const { handleShareAsCSV, handleShareAsCxF } = allHandlers;
+  await showMenu(allHandlers);
+  fireEvent.press(screen.getByText('Export as CSV'));
+  // It slides away below the finger.
+  fireEvent.press(screen.getByText('Export as CxF'));
+  await pass(500);
+  expect([handleShareAsCSV, handleShareAsCxF].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+});
+
+it('begins no other export while one runs', async () => {
+  jest.replaceProperty(host, 'os', 'android');
+  const menu = createRef<ShareActionsHandle>();
   let finish = () => {};
   const handleShareAsCSV = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
-  await showMenu({ ...allHandlers, handleShareAsCSV });
-  fireEvent.press(screen.getByText('Export as CSV'));
-  fireEvent.press(screen.getByText('Export as CSV'));
+  const exportCSV = async () => {
+    act(() => menu.current?.showShareActions());
+    await pass(1000);
+    fireEvent.press(screen.getByText('Export as CSV'));
+    await pass(500);
+  };
+  renderMenu({ ...allHandlers, handleShareAsCSV }, menu);
+  await exportCSV();
+  await exportCSV();
   expect(handleShareAsCSV).toHaveBeenCalledTimes(1);
   await act(async () => finish());
-  fireEvent.press(screen.getByText('Export as CSV'));
+  await exportCSV();
   expect(handleShareAsCSV).toHaveBeenCalledTimes(2);
 });
 
