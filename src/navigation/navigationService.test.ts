@@ -114,9 +114,10 @@ describe('a link', () => {
     ]);
   });
 
-  it('to a job waits until the invited one has signed in', async () => {
+  it('to a job waits until the invited one has signed in; the last one counts', async () => {
     const openRoutes = ['LoginStack'];
     const { navigationService, navigator, actions, CurrentUser, openDialogs } = start('quillet', openRoutes);
+    await navigationService.handleAppLinkURL('app://x/?t=jobs&i=6&e=eva%40example.com');
     await navigationService.handleAppLinkURL('app://x/?t=jobs&i=7&e=eva%40example.com');
     Object.assign(CurrentUser, { user: { email: 'eva@example.com' }, session: { token: 'token' } });
     openRoutes[0] = 'Onboarding';

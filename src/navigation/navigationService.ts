@@ -31,7 +31,7 @@ const isOwnAddress = (address: string): boolean =>
 /** Navigation for code that is no screen: services, dialogs, sign-in and links. */
 class NavigationService {
   private hasHandledInitialURL = false;
-  private forgetWaitingLink = () => {};
+  private latestLink?: AppLink;
 
   setTopLevelNavigator = (navigator?: Navigator | null): void => {
     if (navigator) topNavigator.current = navigator;
@@ -106,9 +106,8 @@ class NavigationService {
     }
     const link = readAppLink(url);
     if (link.kind === 'none') return;
-    // Of several that wait the last one counts.
-    this.forgetWaitingLink();
-    this.forgetWaitingLink = whenPagesAllow(canKeepPages, () => this.openAppLink(link));
+    this.latestLink = link;
+    this.whenPagesAllowLink(link, canKeepPages, () => this.openAppLink(link));
   };
 
   /** Whether the user needs no choice of a package and goes on. */
@@ -146,6 +145,13 @@ class NavigationService {
     }
   };
 
+  /** Of several links that wait only the last one is followed. */
+  private whenPagesAllowLink(link: AppLink, isAllowed: (pages: string[]) => boolean, follow: () => void) {
+    whenPagesAllow(isAllowed, () => {
+      if (link === this.latestLink) follow();
+    });
+  }
+
   private openAppLink(link: AppLink) {
     switch (link.kind) {
       case 'sharedFolder':
@@ -166,10 +172,12 @@ class NavigationService {
   }
 
   /** Waits until whoever was invited is signed in. */
-  private openJob({ id, invitee }: AppLink & { kind: 'job' }) {
+  private openJob(link: AppLink & { kind: 'job' }) {
+    const { id, invitee } = link;
     const isInvited = () => CurrentUser.email?.toLowerCase() === invitee.toLowerCase();
     if (CurrentUser.hasSession() && !isInvited()) Alerts.JobShareWithNotCurrentUserDialog(invitee).show();
-    this.forgetWaitingLink = whenPagesAllow(
+    this.whenPagesAllowLink(
+      link,
       (pages) => isInvited() && pages.includes('Main'),
       () => this.showJob(id),
     );

@@ -40,18 +40,17 @@ export function openPages(): string[] {
   return navigator.getRootState?.()?.routes[0]?.state?.routes.map(({ name }) => name) ?? [];
 }
 
-/** Runs an action once, as soon as the open pages allow it. Gives the function that takes it back. */
-export function whenPagesAllow(isAllowed: (pages: string[]) => boolean, act: () => void): () => void {
+/** Runs an action once, as soon as the open pages allow it. */
+export function whenPagesAllow(isAllowed: (pages: string[]) => boolean, act: () => void): void {
   if (isAllowed(openPages())) {
     act();
-    return () => {};
+    return;
   }
   const stopListening = topNavigator.current?.addListener?.('state', () => {
     if (!isAllowed(openPages())) return;
     stopListening?.();
     act();
   });
-  return stopListening ?? (() => {});
 }
 
 /** What can stand in the stack that the side menu lies around. */
