@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { themeProvider } from '@/theme/themeManager';
 import { CloseNavButton } from '@/ui/header/CloseNavButton';
 import { NavTextButton } from '@/ui/header/NavTextButton';
@@ -41,7 +42,8 @@ export const buttonsOnly: HeaderOptions = {
   headerTransparent: true,
   headerBlurEffect: undefined,
   headerBackground: undefined,
-  headerTitle: () => null,
+  // Phones write the title of the route where nothing is drawn, and browsers an empty heading for an empty text.
+  headerTitle: runsInBrowser ? () => null : '',
 };
 
 export const seeThrough: HeaderOptions = host.os === 'ios' ? buttonsOnly : {};
