@@ -2,9 +2,7 @@ import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { cancel } from '@/navigation/headers';
 import type { Routes } from '@/navigation/route';
-import { CancelNavButton } from '@/ui/header/CancelNavButton';
 import { DownloadView } from './DownloadView';
-import { leaveDownload } from './leaveDownload';
 import { SQLiteDownloadView } from './SQLiteDownloadView';
 
 declare module '@/navigation/RouteParams' {
@@ -27,12 +25,7 @@ declare module '@/navigation/RouteParams' {
 export const downloadRoutes: Routes = {
   DownloadProducts: {
     screen: DownloadView,
-    options: cancel(
-      () => strings.page_titles.download_products,
-      ({ navigation }) => ({
-        headerLeft: () => <CancelNavButton onPress={() => leaveDownload(navigation)} />,
-      }),
-    ),
+    options: cancel(() => strings.page_titles.download_products),
   },
   SQLiteDownload: {
     screen: SQLiteDownloadView,

@@ -49,6 +49,8 @@ export function useLibraryDownload() {
   }
 
   function complete() {
+    // The library can have been complete before it heard of the end.
+    if (hasReported.current) return;
     hasReported.current = true;
     // A download goes on when the user has left the page.
     if (!onComplete) {

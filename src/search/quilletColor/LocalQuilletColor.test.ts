@@ -125,6 +125,29 @@ describe('a download', () => {
     expect(await files.list(`${files.documents}/libraries`)).toHaveLength(2);
   });
 
+  it('gives way to that of another package at once, and brings nothing any more', async () => {
+    const module = newModule();
+    const { promise: isReleased, resolve: release } = Promise.withResolvers<void>();
+    const { makeFolder } = files;
+    const isUnpacking = new Promise<void>((resolve) => {
+      jest.spyOn(files, 'makeFolder').mockImplementation(async (path) => {
+        if (path.includes('/2-')) {
+          resolve();
+          await isReleased;
+        }
+        return makeFolder(path);
+      });
+    });
+    const given = expect(download(module, 2)).rejects.toThrow('cancelled');
+    await isUnpacking;
+    await download(module, 3);
+    release();
+    await given;
+    await start(module, 3);
+    expect(await countFound(module)).toBe(2);
+    expect(await module.isDownloadRequired({ urls: [], package_id: 2 })).toEqual({ should_update: true });
+  });
+
   it('takes the next address when one has nothing or the wrong library', async () => {
     const module = newModule();
     await start(module, 2);

@@ -90,12 +90,9 @@ export class LocalQuilletColor implements QuilletColor {
   async download(options: unknown): Promise<void> {
     const { urls, package_id } = toRecord(options);
     const packageId = toPackageId(package_id);
-    // A cancelled download clears away what it has written before it ends.
-    if (this.running?.controller.signal.aborted) await this.running.result.catch(() => {});
-    if (this.running) {
-      if (this.running.packageId === packageId) return this.running.result;
-      throw new Error('Another library is being downloaded.');
-    }
+    if (this.running?.packageId === packageId) return this.running.result;
+    // Whoever has chosen another package waits for that one.
+    void this.cancelDownload();
     const controller = new AbortController();
     const result = downloadLibrary({
       packageId,
@@ -105,7 +102,7 @@ export class LocalQuilletColor implements QuilletColor {
         for (const listener of [...this.listeners]) listener({ progress });
       },
     }).finally(() => {
-      this.running = undefined;
+      if (this.running?.controller === controller) this.running = undefined;
     });
     this.running = { packageId, result, controller };
     return result;
@@ -113,6 +110,8 @@ export class LocalQuilletColor implements QuilletColor {
 
   async cancelDownload(): Promise<void> {
     this.running?.controller.abort();
+    // It may still be unpacking, and clears away what it has written by itself.
+    this.running = undefined;
   }
 
   async fetchProductsFilterSet(options?: unknown): Promise<NativeFilterSet> {

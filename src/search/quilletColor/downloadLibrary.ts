@@ -52,7 +52,8 @@ async function fetchLibrary(
     const head = await fetch(url, { method: 'HEAD', signal });
     assertNotCancelled(signal);
     const reportProgress = ({ written, total }: DownloadProgress) => {
-      if (total) onProgress(Math.max(1, Math.min(99, Math.floor((100 * written) / total))));
+      if (total && !signal.aborted)
+        onProgress(Math.max(1, Math.min(99, Math.floor((100 * written) / total))));
     };
     const { status } = await files.download(url, archive, reportProgress, signal);
     if (status !== 200) throw new Error(`The library can't be downloaded: status ${status}.`);
@@ -84,7 +85,8 @@ export async function downloadLibrary(download: LibraryDownload): Promise<void> 
   for (const url of urls) {
     assertNotCancelled(signal);
     try {
-      return await installLibrary(packageId, await fetchLibrary(url, download));
+      await installLibrary(packageId, await fetchLibrary(url, download));
+      return assertNotCancelled(signal);
     } catch (error) {
       failure = error;
     }
