@@ -1,10 +1,14 @@
 import type { Inflate } from './inflate.types';
 
+/** Promises alone never do: databases would wait until a whole library is unpacked. */
+const letOthersRun = () => new Promise<void>((next) => setTimeout(next, 0));
+
 /** The browser's own inflater is several times as fast as one in JavaScript. */
 export const inflate: Inflate = async (nextChunk, write) => {
   const { readable, writable } = new DecompressionStream('deflate-raw');
   const packed = new ReadableStream<BufferSource>({
-    pull(controller) {
+    async pull(controller) {
+      await letOthersRun();
       const chunk = nextChunk();
       if (chunk) controller.enqueue(chunk as Uint8Array<ArrayBuffer>);
       else controller.close();
