@@ -54,6 +54,13 @@ const scan = async (app: AppPage) => {
   await app.page.getByRole('button', { name: 'Scan Now' }).click({ timeout: 20_000 });
 };
 
+/** How far the best match of each kept scan is from it. */
+async function bestMatches(app: AppPage) {
+  const database = (await app.bench('files')).find((name) => /appdata-.*\.db$/.test(name)) ?? '';
+  const rows = await app.bench('query', database.split('/').at(-1) ?? '', 'SELECT json FROM Scans');
+  return rows.map(({ json }) => JSON.parse(String(json)).extra_data.top_match?.delta_e);
+}
+
 test('one scan is one search, and is kept with its best match', async ({ app, page, services }) => {
   await openMatchPage(app, services);
   const searches = colorSearches(page);
@@ -73,10 +80,12 @@ test('one scan is one search, and is kept with its best match', async ({ app, pa
     target_illuminant: 'D65',
     target_observer: 'TEN_DEGREE',
   });
-  const database = (await app.bench('files')).find((name) => /appdata-.*\.db$/.test(name)) ?? '';
-  const rows = await app.bench('query', database.split('/').at(-1) ?? '', 'SELECT json FROM Scans');
-  expect(rows).toHaveLength(1);
-  expect(JSON.parse(String(rows[0]?.json)).extra_data.top_match.delta_e).toBeCloseTo(0.42, 1);
+  expect(await bestMatches(app)).toEqual([expect.closeTo(0.42, 1)]);
+
+  // Who leaves the page meanwhile gets the same.
+  await scan(app);
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await expect.poll(() => bestMatches(app)).toEqual([expect.closeTo(0.42, 1), expect.closeTo(0.42, 1)]);
 });
 
 test('each scan lists all its products page by page', async ({ app, page, services }) => {
