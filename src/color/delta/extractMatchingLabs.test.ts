@@ -1,6 +1,9 @@
 import { allConditions, type Conditions, standardConditions } from '@/color-science/conditions';
+import { Lab } from '@/color-science/Lab';
 import { yellowCurve } from '@/color-science/testing/yellowCurve';
 import { ColorReading } from '../ColorReading';
+import { GenericLabColorProduct } from '../GenericLabColorProduct';
+import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
 import { extractMatchingLabs } from './extractMatchingLabs';
 
 const curve = { start: 400, step: 10, curve: yellowCurve };
@@ -15,6 +18,9 @@ const withLabs = (batches: string[], known: readonly Conditions[]) =>
 
 const spectral = withCurves(['bx1-1', '95', 'cz2-2']);
 const colorimeter = withLabs(['95', 'bx1-1'], allConditions);
+const bare = new ProductWithSelectedColor(
+  new GenericLabColorProduct(new Lab({ illuminant: 'D65', observer: 'TEN_DEGREE' })),
+);
 const paint = withLabs(['95', 'bx1-1'], [standardConditions]);
 
 it.each([
@@ -25,6 +31,7 @@ it.each([
   ['Labs that were measured', spectral, colorimeter, '95', ['D65 TEN_DEGREE 95', 'D65 TEN_DEGREE 95']],
   ['a paint known under D50 and 2° only', spectral, paint, '95', ['D50 TWO_DEGREE 95', 'D50 TWO_DEGREE 95']],
   ['such a paint as sample', paint, colorimeter, '95', ['D50 TWO_DEGREE 95', 'D50 TWO_DEGREE 95']],
+  ['a bare Lab', spectral, bare, '95', ['D65 TEN_DEGREE bx1-1', 'D65 TEN_DEGREE unknown']],
   ['a sample alone', spectral, null, 'bx1-1', ['D65 TEN_DEGREE bx1-1', undefined]],
 ])('compares in or with %s', (_, sample, standard, batch, expected) => {
   const labs = extractMatchingLabs(sample, standard, 'D65', 'TEN_DEGREE', batch);

@@ -8,10 +8,12 @@ export interface ReadColor extends LookupOptions {
 }
 
 /** By a curve or a Lab of its own. Any other Lab would be worked out from one of these, which is no measurement. */
-const isKnownUnder = ({ illuminant, observer }: Conditions, { color, ...options }: ReadColor): boolean =>
-  color.spectrum(options) !== null ||
-  BatchedLabColor.find(color.toColorSearchTerm().batchedLabs() ?? [], illuminant, observer, options) !==
-    undefined;
+function isKnownUnder({ illuminant, observer }: Conditions, { color, ...options }: ReadColor): boolean {
+  if (color.spectrum(options)) return true;
+  // No instrument has measured a bare Lab, which stands under its own conditions.
+  const labs = color.toColorSearchTerm().batchedLabs() ?? [color.labColor()];
+  return BatchedLabColor.find(labs, illuminant, observer, options) !== undefined;
+}
 
 /**
  * Under which colours are compared in place of the wanted conditions, when one of them isn't known under those.
