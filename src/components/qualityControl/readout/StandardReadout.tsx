@@ -45,7 +45,13 @@ export const StandardReadout = ({ channels, glossGU, textColor, style }: Standar
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: scale(12) },
-  channels: { flexDirection: 'row', flexWrap: 'wrap', columnGap: scale(14), flexShrink: 1 },
+  channels: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: scale(14),
+    flexShrink: 1,
+  },
   value: { flexDirection: 'row', alignItems: 'baseline', gap: scale(4) },
   label: { opacity: 0.65 },
   digits: { fontVariant: ['tabular-nums'] },

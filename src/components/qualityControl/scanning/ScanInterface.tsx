@@ -3,9 +3,11 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { useIlluminantAndObserver } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { averageOfScans } from '@/color/averaging/averageOfScans';
+import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorReading } from '@/color/ColorReading';
 import { cachedLabColor } from '@/color/cachedColors';
 import { contrastingHex } from '@/color/contrastingHex';
+import { standInConditions } from '@/color/delta/standInConditions';
 import { strings } from '@/i18n/strings';
 import { meanGlossGU } from '@/qc/judging/gloss';
 import type { QCJobSettings } from '@/qc/records/QCJob';
@@ -24,6 +26,8 @@ interface ScanInterfaceProps {
   handleUndo: () => void;
   disableScanning?: boolean;
   showEmptyNextScan?: boolean;
+  /** What the scans are held against. */
+  standard?: ColorProvider;
   /** Those of the app unless given. */
   illuminant?: string;
   observer?: string;
@@ -41,6 +45,7 @@ export function ScanInterface({
   handleUndo,
   disableScanning = false,
   showEmptyNextScan = true,
+  standard,
   batch: givenBatch,
   jobSettings,
   style,
@@ -49,16 +54,16 @@ export function ScanInterface({
   const [appIlluminant, appObserver] = useIlluminantAndObserver();
   const targetBatch = useTargetBatch();
   const batch = givenBatch === undefined ? targetBatch : givenBatch;
-  const { illuminant, observer } = resolveEntryConditions(given, {
-    illuminant: appIlluminant,
-    observer: appObserver,
-  });
+  const wanted = resolveEntryConditions(given, { illuminant: appIlluminant, observer: appObserver });
+  const standIn = standInConditions(standard ? [{ color: standard, batch }] : [], wanted);
+  const { illuminant, observer } = standIn ?? wanted;
 
   const taken = scans.filter((scan) => scan !== null);
   const average = averageOfScans(taken);
   const glossGU = meanGlossGU(taken);
   const channels = useReadoutChannels({
     source: average,
+    standard,
     illuminant,
     observer,
     batch,

@@ -2,7 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { LayoutAnimation } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import type { RouteParams } from '@/navigation/RouteParams';
+import { limitsAsJudged } from '@/qc/judging/asJudged';
 import type { QCJob } from '@/qc/records/QCJob';
+import { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import type { ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
 import { sortToleranceEntries } from '@/qc/settings/sortToleranceEntries';
@@ -44,6 +46,10 @@ function PartEditor({ part, partName, job, isNew, readOnly, reload }: PartEditor
   const navigation = useNavigation();
   const { settings, hasColorStandardDefinition: hasStandard } = part;
   const params = { jobUUID: job.uuid, jobStepUUID: part.uuid };
+  // Who can change them sees the conditions that were chosen.
+  const limits = readOnly
+    ? limitsAsJudged(QCJobRunStep.create(job.uuid, '', part), job)
+    : settings.tolerances;
 
   const texts = usePartTexts(part, reload);
   const { startEditing, endEditing } = useDoneButton(
@@ -80,7 +86,7 @@ function PartEditor({ part, partName, job, isNew, readOnly, reload }: PartEditor
         <QCSettingRow {...params} settings={settings} settingKey="numberOfSampleScans" readOnly={readOnly} />
 
         <QCSectionHeader title="Tolerances" />
-        {sortToleranceEntries(settings.tolerances).map((entry) => (
+        {sortToleranceEntries(limits).map((entry) => (
           <ToleranceEntryRow
             key={entry.id}
             entry={entry}

@@ -107,6 +107,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
               handleUndo={samples.undo}
               disableScanning={run.isFinished}
               showEmptyNextScan={false}
+              standard={runStep.standard}
               illuminant={part.settings.illuminant}
               observer={part.settings.observer}
               batch={standardBatchForStep(part, job)}
