@@ -1,4 +1,5 @@
 import { ColorReading } from '@/color/ColorReading';
+import { Product } from '@/color/Product';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { QCJob } from '../records/QCJob';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
@@ -82,6 +83,18 @@ it.each<[string, ToleranceEntry]>([
     ...([job, [part], [run], [measure(run, part, [0.21, 0.21, 0.23], 0.42)]] as const),
   );
   expect(rows).toEqual([expected]);
+});
+
+it('names the conditions under which a paint was compared that its library knows under no others', () => {
+  const lab = greyScan(0.2).labColor('D50', 'TWO_DEGREE');
+  const colorStandardProduct = Product.fromJSON({ colors: [{ mcs: [{ batch: 'bx1-2', lab }] }] });
+  const part = createPart('A').with({ colorStandardProduct });
+  const run = createRun(1);
+  const runStep = measure(run, part, [0.2, 0.2, 0.2]);
+  const columns = ['Metric', 'Illuminant', 'Observer', 'Delta', 'Standard L', 'Sample L'];
+  expect(csvOf(columns, job, [part], [run], [runStep])).toEqual(['dE2000|D50|2|0.0000|51.8372|51.8372']);
+  const report = buildColorQualityV3(reportInputV3(job, run, [runStep], [part], { technical: false }));
+  expect(report.steps[0].tolerances).toMatchObject([{ illuminant: 'D50', observer: 'TWO_DEGREE' }]);
 });
 
 it('adds the columns of the colour format', () => {
