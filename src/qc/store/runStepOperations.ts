@@ -1,5 +1,6 @@
 import type { ColorProvider } from '@/color/ColorProvider';
 import { ColorReading } from '@/color/ColorReading';
+import { once } from '@/color-science/once';
 import { agreedIds, sharedValue } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
@@ -45,6 +46,8 @@ function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, nu
   const uuid = String(row.uuid);
   const settings = readRunStepSettings(toText(row.settingsJSON) ?? '{}');
   const filled = counted.get(uuid) ?? settings.numberOfSampleScans;
+  // Whoever asks how a run stands needs none of them.
+  const stats = once(() => readStats(parseStored(toText(row.statsJSON) ?? '{}'), settings));
   return {
     uuid,
     jobUUID,
@@ -59,7 +62,9 @@ function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, nu
     locallyCompletedAt: toNumber(row.locallyCompletedAt),
     updatedAt: toText(row.updatedAt),
     hasAllScans: filled === settings.numberOfSampleScans,
-    stats: readStats(parseStored(toText(row.statsJSON) ?? '{}'), settings),
+    get stats() {
+      return stats();
+    },
   };
 }
 
