@@ -335,8 +335,8 @@ export const spanish: Texts = {
     no_network_title: 'Sin red',
     library_missing_title: 'Biblioteca no descargada',
     library_missing_text:
-      'Esta biblioteca se consulta en su dispositivo, pero aún no está en él. Descárguela para ver sus colores.',
-    search_text_too_short: 'Introduzca al menos 3 caracteres.',
+      'Esta biblioteca se consulta en tu dispositivo, pero aún no está en él. Descárgala para ver sus colores.',
+    search_text_too_short: 'Introduce al menos 3 caracteres.',
     general_connection_failure_text:
       'Algo ha fallado al conectar. Inténtalo de nuevo. Si es la primera vez que conectas este instrumento, comprueba que tienes una buena conexión a internet. Si el problema continúa, contacta con soporte.',
     no_network_text:
@@ -503,9 +503,9 @@ export const spanish: Texts = {
     products_to_upload: '{{count}} producto pendiente de subir',
     products_to_upload_plural: '{{count}} productos pendientes de subir',
     measurements_refused:
-      'No se pudieron subir las mediciones de {{count}} producto porque ya no tiene acceso a la biblioteca.',
+      'No se pudieron subir las mediciones de {{count}} producto porque ya no tienes acceso a la biblioteca.',
     measurements_refused_plural:
-      'No se pudieron subir las mediciones de {{count}} productos porque ya no tiene acceso a la biblioteca.',
+      'No se pudieron subir las mediciones de {{count}} productos porque ya no tienes acceso a la biblioteca.',
     loading_product_library: 'Cargando biblioteca de productos',
     loading_products: 'Cargando productos',
     product_library_changes_detected_message:

@@ -451,9 +451,9 @@ export const italian: PartialTexts = {
     products_to_upload: '{{count}} prodotto in attesa di caricamento',
     products_to_upload_plural: '{{count}} prodotti in attesa di caricamento',
     measurements_refused:
-      'Non è stato possibile caricare le misurazioni di {{count}} prodotto, perché non ha più accesso alla libreria.',
+      'Non è stato possibile caricare le misurazioni di {{count}} prodotto, perché non hai più accesso alla libreria.',
     measurements_refused_plural:
-      'Non è stato possibile caricare le misurazioni di {{count}} prodotti, perché non ha più accesso alla libreria.',
+      'Non è stato possibile caricare le misurazioni di {{count}} prodotti, perché non hai più accesso alla libreria.',
     loading_product_library: 'Caricamento della libreria di prodotti',
     loading_products: 'Caricamento dei prodotti',
     product_library_changes_detected_message:
