@@ -9,7 +9,7 @@ import { requestFailed } from './requestError';
 import { shippedFile } from './shippedFiles';
 import { base64ToBytes, bytesToBase64 } from './storage/base64';
 import { plainPath } from './storage/plainPath';
-import { storageWorker } from './storage/storageWorker';
+import { storageWorker, untilStopped } from './storage/storageWorker';
 
 const storage = storageWorker;
 const pictures = '/pictures';
@@ -48,21 +48,16 @@ export const files: Files = {
   },
   async download(url, path, onProgress = () => {}, signal) {
     recordCall('files', 'download', { url, path });
-    signal?.throwIfAborted();
     if (phoneState.get().network === 'none') throw requestFailed();
-    const stop = () => void storage().stopDownload(plainPath(path));
-    signal?.addEventListener('abort', stop);
     // The worker's reports come by another way than its answer, which may overtake them.
     let isOver = false;
     const report = proxy<typeof onProgress>((progress) => {
       if (!isOver) onProgress(progress);
     });
-    try {
-      return await storage().download(url, plainPath(path), report);
-    } finally {
+    const target = plainPath(path);
+    return untilStopped(signal, target, () => storage().download(url, target, report)).finally(() => {
       isOver = true;
-      signal?.removeEventListener('abort', stop);
-    }
+    });
   },
   async viewAddress(address) {
     if (/^(https?|blob|data):/.test(address)) return address;

@@ -21,8 +21,8 @@ export interface AppInfo {
 }
 
 export interface ZipArchive {
-  /** Settles when every file is written. */
-  unzip(archive: string, folder: string): Promise<void>;
+  /** Settles when every file is written. A stopped one fails. */
+  unzip(archive: string, folder: string, signal?: AbortSignal): Promise<void>;
 }
 
 /** What an Android company profile forbids. */

@@ -4,5 +4,5 @@ import { plainPath } from '../storage/plainPath';
 import { unzip } from '../storage/unzip';
 
 export const zipArchive: ZipArchive = {
-  unzip: (archive, folder) => unzip(nativeByteFiles, plainPath(archive), plainPath(folder)),
+  unzip: (archive, folder, signal) => unzip(nativeByteFiles, plainPath(archive), plainPath(folder), signal),
 };

@@ -1,7 +1,10 @@
 import type { ZipArchive } from '../nativeModules.types';
 import { plainPath } from '../storage/plainPath';
-import { storageWorker } from '../storage/storageWorker';
+import { storageWorker, untilStopped } from '../storage/storageWorker';
 
 export const zipArchive: ZipArchive = {
-  unzip: (archive, folder) => storageWorker().unzip(plainPath(archive), plainPath(folder)),
+  unzip(archive, folder, signal) {
+    const path = plainPath(folder);
+    return untilStopped(signal, path, () => storageWorker().unzip(plainPath(archive), path));
+  },
 };

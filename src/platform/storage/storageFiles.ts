@@ -123,20 +123,26 @@ async function move(from: string, to: string) {
   await remove(from);
 }
 
-/** By the path they write to: no signal reaches a worker. */
-const downloads = new Map<string, AbortController>();
+/** Long work that can be stopped, by the path it writes to. */
+const running = new Map<string, AbortController>();
+
+async function stoppable<Result>(path: string, work: (signal: AbortSignal) => Promise<Result>) {
+  const controller = new AbortController();
+  running.set(path, controller);
+  try {
+    return await work(controller.signal);
+  } finally {
+    running.delete(path);
+  }
+}
 
 /** Writes the answer's body while it arrives. */
-async function download(url: string, path: string, onProgress: (progress: DownloadProgress) => void) {
-  const controller = new AbortController();
-  downloads.set(path, controller);
-  try {
+const download = (url: string, path: string, onProgress: (progress: DownloadProgress) => void) =>
+  stoppable(path, async (signal) => {
     // Also for large libraries: the browser would keep them twice, and answer with an old one.
-    const answer = await fetch(url, { signal: controller.signal, cache: 'no-store' }).catch(
-      (error: unknown) => {
-        throw toRequestError(error);
-      },
-    );
+    const answer = await fetch(url, { signal, cache: 'no-store' }).catch((error: unknown) => {
+      throw toRequestError(error);
+    });
     const total = Number(answer.headers.get('Content-Length')) || undefined;
     const report = progressReporter(onProgress);
     let written = 0;
@@ -151,10 +157,7 @@ async function download(url: string, path: string, onProgress: (progress: Downlo
       file.close();
     }
     return { status: answer.status };
-  } finally {
-    downloads.delete(path);
-  }
-}
+  });
 
 const inTurn = createTurns();
 
@@ -180,7 +183,8 @@ export const storageFiles = {
   remove: alone(remove),
   makeFolder: alone(async (path: string) => void (await findFolder(path, true))),
   append: (path: string, bytes: Uint8Array) => inTurn(() => appendToFile(path, bytes)),
-  unzip: (archive: string, folder: string) => unzip(unpackedFiles, archive, folder),
+  unzip: (archive: string, folder: string) =>
+    stoppable(folder, (signal) => unzip(unpackedFiles, archive, folder, signal)),
   download,
-  stopDownload: async (path: string) => downloads.get(path)?.abort(),
+  stop: async (path: string) => running.get(path)?.abort(),
 };

@@ -28,3 +28,19 @@ export function storageWorker(): Remote<Storage> {
   }
   return storage;
 }
+
+/** Ends what the worker writes to this path with the signal, which can't reach it by itself. */
+export async function untilStopped<Result>(
+  signal: AbortSignal | undefined,
+  path: string,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  signal?.throwIfAborted();
+  const stop = () => void storageWorker().stop(path);
+  signal?.addEventListener('abort', stop);
+  try {
+    return await work();
+  } finally {
+    signal?.removeEventListener('abort', stop);
+  }
+}

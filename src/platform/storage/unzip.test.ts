@@ -40,6 +40,12 @@ it.each([6, 0] as const)('stops at the size that an entry claims, at packing lev
   expect(await files.size(`${files.caches}/unpacked/a.txt`)).toBeLessThanOrEqual(10);
 });
 
+it('stops when it is told to', async () => {
+  const archive = `${files.caches}/a.zip`;
+  await files.writeBase64(archive, Buffer.from(zipSync({ 'a.txt': long })).toString('base64'));
+  await expect(unzip(nodeByteFiles, archive, files.caches, AbortSignal.abort())).rejects.toThrow('aborted');
+});
+
 it.each(['../evil.txt', '..\\evil.txt', '%2e%2e/evil.txt', '/evil.txt'])(
   'writes nothing when an entry leads out of the folder: %s',
   async (name) => {

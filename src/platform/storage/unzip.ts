@@ -58,7 +58,7 @@ function checkName(name: string) {
   }
 }
 
-async function writeEntry(archive: ByteFile, entry: Entry, target: NewFile) {
+async function writeEntry(archive: ByteFile, entry: Entry, target: NewFile, signal?: AbortSignal) {
   const header = viewOf(archive.read(entry.headerOffset, 30));
   if (header.byteLength < 30 || header.getUint32(0, true) !== 0x04034b50) throw damaged(entry.name);
   const start = entry.headerOffset + 30 + header.getUint16(26, true) + header.getUint16(28, true);
@@ -66,6 +66,7 @@ async function writeEntry(archive: ByteFile, entry: Entry, target: NewFile) {
   let crc = 0;
   let size = 0;
   const write = (bytes: Uint8Array) => {
+    signal?.throwIfAborted();
     size += bytes.length;
     // A few packed bytes can unpack to more than the phone holds.
     if (size > entry.size) throw damaged(entry.name);
@@ -93,6 +94,7 @@ export async function unzip(
   files: Pick<ByteFiles, 'open'> & { create(path: string): Promise<NewFile> },
   archivePath: string,
   folder: string,
+  signal?: AbortSignal,
 ): Promise<void> {
   const archive = await files.open(archivePath);
   try {
@@ -101,7 +103,7 @@ export async function unzip(
     for (const entry of entries) {
       const target = await files.create(joinPath(folder, entry.name));
       try {
-        await writeEntry(archive, entry, target);
+        await writeEntry(archive, entry, target, signal);
       } finally {
         await target.close();
       }

@@ -60,7 +60,7 @@ async function fetchLibrary(
     assertNotCancelled(signal);
     onProgress(100);
     await files.makeFolder(path);
-    await nativeModules.QIZipArchive.unzip(archive, path);
+    await nativeModules.QIZipArchive.unzip(archive, path, signal);
     await files.remove(archive);
     assertNotCancelled(signal);
     const file = (await files.list(path)).find((name) => name.endsWith('.db'));
