@@ -14,7 +14,7 @@ const schema = (type: string) =>
 
 for (const { edition, qcTables } of [
   { edition: 'colorZephor', qcTables: 0 },
-  { edition: 'quillet', qcTables: 8 },
+  { edition: 'quillet', qcTables: 9 },
 ]) {
   test(`a new account in ${edition} gets a database that outlives a reload`, async ({ app, page }) => {
     const email = `store-${qcTables}@example.com`;
