@@ -40,9 +40,7 @@ export function CloseShutterForCalibrationScreen() {
   return (
     <OuterWrapper>
       <AppScrollView contentContainerStyle={styles.page}>
-        <View style={styles.drawing}>
-          <ShutterCapAnimation direction="close" />
-        </View>
+        <ShutterCapAnimation direction="close" />
         <View style={styles.texts}>
           {failure ? <CalibrationFailureText failure={failure} /> : <Instructions />}
         </View>
@@ -85,7 +83,6 @@ function Instructions() {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: verticalScale(130) },
-  drawing: { width: '100%', aspectRatio: 1.15 },
+  page: { flexGrow: 1, paddingBottom: verticalScale(130) },
   texts: { paddingHorizontal: scale(20), paddingTop: verticalScale(12), gap: verticalScale(12) },
 });

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, type ImageSourcePropType, StyleSheet, View, type ViewProps } from 'react-native';
 import { hasNativeDriver } from '@/platform/hasNativeDriver';
 import { Brands } from '@/res/Images';
+import { scale } from '@/theme/scaling';
 import { useComponentSize } from '@/ui/useComponentSize';
 
 interface ShutterCapAnimationProps extends ViewProps {
@@ -69,6 +70,7 @@ const Layer = ({ source, transform }: LayerProps) => (
 );
 
 const styles = StyleSheet.create({
-  box: { flex: 1, width: '100%' },
+  // In a low window it leaves room for the text below.
+  box: { flexGrow: 1, flexBasis: 0, width: '100%', minHeight: scale(160), maxHeight: scale(304) },
   layer: { position: 'absolute', width: '100%', height: '100%' },
 });

@@ -33,9 +33,7 @@ export function ShutterClosedNoticeScreen() {
   return (
     <OuterWrapper>
       <AppScrollView contentContainerStyle={styles.page}>
-        <View style={styles.drawing}>
-          <ShutterCapAnimation direction="open" />
-        </View>
+        <ShutterCapAnimation direction="open" />
         <Text primary large style={styles.text}>
           {strings.pelmont.calibration_message_during_scanning}
         </Text>
@@ -80,8 +78,7 @@ function IgnoreWarnings({ isOn, onPress }: { isOn: boolean; onPress(): void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingBottom: verticalScale(130) },
-  drawing: { width: '100%', aspectRatio: 1.15 },
+  page: { flexGrow: 1, paddingBottom: verticalScale(130) },
   text: { paddingHorizontal: scale(20), paddingTop: verticalScale(12) },
   bottom: {
     alignItems: 'center',

@@ -1,10 +1,13 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import type { ColorReading } from '@/color/ColorReading';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import type { Colorimeter } from '@/instrument/Colorimeter';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
+import { verticalScale } from '@/theme/scaling';
+import { AppScrollView } from '@/ui/AppScrollView';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { useComponentSize } from '@/ui/useComponentSize';
 import { AnimatedTiles, type TileMode, type TileMoves } from './AnimatedTiles';
@@ -88,15 +91,17 @@ export function TileScanPage({
 
   return (
     <Wrapper>
-      <InstructionsWrapper>
-        <InstructionsText>{instructions}</InstructionsText>
-      </InstructionsWrapper>
-      <DeviceAndTileWrapper onLayout={onLayout}>
-        {area && <AnimatedTiles ref={tiles} {...area} mode={mode} onAnimationCompleted={onTilesReady} />}
-        {area && showDevice && (
-          <CalibrationDeviceImage ref={instrument} {...area} deviceModel={device.deviceModel} />
-        )}
-      </DeviceAndTileWrapper>
+      <AppScrollView contentContainerStyle={styles.page}>
+        <InstructionsWrapper>
+          <InstructionsText>{instructions}</InstructionsText>
+        </InstructionsWrapper>
+        <DeviceAndTileWrapper onLayout={onLayout}>
+          {area && <AnimatedTiles ref={tiles} {...area} mode={mode} onAnimationCompleted={onTilesReady} />}
+          {area && showDevice && (
+            <CalibrationDeviceImage ref={instrument} {...area} deviceModel={device.deviceModel} />
+          )}
+        </DeviceAndTileWrapper>
+      </AppScrollView>
       {showScanButton && (
         <FloatingActionBar noTabBar={noTabBar}>
           <ScanButtonSize>
@@ -107,3 +112,5 @@ export function TileScanPage({
     </Wrapper>
   );
 }
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, paddingBottom: verticalScale(130) } });

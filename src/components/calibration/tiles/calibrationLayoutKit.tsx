@@ -10,7 +10,7 @@ import type { TextProps } from '@/ui/text/themedText';
 /** Height of the instrument's drawing to that of the area, and side of a tile to height of the drawing. */
 export const ratios = { device: 0.6, tile: 0.9 };
 
-export const Wrapper = (props: ViewProps) => <OuterWrapper withHeaderInset {...props} />;
+export const Wrapper = (props: ViewProps) => <OuterWrapper {...props} />;
 
 export const DeviceAndTileWrapper = ({ style, ...props }: ViewProps) => (
   <View {...props} style={[styles.area, style]} />
@@ -32,7 +32,8 @@ export const scrollViewStyle = () => ({
 });
 
 const styles = StyleSheet.create({
-  area: { width: '100%', height: scale(400) },
+  // In a low window it leaves room for the button below.
+  area: { flexGrow: 1, flexBasis: 0, width: '100%', minHeight: scale(200), maxHeight: scale(400) },
   instructions: {
     width: '100%',
     minHeight: verticalScale(70),
