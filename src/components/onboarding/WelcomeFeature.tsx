@@ -26,7 +26,7 @@ export const CheckedRow = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-export const featureText: TextStyle = { fontSize: scale(14), lineHeight: 20, color: '#333' };
+export const featureText: TextStyle = { fontSize: scale(14), lineHeight: scale(20), color: '#333' };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: scale(12), paddingVertical: scale(6) },

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { Brands, Devices } from '@/res/Images';
 import { colorDefs } from '@/theme/colors/pelmontColors';
@@ -10,7 +10,7 @@ import { CheckedRow, featureText, WelcomeFeature } from './WelcomeFeature';
 export function WelcomePage() {
   const texts = strings.pelmont;
   return (
-    <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.page}>
       <View style={styles.band}>
         <Image
           source={Brands.pelmont.tolvaneArt.paintDrips}
@@ -32,12 +32,12 @@ export function WelcomePage() {
         <WelcomeFeature>{texts.welcome_feature_new_fields}</WelcomeFeature>
         <WelcomeFeature minLastLineRatio={0}>{texts.welcome_feature_updated_app}</WelcomeFeature>
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { flexGrow: 1 },
   band: { flex: 1, minHeight: scale(40) },
   drips: { width: '100%', height: '100%' },
   title: { fontSize: scale(22), fontWeight: '600', textAlign: 'center', color: '#000000' },
