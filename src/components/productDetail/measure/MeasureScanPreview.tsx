@@ -20,10 +20,16 @@ export const MeasureScanPreview = ({ wrapper, shareMenuRef }: MeasureScanPreview
       productForSearch={wrapper}
       hideDisclosure
       forceShowColorValues
-      containerStyle={{ minHeight: measurePreviewHeight }}
+      containerStyle={styles.card}
     />
     <TopBannerActions wrapper={wrapper} shareMenuRef={shareMenuRef} containerStyle={styles.actions} />
   </View>
 );
 
-const styles = StyleSheet.create({ actions: { right: scale(21), bottom: verticalScale(14) } });
+const belowActions = verticalScale(14);
+
+const styles = StyleSheet.create({
+  // Its content stays in the middle, above the buttons.
+  card: { minHeight: measurePreviewHeight, paddingVertical: belowActions + scale(34) },
+  actions: { right: scale(21), bottom: belowActions },
+});
