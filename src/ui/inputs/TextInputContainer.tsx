@@ -8,12 +8,12 @@ import { inputColors } from './inputColors';
 export interface TextInputContainerProps extends ViewProps {
   fill?: boolean;
   shadowed?: boolean;
-  /** Stands below its title at the left, where a wide window would put it into the middle. */
-  atStart?: boolean;
+  /** As wide as the page, also on a tablet: its title stands at the left. */
+  fullWidth?: boolean;
 }
 
 /** The frame of an input. */
-export function TextInputContainer({ fill, shadowed, atStart, style, ...props }: TextInputContainerProps) {
+export function TextInputContainer({ fill, shadowed, fullWidth, style, ...props }: TextInputContainerProps) {
   const look = {
     paddingVertical: verticalScale(host.os === 'ios' ? 12 : 4),
     borderColor: themeProvider.colors.primaryInput.border,
@@ -22,7 +22,7 @@ export function TextInputContainer({ fill, shadowed, atStart, style, ...props }:
   return (
     <View
       {...props}
-      style={[styles.frame, look, shadowed && getShadowStyle(), atStart && styles.atStart, style]}
+      style={[styles.frame, look, shadowed && getShadowStyle(), fullWidth && styles.fullWidth, style]}
     />
   );
 }
@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
   },
-  atStart: { alignSelf: 'flex-start' },
+  fullWidth: { maxWidth: '100%' },
 });

@@ -62,7 +62,7 @@ export function AppFeedback() {
           }}
           placeholder="Feedback"
           accessibilityLabel="Feedback"
-          containerProps={{ atStart: true }}
+          containerProps={{ fullWidth: true }}
           autoCapitalize="sentences"
           autoCorrect
           textAlignVertical="top"

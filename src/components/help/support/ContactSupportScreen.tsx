@@ -41,7 +41,7 @@ export function ContactSupportScreen({ route }: { route: { params?: SupportParam
             onChangeText={form.setEmail}
             placeholder={help.enter_email}
             accessibilityLabel={help.email}
-            containerProps={{ atStart: true }}
+            containerProps={{ fullWidth: true }}
             keyboardType="email-address"
             editable={!user.hasSession() || user.isAnonymous}
           />
@@ -59,7 +59,7 @@ export function ContactSupportScreen({ route }: { route: { params?: SupportParam
             onChangeText={form.setDescription}
             placeholder={npsFeedback ? undefined : help.describe_issue}
             accessibilityLabel={descriptionLabel}
-            containerProps={{ atStart: true }}
+            containerProps={{ fullWidth: true }}
             autoCapitalize="sentences"
             autoCorrect
             textAlignVertical="top"

@@ -40,7 +40,7 @@ export function AddTeamMember({ route }: StaticScreenProps<RouteParams['AddTeamM
         <Input
           icon="envelope"
           aria-label="User Email"
-          containerProps={{ atStart: true }}
+          containerProps={{ fullWidth: true }}
           placeholder="name@example.com"
           keyboardType="email-address"
           autoComplete="off"
