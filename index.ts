@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
+import { placeApp } from '@/platform/appFrame';
 import { easeKeyboardUse } from '@/platform/easeKeyboardUse';
 import { keepListsDrawing } from '@/platform/keepListsDrawing';
 import { scrollBelowBars } from '@/platform/scrollBelowBars';
@@ -17,6 +18,7 @@ function chooseRoot(): ComponentType {
       require('@/platform/bench/installBench') as typeof import('@/platform/bench/installBench');
     installBench();
   }
+  placeApp();
   require('@/start/joinLayers');
   if (process.env.EXPO_PUBLIC_BENCH === '1') {
     const { provideBenchNavigation } =

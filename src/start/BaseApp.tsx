@@ -10,6 +10,7 @@ import { ToastHost } from '@/app/toast/ToastHost';
 import { CompareProvider } from '@/components/compare/current/CompareProvider';
 import { PaletteDataProvider } from '@/datastore/hooks/PaletteDataProvider';
 import { PageBoundary } from '@/navigation/PageBoundary';
+import { paintGround } from '@/platform/appFrame';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { GestureRoot } from '@/platform/GestureRoot';
 import { splash } from '@/platform/splash';
@@ -20,6 +21,8 @@ import { StagingBanner } from './StagingBanner';
 import { useAppStartup } from './useAppStartup';
 import { useAppStateEffects } from './useAppStateEffects';
 import { useOnboardingSurveyRetry } from './useOnboardingSurveyRetry';
+
+paintGround(themeProvider.colors.primary.background);
 
 export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
   useAppStateEffects();

@@ -1,15 +1,16 @@
-import { Dimensions } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { appSize } from '@/platform/appFrame';
 
 /** The screen, in points, for which the app's sizes are drawn. */
 const designWidth = 350;
 const designHeight = 680;
+/** Lower windows are scrolled: smaller letters couldn't be read. */
+const leastHeight = 568;
 
-const { width, height } = Dimensions.get('window');
-const widthFactor = Math.min(width, height) / designWidth;
-// A phone may only lie on its side; a wide browser window is as low as it looks.
-const tallSide = runsInBrowser && width > height ? Math.max(height, designHeight) : Math.max(width, height);
-const heightFactor = tallSide / designHeight;
+// A phone may only lie on its side.
+const { width, height } = appSize();
+const heightFactor = Math.max(width, height, leastHeight) / designHeight;
+// Of a tablet's width, boxes that grow with the height couldn't hold more.
+const widthFactor = Math.min(Math.min(width, height) / designWidth, 1.15 * heightFactor);
 
 /** Grows with the width of the screen. */
 export const scale = (size: number): number => size * widthFactor;

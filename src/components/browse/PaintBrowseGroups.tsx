@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { useAppDims } from '@/app/hooks/storeHooks';
 import type { FilterSet } from '@/color/FilterSet';
 import { strings } from '@/i18n/strings';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
@@ -35,7 +36,7 @@ export function PaintBrowseGroups({
   renderHeader,
 }: PaintBrowseGroupsProps) {
   const { isEnabled, family, subfamily, states, retry, loadMore, open, back } = usePaintGroups(filterSet);
-  const { width } = useWindowDimensions();
+  const { width } = useAppDims();
   if (!isEnabled) return null;
 
   const openGroup = subfamily ?? family;

@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { Dimensions, FlatList, type ListViewToken, StyleSheet, View } from 'react-native';
+import { FlatList, type ListViewToken, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '@/i18n/strings';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { scale } from '@/theme/scaling';
 import { SolidButton } from '@/ui/buttons/SolidButton';
-import { useComponentHeight } from '@/ui/useComponentHeight';
+import { useComponentSize } from '@/ui/useComponentSize';
 import { markTolvaneWelcomeAsSeen } from './tolvaneWelcomeSeen';
 import { WelcomePage } from './WelcomePage';
 import { WhatsNewPage } from './WhatsNewPage';
@@ -21,14 +21,14 @@ const pages = [
   { id: 'welcome', Page: WelcomePage },
   { id: 'coming-soon', Page: WhatsNewPage },
 ];
-const pageWidth = Dimensions.get('window').width;
 const halfVisible = { itemVisiblePercentThreshold: 50 };
 
 /** Greets the users of the Pelmont edition until they close it. */
 export function TolvaneWelcomeScreen() {
   const navigation = useNavigation();
   const { bottom } = useSafeAreaInsets();
-  const [pageHeight, onPagerLayout] = useComponentHeight();
+  const [page, onPagerLayout] = useComponentSize();
+  const pageWidth = page?.width ?? 0;
   const pager = useRef<FlatList>(null);
   const [current, setCurrent] = useState(0);
   const isLast = current === pages.length - 1;
@@ -50,7 +50,7 @@ export function TolvaneWelcomeScreen() {
         data={pages}
         keyExtractor={({ id }) => id}
         renderItem={({ item: { Page } }) => (
-          <View style={{ width: pageWidth, height: pageHeight }}>
+          <View style={page}>
             <Page />
           </View>
         )}
