@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { scale, verticalScale } from '@/theme/scaling';
+import { scale } from '@/theme/scaling';
 import { Text } from '@/ui/text/Text';
-import { NearTop } from './NearTop';
+import { NoticeOnPhoto } from './NoticeOnPhoto';
 
 interface WallPainterLoadingOverlayProps {
   status: string;
@@ -18,31 +18,22 @@ function wordsFor(status: string, progress: number): string | undefined {
 }
 
 export const WallPainterLoadingOverlay = ({ status, progress }: WallPainterLoadingOverlayProps) => (
-  <NearTop>
-    <View aria-live="polite" style={styles.notice}>
-      <View style={styles.row}>
-        <ActivityIndicator size="small" color="#FFFFFF" />
-        <Text medium color="#FFFFFF">
-          {wordsFor(status, progress)}
-        </Text>
-      </View>
-      {status === 'downloading' && (
-        <View style={styles.track}>
-          <View style={[styles.bar, { width: `${100 * progress}%` }]} />
-        </View>
-      )}
+  <NoticeOnPhoto>
+    <View style={styles.row}>
+      <ActivityIndicator size="small" color="#FFFFFF" />
+      <Text medium color="#FFFFFF">
+        {wordsFor(status, progress)}
+      </Text>
     </View>
-  </NearTop>
+    {status === 'downloading' && (
+      <View style={styles.track}>
+        <View style={[styles.bar, { width: `${100 * progress}%` }]} />
+      </View>
+    )}
+  </NoticeOnPhoto>
 );
 
 const styles = StyleSheet.create({
-  notice: {
-    gap: verticalScale(8),
-    paddingHorizontal: scale(16),
-    paddingVertical: verticalScale(10),
-    borderRadius: scale(20),
-    backgroundColor: '#2C2C2EE6',
-  },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: scale(8) },
   track: { width: 200, height: 3, borderRadius: 2, backgroundColor: '#FFFFFF4D', overflow: 'hidden' },
   bar: { height: '100%', backgroundColor: '#FFFFFF' },

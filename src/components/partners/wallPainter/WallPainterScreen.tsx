@@ -9,7 +9,7 @@ import { pickers } from '@/platform/pickers';
 import { settings } from '@/platform/settings';
 import { Text } from '@/ui/text/Text';
 import { WallPainterColorPicker } from './colorPicker/WallPainterColorPicker';
-import { NearTop } from './NearTop';
+import { NoticeOnPhoto } from './NoticeOnPhoto';
 import { saveSnapshot, shareSnapshot } from './snapshot';
 import { WallPainterCanvas } from './WallPainterCanvas';
 import { WallPainterLoadingOverlay } from './WallPainterLoadingOverlay';
@@ -70,11 +70,11 @@ export function WallPainterScreen() {
       />
       {isRecoloring && <WallPainterLoadingOverlay status="inferring" progress={0} />}
       {!hasPainted && !isRecoloring && (
-        <NearTop>
-          <Text large center color="#FFFFFF" style={styles.hint}>
+        <NoticeOnPhoto>
+          <Text large center color="#FFFFFF">
             {strings.wall_painter.tap_wall}
           </Text>
-        </NearTop>
+        </NoticeOnPhoto>
       )}
       <WallPainterToolbar
         activeColor={hex}
@@ -117,5 +117,4 @@ function useChosenColor() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#000000' },
   loading: { alignItems: 'center', justifyContent: 'center' },
-  hint: { textShadowColor: '#000000', textShadowRadius: 6 },
 });
