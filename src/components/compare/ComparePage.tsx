@@ -20,7 +20,7 @@ import { spectralPairOf } from './spectralPairOf';
 import { useHelpers } from './useHelpers';
 
 const valuesHeight = verticalScale(160);
-const leastPicture = 270;
+const leastPicture = 250;
 
 interface ComparePageProps {
   /** Whether the header lies over the page on iOS. */
