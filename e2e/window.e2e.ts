@@ -1,0 +1,27 @@
+import { expect, test } from './fixture';
+
+test.use({ viewport: { width: 1280, height: 720 } });
+
+test('a wide window shows the app as a column, which keeps its sheets and scrolls from beside it', async ({
+  app,
+  page,
+}) => {
+  const column = { x: 400, width: 480 };
+  await app.openMainPage({ edition: 'quillet' });
+  expect(await page.getByRole('tablist').first().boundingBox()).toMatchObject(column);
+  await page.getByRole('tab', { name: 'Compare' }).click();
+  await page.getByRole('button', { name: 'Actions' }).click();
+  expect(await page.getByRole('dialog').boundingBox()).toMatchObject(column);
+  await page.keyboard.press('Escape');
+
+  await app.bench('open', 'Settings');
+  const last = page.getByText('View Privacy Policy');
+  await expect(last).not.toBeInViewport();
+  await page.mouse.move(100, 300);
+  // Until the page has slid in, the wheel means the one below.
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000);
+    await expect(last).toBeInViewport({ timeout: 500 });
+  }).toPass();
+  expect(app.errors).toEqual([]);
+});
