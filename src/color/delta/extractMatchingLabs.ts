@@ -5,6 +5,16 @@ import { standInConditions } from './standInConditions';
 
 type Labs = [sample: BatchedLabColor | undefined, standard: BatchedLabColor | undefined];
 
+/** The wanted batch, unless the colours have others in common only. */
+export function comparedBatch(
+  sample: ComparedColor | null | undefined,
+  standard: ComparedColor | null | undefined,
+  wanted?: string | null,
+): string | null | undefined {
+  const common = commonBatches({ standardWrapper: standard, sampleWrapper: sample });
+  return wanted && !common.includes(wanted) ? common[0] : wanted;
+}
+
 /** The Labs of two colours to compare, under conditions that both are known under. */
 export function extractMatchingLabs(
   sample: ComparedColor | null | undefined,
@@ -23,8 +33,7 @@ export function extractMatchingLabs(
       standardColor?.labColor(illuminant, observer, options),
     ];
   }
-  const common = commonBatches({ standardWrapper: standard, sampleWrapper: sample });
-  const options = { batch: batch && !common.includes(batch) ? common[0] : batch, model };
+  const options = { batch: comparedBatch(sample, standard, batch), model };
   const colors = [sampleColor, standardColor].map((color) => ({ color, ...options }));
   const wanted = { illuminant, observer };
   const conditions = standInConditions(colors, wanted) ?? wanted;

@@ -7,14 +7,17 @@ import { metamerism, metamerismWarnings } from './metamerism';
 
 const curve = BatchedSpectrum.fromSpectrum(new Spectrum(400, 10, [0.5]), '95');
 
-const colorWithLightness = (lightness: Partial<Record<Illuminant, number>>, hasCurve = true) => {
+const colorWithLightness = (
+  lightness: Partial<Record<Illuminant, number>>,
+  hasCurve: (batch?: string | null) => boolean = () => true,
+) => {
   const color: Pick<ColorProvider, 'labColor' | 'spectrum' | 'supported_batches'> = {
     supported_batches: ['95'],
     labColor: (illuminant: Illuminant = 'D50', observer?: Observer, { batch } = {}) =>
       new BatchedLabColor({
         lab: { L: batch === '95' ? (lightness[illuminant] ?? 50) : 0, illuminant, observer },
       }),
-    spectrum: () => (hasCurve ? curve : null),
+    spectrum: ({ batch } = {}) => (hasCurve(batch) ? curve : null),
   };
   return { selectedColor: () => color as ColorProvider };
 };
@@ -40,5 +43,7 @@ it('compares two colours under each illuminant, in order', () => {
 
 it('warns only where the difference grows by more than 1, and of nothing that no curve tells', () => {
   expect(metamerismWarnings('D50', pair)).toEqual([{ illuminant: 'A', difference: 3 }]);
-  expect(metamerismWarnings('D50', { ...pair, standard: colorWithLightness({}, false) })).toEqual([]);
+  // A curve in a batch that isn't compared is of no use.
+  const standard = colorWithLightness({}, (batch) => batch === pair.batch);
+  expect(metamerismWarnings('D50', { ...pair, standard })).toEqual([]);
 });

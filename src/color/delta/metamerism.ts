@@ -1,7 +1,7 @@
 import { ColorDelta } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { ComparedColor } from '../commonBatches';
-import { extractMatchingLabs } from './extractMatchingLabs';
+import { comparedBatch, extractMatchingLabs } from './extractMatchingLabs';
 
 /** The corners of the radar, in order. */
 export const metamerismIlluminants = ['A', 'D65', 'D50', 'F2', 'F7'] as const satisfies Illuminant[];
@@ -30,14 +30,16 @@ function differenceUnder(illuminant: Illuminant, pair: MetamericPair): Metameris
     pair.observer,
     pair.batch,
   );
-  return sample?.illuminant === illuminant && standard
+  return sample && standard
     ? [{ illuminant, difference: ColorDelta.compare(pair.formula, sample, standard) }]
     : [];
 }
 
 /** Without a curve on both sides nothing is known of other illuminants. */
-const haveCurves = ({ sample, standard, batch }: MetamericPair): boolean =>
-  [sample, standard].every((wrapper) => wrapper?.selectedColor()?.spectrum({ batch }));
+function haveCurves({ sample, standard, batch: wanted }: MetamericPair): boolean {
+  const batch = comparedBatch(sample, standard, wanted);
+  return [sample, standard].every((wrapper) => wrapper?.selectedColor()?.spectrum({ batch }));
+}
 
 /** How far two colours lie apart under each of the metamerism illuminants; none unless both have a curve. */
 export const metamerism = (pair: MetamericPair): MetamerismDifference[] =>
