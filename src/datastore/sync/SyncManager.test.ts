@@ -130,6 +130,17 @@ describe('upload', () => {
     expect([await phone.sync(), await unsynced()]).toEqual(['partial', ['scan-0']]);
   });
 
+  it.each([null, 'Welcome', { error: 'busy' }])(
+    'believes the answer %j only where the cloud has the records',
+    async (body) => {
+      const { phone, unsynced } = await savePhoneScans(1);
+      await answer('scans', { status: 200, body });
+      expect([await phone.sync(), await unsynced()]).toEqual(['partial', ['scan-0']]);
+      await answer('scans', { patch: [{ op: 'replace', path: '', value: body }] });
+      expect([await phone.sync(), await unsynced()]).toEqual(['complete', []]);
+    },
+  );
+
   it('sends again what the user changes while it is sent', async () => {
     const { phone, scans, unsynced } = await savePhoneScans(2);
     await answer('scans', { delay: 1000 });

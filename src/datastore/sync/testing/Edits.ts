@@ -74,9 +74,9 @@ export class Edits<Phone> {
   }
 
   private see(phone: Phone, uuid: string, isShown: (edit: Edit) => boolean): void {
-    const edit = this.all.filter((each) => each.uuid === uuid && isShown(each)).at(-1);
-    if (!edit) return;
     const seen = this.seenBy(phone);
+    const edit = this.all.find((each) => each.uuid === uuid && isShown(each) && !seen.has(each));
+    if (!edit) return;
     // Other records may come later.
     for (const each of [edit, ...edit.seen]) if (each.uuid === uuid) seen.add(each);
   }

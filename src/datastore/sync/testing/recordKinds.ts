@@ -97,7 +97,7 @@ const comparisons = kindOf(
   (comparison) => comparison.extra_data,
 );
 
-const jobs: Kind = {
+export const jobs: Kind = {
   fields: ['name', 'notes'],
   list: async ({ QCData: { qcStore } }) =>
     (await qcStore.fetchJobs({ take: 1000 })).map(({ uuid, name, notes }) => ({
@@ -157,7 +157,7 @@ const isScan = (name: string) => (scan: unknown) => toRecord(scan).created_at ==
 let sampleCount = 0;
 
 /** What was scanned into the parts of runs. */
-const samples: Kind = {
+export const samples: Kind = {
   fields: [],
   list: async ({ QCData: { qcStore } }) =>
     (await runStepsOf(qcStore)).flatMap(({ uuid, colorSamples }) =>
