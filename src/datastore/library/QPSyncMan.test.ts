@@ -199,10 +199,27 @@ describe('notices', () => {
     for (const { AWSPubSub } of [phone, other]) AWSPubSub.cleanup();
   });
 
+  it("lead to another upload when a colleague's phone has overtaken the own one", async () => {
+    const phone = await start();
+    await phone.sync();
+    await phone.measure(product(1), 0.2);
+    await phone.sync();
+    const url = `${services.url}/qp/products/${product(1)}/_update`;
+    await post(url, await signedIn(services.url, member), { composition_details: [] });
+    await clearLog();
+    const notice = { action: 'update', id: group, type: 'product-group' };
+    await phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
+    await until(async () => (await phone.unsynced()).length === 0);
+    const [{ body }] = await requests('POST', `/qp/products/${product(1)}/_update`);
+    expect(body).toMatchObject({ composition_details: [{ hex: '#7c7c7c' }] });
+  });
+
   it('that wait together lead to one download, which leaves local changes alone', async () => {
     const phone = await start();
     await phone.sync();
     await phone.measure(product(1), 0.2);
+    await answer('POST', `/qp/products/${product(1)}/_update`, { status: 422 });
+    await phone.sync();
     await clearLog();
     await answer('GET', '/qp/products', { delay: 1000 });
     const notice = { action: 'update', id: group, type: 'product-group' };

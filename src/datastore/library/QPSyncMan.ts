@@ -85,7 +85,11 @@ export class QPSyncMan extends BaseSyncManager {
     const { action, id, type } = notice;
     if (type === 'product-group' && id) {
       if (action === 'create') await this.downloadProductGroupWithProducts(id);
-      if (action === 'update') await this.download(work, id);
+      if (action === 'update') {
+        await this.download(work, id);
+        // A colleague's upload may have overtaken the own one.
+        void this.uploadTheRest(work);
+      }
       if (action === 'delete') {
         await work
           .inTurn(id, () => removeLostGroup(work, id))
