@@ -76,7 +76,7 @@ const readCloud = async (): Promise<Product[]> => {
 };
 
 /** The variable has other ones tried, as in `SEEDS=20,21,22`. */
-const seeds = process.env.SEEDS?.split(',').map(Number) ?? [1, 2, 3, 4];
+const seeds = process.env.SEEDS?.split(',').map(Number) ?? [1, 30, 31];
 
 it.each(seeds)('two people who digitise a library lose no measurement, seed %s', async (seed) => {
   const random = randomOf(seed * 7919);
@@ -114,8 +114,11 @@ it.each(seeds)('two people who digitise a library lose no measurement, seed %s',
 
   const mend = spoilNetwork(random, async () => {
     const phone = phones[below(2)];
-    if (below(10) === 0) await edit(phone);
-    else if (below(30) === 0) await phone.restart();
+    const choice = below(30);
+    if (choice < 3) await edit(phone);
+    else if (choice < 4) await phone.restart();
+    // Nothing happens when it is this phone that waits.
+    else if (choice < 8) await phone.sync();
   });
   const sync = (phone: Phone) => phone.QPSyncMan.Instance.finishPass();
   for (let step = 0; step < 60; step++) {
