@@ -1,10 +1,6 @@
 import { batchesOf } from '@/platform/batchesOf';
 import type { Database, SqlRow } from '@/platform/database.types';
-import {
-  prepBulkInsertOrReplaceStatement,
-  prepBulkUpsertPreservingUnsyncedStatement,
-  type SyncColumns,
-} from './statements';
+import { prepBulkInsertOrReplaceStatement, prepBulkUpsertPreservingUnsyncedStatement } from './statements';
 
 /** Makes a writer that stores either all records of a call or none, many rows per statement. */
 export function bulkInsertOrReplaceCreator<Item>(
@@ -12,7 +8,7 @@ export function bulkInsertOrReplaceCreator<Item>(
   table: string,
   toRow: (item: Item) => SqlRow,
   chunkSize = 50,
-  { preserveUnsynced = false, columns }: { preserveUnsynced?: boolean; columns?: SyncColumns } = {},
+  { preserveUnsynced = false }: { preserveUnsynced?: boolean } = {},
 ): (items: readonly Item[]) => Promise<void> {
   const prepare = preserveUnsynced
     ? prepBulkUpsertPreservingUnsyncedStatement
@@ -21,7 +17,7 @@ export function bulkInsertOrReplaceCreator<Item>(
     if (items.length === 0) return;
     await db?.transaction(async (connection) => {
       for (const chunk of batchesOf(items, chunkSize)) {
-        await connection.run(...prepare(table, chunk.map(toRow), columns));
+        await connection.run(...prepare(table, chunk.map(toRow)));
       }
     });
   };
