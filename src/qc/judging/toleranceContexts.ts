@@ -21,7 +21,10 @@ export interface RunStepEvalBase {
   glossTargetGU: number | null;
 }
 
-/** Reads all colours in one notation. A standard and an average that have no counterpart are left out. One sample without a value leaves none, as it could be the worst. */
+/**
+ * Reads all colours in one notation. A standard and an average that have no counterpart are left out. One sample without
+ * a value leaves none, as it could be the worst.
+ */
 function readAll<Value>(
   { standard, centroid, samples }: ComparedColors,
   read: (color: ReadColor) => Value | null | undefined,
