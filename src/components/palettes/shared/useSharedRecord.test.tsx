@@ -2,6 +2,7 @@ import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-li
 import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { initTranslations } from '@/i18n/translate';
+import { dialogs } from '@/platform/dialogs';
 import { Text } from '@/ui/text/Text';
 import { useSharedRecord } from './useSharedRecord';
 
@@ -21,7 +22,7 @@ it('shows nothing of the last link while another one loads', async () => {
   await waitFor(() => expect(result.current.answer).toBe('folder two'));
 });
 
-const showAlert = jest.spyOn(AlertManager, 'showAlert').mockImplementation(() => {});
+const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => {});
 const fetch = jest.fn<Promise<string>, []>();
 const settled = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 10)));
 
@@ -37,12 +38,14 @@ it('offers another try when no answer comes', async () => {
   fireEvent.press(screen.getByText('Retry'));
   await settled();
   expect(screen.getByText('Wall')).toBeOnTheScreen();
-  expect(showAlert).not.toHaveBeenCalled();
+  expect(alert).not.toHaveBeenCalled();
 });
 
-it('says so when there is nothing behind the link', async () => {
+it('says so when there is nothing behind the link, once an open alert is closed', async () => {
   fetch.mockRejectedValueOnce(new Error('refused', { cause: new RequestFailure(404) }));
+  AlertManager.showAlert('No connection');
   render(<Page />);
   await settled();
-  expect(showAlert.mock.calls.map(([title]) => title)).toEqual(['Not Found']);
+  alert.mock.calls[0]?.[2]?.[0]?.onPress?.();
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['No connection', 'Not Found']);
 });

@@ -28,7 +28,7 @@ export function useSharedRecord<Answer>(
   const onMissing = useEffectEvent(() => {
     const close = () => goBackIfInFront(navigation);
     const ok = { text: strings.buttons.ok, onPress: close };
-    AlertManager.showAlert('Not Found', 'That item could not be found.', [ok], { onDismiss: close });
+    AlertManager.showAlertInTurn('Not Found', 'That item could not be found.', [ok], { onDismiss: close });
   });
   useEffect(() => {
     if (isMissing) onMissing();

@@ -9,8 +9,8 @@ export const withPackage: RequestOptions = { includeSubID: true };
 const longestWaitMs = 300_000;
 
 /** Fails when no answer comes: a connection that died unnoticed must not hold up every later sync. */
-export async function inTime<Answer>(request: Promise<Answer>): Promise<Answer> {
-  const answer = await waitAtMost(longestWaitMs, request);
+export async function inTime<Answer>(request: Promise<Answer>, limitMs = longestWaitMs): Promise<Answer> {
+  const answer = await waitAtMost(limitMs, request);
   if (answer === undefined) throw new Error('The app-data service did not answer in time.');
   return answer;
 }

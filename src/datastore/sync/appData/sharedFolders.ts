@@ -8,9 +8,12 @@ import { PaletteItem } from '../../records/PaletteItem';
 import { readSharedRecord } from './readSharedRecord';
 import { inTime, post, withPackage } from './request';
 
+/** The user looks at an empty page meanwhile, and can try again. */
+const patienceMs = 30_000;
+
 /** Anybody may see what is shared, so the request says nothing of the user. */
 async function fetchShared(address: string, shareId: string): Promise<JsonRecord> {
-  const answer = await inTime(fetch(`${address}/${encodeURIComponent(shareId)}`));
+  const answer = await inTime(fetch(`${address}/${encodeURIComponent(shareId)}`), patienceMs);
   if (!answer.ok) {
     const cause = new RequestFailure(answer.status);
     throw new Error(`error loading shared palette: status ${answer.status}`, { cause });
