@@ -15,8 +15,7 @@ export async function uploadJobs(pass: SyncPass): Promise<void> {
     collection: QCCollection<Item>,
     uuids?: readonly string[],
   ) => {
-    const counts = await uploadRecords(pass, collection, uuids ?? (await list(collection)), ignored);
-    noteResult(pass, { ...counts, poisonItems: [] });
+    noteResult(pass, await uploadRecords(pass, collection, uuids ?? (await list(collection)), ignored));
   };
 
   const { jobs, jobRuns } = qcCollections;

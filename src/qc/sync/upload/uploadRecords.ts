@@ -1,5 +1,5 @@
 import { appData } from '@/datastore/sync/appData/appData';
-import { chunkify } from '@/datastore/sync/appData/chunkify';
+import { chunkify, type UploadResult } from '@/datastore/sync/appData/chunkify';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { recordsOnTheirWay } from '@/datastore/sync/upload/recordsOnTheirWay';
 import { batchesOf } from '@/platform/batchesOf';
@@ -30,7 +30,7 @@ export async function uploadRecords<Item extends QCBaseModel>(
   collection: QCCollection<Item>,
   uuids: readonly string[],
   ignoredRecords: IgnoredRecords,
-): Promise<{ succeeded: number; failed: number }> {
+): Promise<UploadResult<Item>> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
   const { name, table, pageSize } = collection;
   const surplusParts = new Set<string>();
@@ -56,13 +56,14 @@ export async function uploadRecords<Item extends QCBaseModel>(
   const uploadSome = async (some: readonly string[]) =>
     pass.wait(chunkify(await pass.wait(read(some)), send, pageSize, steps));
 
-  const total = { succeeded: 0, failed: 0 };
+  const total: UploadResult<Item> = { succeeded: 0, failed: 0, poisonItems: [] };
   // Few at a time: what others change between the question and the upload is overwritten.
   for (const some of batchesOf(uuids, pageSize)) {
     if (pass.isCancelled) break;
     const result = await turnsOf(qcStore, name)(() => uploadSome(some));
     total.succeeded += result.succeeded;
     total.failed += result.failed;
+    total.poisonItems.push(...result.poisonItems);
   }
   for (const part of surplusParts) tellOfSurplus(await pass.wait(qcStore.fetchPartName(part)));
   return total;
