@@ -13,7 +13,8 @@ export function useComponentSize(): [Size | null, (event: LayoutChangeEvent) => 
     size,
     ({ nativeEvent }) => {
       const { width, height } = nativeEvent.layout;
-      setSize({ width, height });
+      // In browsers a page that another one covers has no size until it shows again.
+      if (width || height) setSize({ width, height });
     },
   ];
 }
