@@ -9,5 +9,6 @@ export const BusyLayer = () => (
 );
 
 const styles = StyleSheet.create({
-  layer: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000044' },
+  // Also above buttons that float.
+  layer: { zIndex: 10, alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000044' },
 });

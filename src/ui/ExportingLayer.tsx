@@ -13,7 +13,8 @@ export const ExportingLayer = ({ exportProgress }: { exportProgress: number }) =
 );
 
 const styles = StyleSheet.create({
-  layer: { alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  // Also above buttons that float.
+  layer: { zIndex: 10, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   card: {
     width: '80%',
     maxWidth: scale(320),
