@@ -100,7 +100,7 @@ function BuyButtons({ product }: { product: Product }) {
           onPress={() => void navigationService.openURL(url)}
           style={[styles.button, { backgroundColor: conHex }]}
         >
-          <Text bold medium color={hex}>
+          <Text bold medium center color={hex}>
             {title}
           </Text>
         </Pressable>
@@ -113,6 +113,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: scale(4) },
   badge: { width: scale(12), height: scale(12) },
   warning: { marginTop: verticalScale(8) },
-  buttons: { gap: scale(8), marginTop: verticalScale(6) },
-  button: { borderRadius: scale(16), paddingHorizontal: scale(12), paddingVertical: verticalScale(6) },
+  buttons: { flexWrap: 'wrap', gap: scale(8), marginTop: verticalScale(6) },
+  button: {
+    maxWidth: '100%',
+    borderRadius: scale(16),
+    paddingHorizontal: scale(12),
+    paddingVertical: verticalScale(6),
+  },
 });
