@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { answerInTime } from '@/search/answerInTime';
 import { useOutcome } from '@/search/hooks/useOutcome';
 import { fetchHelpContent } from './fetchHelpContent';
 import { getOptimizedImageUrl } from './getOptimizedImageUrl';
@@ -21,7 +22,7 @@ async function loadPage(contentPath: string): Promise<HelpPage> {
 /** Loads a help page, and again at `retry`. */
 export function useHelpPage(contentPath: string) {
   const { outcome, retry } = useOutcome(contentPath, async (isAsked) => {
-    const page = await loadPage(contentPath);
+    const page = await answerInTime(loadPage(contentPath));
     if (isAsked()) void prefetchImages(page.indicators.map(({ url }) => getOptimizedImageUrl(url)));
     return page;
   });
