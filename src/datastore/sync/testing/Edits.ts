@@ -22,7 +22,7 @@ interface Edit {
 export class Edits<Phone> {
   private readonly all: Edit[] = [];
   private readonly seen = new Map<Phone, Set<Edit>>();
-  private readonly shown = new Map<Phone, ReadonlyMap<string, Texts>>();
+  private readonly shown = new Map<Phone, Map<string, Texts>>();
 
   get count(): number {
     return this.all.length;
@@ -49,6 +49,10 @@ export class Edits<Phone> {
     const edit = { uuid, texts: texts ?? {}, isThere: !!texts, seen: new Set(seen) };
     this.all.push(edit);
     seen.add(edit);
+    // Of a text that was there before, others must not pass for the authors.
+    const shown = this.shown.get(phone);
+    if (texts) shown?.set(uuid, { ...shown.get(uuid), ...texts });
+    else shown?.delete(uuid);
   }
 
   /** What is wrong with the records that are left in the end. */
