@@ -6,25 +6,33 @@ import type { SqlRow } from '@/platform/database.types';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCAccess, QCTableName } from './QCAccess';
 import { contentCollections, type QCCollection } from './qcCollections';
+import { RefusedVersions } from './RefusedVersions';
 import { writeDownloaded } from './writeRecords';
+
+/** To be given what rests. */
+const isWaiting = "isSynced = 0 AND uuid || ' ' || locallyUpdatedAt NOT IN (SELECT value FROM json_each(?1))";
 
 /** What uploads and downloads need. Failures reach the caller. */
 export function syncOperations(access: QCAccess) {
   const select = async (sql: string, values?: readonly string[]): Promise<SqlRow[]> =>
     (await access.db?.run(sql, values))?.rows ?? [];
 
+  const refused = new RefusedVersions();
+
   return {
+    noteRefused: (records: readonly QCBaseModel[]) => refused.note(records),
+
     /** Whether anything waits for upload. */
     async hasUnsynced(): Promise<boolean> {
       const tables = Object.values(QCTable).map(
-        (table) => `EXISTS (SELECT 1 FROM ${table} WHERE isSynced = 0)`,
+        (table) => `EXISTS (SELECT 1 FROM ${table} WHERE ${isWaiting})`,
       );
-      return (await access.number(`SELECT ${tables.join(' OR ')}`)) === 1;
+      return (await access.number(`SELECT ${tables.join(' OR ')}`, [refused.resting])) === 1;
     },
 
     /** Records are large: their ids are listed once, and then read a few at a time. */
     async fetchUnsyncedUUIDs(table: QCTableName): Promise<string[]> {
-      const rows = await select(`SELECT uuid FROM ${table} WHERE isSynced = 0`);
+      const rows = await select(`SELECT uuid FROM ${table} WHERE ${isWaiting}`, [refused.resting]);
       return rows.map(({ uuid }) => String(uuid));
     },
 

@@ -240,6 +240,18 @@ it('exchanges the scans of an open run, and sends none again that the service re
   for (const end of ends) end();
 });
 
+it('lets a sample rest for an hour that was refused three times', async () => {
+  const { member, run } = await startRun(await startPeople());
+  await answerInstead('job-run-steps', { status: 400 }, 0);
+  await member.scan(run, 0, 'm1');
+  const waits = async () => [await member.sync(), await member.qcStore.hasUnsynced()];
+  for (const isWaiting of [true, true, false, false]) expect(await waits()).toEqual(['complete', isWaiting]);
+  const later = Date.now() + 60 * 60 * 1000;
+  jest.spyOn(Date, 'now').mockImplementation(() => later);
+  expect(await member.qcStore.hasUnsynced()).toBe(true);
+  jest.restoreAllMocks();
+});
+
 it('has a scan go up again as often as others overtake it', async () => {
   const { owner, member, run } = await startRun(await startPeople());
   const [runStep] = await member.qcStore.fetchJobRunSteps({ jobRunUUID: run });

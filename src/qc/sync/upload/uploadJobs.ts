@@ -10,7 +10,6 @@ export async function uploadJobs(pass: SyncPass): Promise<void> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
   const ignored = new IgnoredRecords(qcStore);
   const list = ({ table }: Pick<QCCollection, 'table'>) => pass.wait(qcStore.fetchUnsyncedUUIDs(table));
-  /** Rows that the service refuses go up again in every pass: the rights to a job may come later. */
   const upload = async <Item extends QCBaseModel>(
     collection: QCCollection<Item>,
     uuids?: readonly string[],

@@ -64,6 +64,7 @@ export async function uploadRecords<Item extends QCBaseModel>(
     total.succeeded += result.succeeded;
     total.failed += result.failed;
     total.poisonItems.push(...result.poisonItems);
+    qcStore.noteRefused(result.poisonItems);
   }
   for (const part of surplusParts) tellOfSurplus(await pass.wait(qcStore.fetchPartName(part)));
   return total;
