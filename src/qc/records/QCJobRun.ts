@@ -39,7 +39,9 @@ export class QCJobRun extends QCBaseModel {
     run.lacksScan = ofParts.some(
       (sample) => sample && sample.filledSlots < sample.settings.numberOfSampleScans,
     );
-    run.isArriving = ofParts.includes(undefined) && Date.now() - run.locallyCreatedAt < longestArrivalMs;
+    // It may have been made long before its phone had a network.
+    const begin = run.createdAt ? Date.parse(run.createdAt) : run.locallyCreatedAt;
+    run.isArriving = ofParts.includes(undefined) && Date.now() - begin < longestArrivalMs;
     return run;
   }
 
