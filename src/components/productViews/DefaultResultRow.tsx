@@ -1,6 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { StyleSheet, View } from 'react-native';
-import { dialogs } from '@/platform/dialogs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { ColorMatchRatingStyle } from '@/theme/Theme';
 import { themeManager, themeProvider } from '@/theme/themeManager';
@@ -47,16 +46,15 @@ export const DefaultResultRow = ({
           <FontAwesome name="angle-right" size={scale(18)} color={themeProvider.colors.card.content} />
         )}
       </View>
-      <MatchDetails title={title} searchResult={searchResult} searchWrapper={searchWrapper} />
+      <MatchDetails searchResult={searchResult} searchWrapper={searchWrapper} />
     </ContentColumn>
   </ProductSearchResultWrapper>
 );
 
 function MatchDetails({
-  title,
   searchResult,
   searchWrapper,
-}: Pick<ResultRowProps, 'title' | 'searchResult' | 'searchWrapper'>) {
+}: Pick<ResultRowProps, 'searchResult' | 'searchWrapper'>) {
   const { delta_e, match_details } = searchResult;
   if (typeof delta_e !== 'number') return null;
   const quality = new SimpleDeltaHelper(delta_e);
@@ -71,12 +69,7 @@ function MatchDetails({
           <Subtitles lines={[quality.descriptiveText]} />
         </>
       )}
-      <DeltaContainer
-        title={title}
-        underlineColor={quality.legendColor}
-        isUnderlined={!matchResults?.hideDeltaEColorOnStarRating}
-        onPress={() => dialogs.alert(quality.titleText, quality.descriptiveText)}
-      >
+      <DeltaContainer quality={quality} isUnderlined={!matchResults?.hideDeltaEColorOnStarRating} isExplained>
         <SearchResultStarRating searchResult={searchResult} />
       </DeltaContainer>
       <MetamerismWarning searchResult={searchResult} searchWrapper={searchWrapper} />

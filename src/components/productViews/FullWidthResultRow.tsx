@@ -31,7 +31,7 @@ export function FullWidthResultRow(props: ResultRowProps) {
           <Title color={color}>{title}</Title>
           {typeof delta_e === 'number' && (
             <DeltaContainer
-              underlineColor={new SimpleDeltaHelper(delta_e).legendColor}
+              quality={new SimpleDeltaHelper(delta_e)}
               isUnderlined={themeProvider.options.matchResults?.hideDeltaEColorOnStarRating}
             >
               <SearchResultStarRating searchResult={searchResult} starColor={color} />

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { dialogs } from '@/platform/dialogs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
@@ -39,10 +38,9 @@ export function ThreeColumnResultRow({
           <Title>{title}</Title>
           {quality && (
             <DeltaContainer
-              title={title}
-              underlineColor={quality.legendColor}
+              quality={quality}
               isUnderlined={hideDeltaEColorOnStarRating}
-              onPress={matchDescriptionOnTap ? () => dialogs.alert('', quality.descriptiveText) : undefined}
+              isExplained={matchDescriptionOnTap}
             >
               <SearchResultStarRating searchResult={searchResult} />
             </DeltaContainer>

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { type ColorValue, Pressable, StyleSheet, View, type ViewProps } from 'react-native';
+import { dialogs } from '@/platform/dialogs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { ColorMatchRatingStyle } from '@/theme/Theme';
 import { themeProvider } from '@/theme/themeManager';
+import type { SimpleDeltaHelper } from '@/ui/color/SimpleDeltaHelper';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { TextProps } from '@/ui/text/themedText';
@@ -61,30 +63,26 @@ export const MatchQualityHeaderText = ({ style, ...props }: TextProps) => (
 );
 
 interface DeltaContainerProps {
-  /** The product's name: where a bar tells the rating, the line itself has no words. */
-  title?: string;
-  underlineColor: string;
+  quality: SimpleDeltaHelper;
   isUnderlined?: boolean;
-  onPress?: () => void;
+  /** A press says in words what the rating means. */
+  isExplained?: boolean;
   children: ReactNode;
 }
 
 /** A rating over a line in the colour that stands for it. */
-export const DeltaContainer = ({
-  title,
-  underlineColor,
-  isUnderlined,
-  onPress,
-  children,
-}: DeltaContainerProps) => (
+export const DeltaContainer = ({ quality, isUnderlined, isExplained, children }: DeltaContainerProps) => (
   <Pressable
     // The row around it is a button, in which there can't be another.
-    accessibilityRole={onPress && 'link'}
-    accessibilityLabel={ratingStyle() === ColorMatchRatingStyle.AccuracyIndicator ? title : undefined}
-    disabled={!onPress}
-    onPress={onPress}
+    accessibilityRole={isExplained ? 'link' : undefined}
+    // Where a bar tells the rating, the line itself has no words.
+    accessibilityLabel={
+      isExplained && ratingStyle() === ColorMatchRatingStyle.AccuracyIndicator ? quality.titleText : undefined
+    }
+    disabled={!isExplained}
+    onPress={() => dialogs.alert(quality.titleText, quality.descriptiveText)}
     hitSlop={scale(8)}
-    style={isUnderlined && [styles.underline, { borderBottomColor: underlineColor }]}
+    style={isUnderlined && [styles.underline, { borderBottomColor: quality.legendColor }]}
   >
     {children}
   </Pressable>

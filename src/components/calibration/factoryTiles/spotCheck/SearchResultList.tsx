@@ -40,7 +40,6 @@ function TileRow({ tile }: { tile: CloseTile }) {
   const { name, code, standard, delta } = tile;
   const { colors, options, textSizes } = themeProvider;
   const formula = useDeltaEType();
-  const { legendColor } = new SimpleDeltaHelper(delta);
   const values = formatColorReadout({ format: 'lab', lab: standard }).map(({ value }) => value);
   return (
     <View style={[getShadowedCardStyle(), styles.row, { backgroundColor: colors.card.background }]}>
@@ -58,7 +57,7 @@ function TileRow({ tile }: { tile: CloseTile }) {
       </ContentColumn>
       <View style={styles.delta}>
         <DeltaContainer
-          underlineColor={legendColor}
+          quality={new SimpleDeltaHelper(delta)}
           isUnderlined={!options.matchResults?.hideDeltaEColorOnStarRating}
         >
           <Text bold large color={colors.card.content}>
