@@ -1,12 +1,12 @@
 import type { AppFrame } from './appFrame.types';
 
 /**
- * Pages are drawn for upright screens, so a wide window shows them as a column in its middle. Upright tablets, whose
- * browser bars take some of the height, keep their whole window. With `contain`, whatever is fixed to the window keeps
+ * Pages are drawn for upright screens, so a wide window shows them as a column in its middle. Small windows and upright
+ * tablets, whose browser bars take some of the height, are filled. With `contain`, whatever is fixed to the window keeps
  * to the column too; `position` would not do that, and shift what the toolkit measures.
  */
 const column = `
-  @media (min-aspect-ratio: 9/10) {
+  @media (min-aspect-ratio: 9/10) and (min-width: 500px) {
     body {
       width: max(390px, 100vh * 2 / 3);
       max-width: 100%;
