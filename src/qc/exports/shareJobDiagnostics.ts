@@ -1,4 +1,5 @@
 import { exportFile } from '@/export/exportFile';
+import { toRecord } from '@/platform/json';
 import type { QCJob } from '../records/QCJob';
 import { QCData } from '../store/QCData';
 
@@ -27,7 +28,10 @@ export const shareJobDiagnostics = (job: QCJob): Promise<void> =>
       let comma = '';
       for (const { uuid: jobRunUUID } of jobRuns) {
         for (const runStep of await qcStore.fetchJobRunSteps({ jobRunUUID })) {
-          await append(`${comma}\n    ${indented(runStep.toAppDataJSON(), 4)}`);
+          const { colorSample, ...rest } = runStep.toAppDataJSON();
+          // What was undone only concerns the sync.
+          const shown = { ...rest, colorSample: { ...toRecord(colorSample), undone: undefined } };
+          await append(`${comma}\n    ${indented(shown, 4)}`);
           comma = ',';
         }
       }

@@ -4,6 +4,7 @@ import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/
 import type { QCJobStepSettings } from '../settings/QCJobStepSettings';
 import { readRunStepSettings } from '../settings/readStepSettings';
 import { jsonMemo } from './jsonMemo';
+import { undoneWith } from './mergeSamples';
 import { parseStored, stringifyRemoteJSON } from './parseStored';
 import { averageWrapper, QCJobStandard, readScans, scansToJSON } from './QCJobStandard';
 import type { QCJobStep } from './QCJobStep';
@@ -45,7 +46,18 @@ export class QCJobRunStep extends QCJobStandard {
     return scansOf(this);
   }
   set colorSampleScans(scans: readonly (ColorReading | null)[] | null) {
-    if (scans) this._colorSampleJSON = scansToJSON(scans);
+    if (!scans) return;
+    const undone = undoneWith({ ...this.colorSamples, scans: this.colorSampleScans }, scans);
+    this._colorSampleJSON = JSON.stringify({ ...scansToJSON(scans), undone });
+  }
+
+  /** The same with other samples, which lack their average. */
+  withSamples(
+    this: QCJobRunStep,
+    samples: { scans: readonly unknown[]; undone: readonly unknown[] },
+  ): QCJobRunStep {
+    const changed = this.with({ _colorSampleJSON: JSON.stringify(samples) });
+    return changed.with({ colorSampleScans: changed.colorSampleScans });
   }
 
   /** The average of the samples. */

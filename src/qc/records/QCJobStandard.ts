@@ -16,11 +16,10 @@ export enum ColorStandardType {
 }
 
 /** The scans of a standard or of samples as columns hold them, with their average. Empty slots are null. */
-export const scansToJSON = (scans: readonly (ColorReading | null)[]): string =>
-  JSON.stringify({
-    scans: scans.map((scan) => scan?.toJSON() ?? null),
-    centroid: averageOfScans(scans)?.toJSON(),
-  });
+export const scansToJSON = (scans: readonly (ColorReading | null)[]): JsonRecord => ({
+  scans: scans.map((scan) => scan?.toJSON() ?? null),
+  centroid: averageOfScans(scans)?.toJSON(),
+});
 
 export const readScans = (stored: JsonRecord): (ColorReading | null)[] =>
   toList(stored.scans).map((scan) => (scan ? ColorReading.fromJSON(scan) : null));
@@ -70,7 +69,7 @@ export abstract class QCJobStandard extends QCBaseModel {
   set colorStandardScans(scans: readonly ColorReading[] | null) {
     if (!scans) return;
     this.colorStandardType = ColorStandardType.Scan;
-    this._colorStandardJSON = scansToJSON(scans);
+    this._colorStandardJSON = JSON.stringify(scansToJSON(scans));
     this.standardChanged();
   }
 

@@ -3,19 +3,18 @@ import { ColorReading } from '@/color/ColorReading';
 import { once } from '@/color-science/once';
 import { agreedIds, sharedValue } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
-import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
 import { runStepOutlineColumns } from '@/datastore/qcTables/outlines';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Page } from '@/datastore/SyncedStore';
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { SqlRow } from '@/platform/database.types';
 import { toNumber, toText } from '@/platform/json';
 import { readStats, sampleScansFingerprint } from '../judging/RunStepStats';
 import type { RunStepOutline } from '../records/outlines';
 import { parseStored } from '../records/parseStored';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { readRunStepSettings } from '../settings/readStepSettings';
-import { changedNow, type QCAccess } from './QCAccess';
-import { holdsScan, restoreRun } from './restoreRun';
+import { changeStoredSamples, prepSamples } from './changeStoredSamples';
+import type { QCAccess } from './QCAccess';
 import { rowOfRunStep } from './rows';
 import { saveRecord } from './saveRecord';
 
@@ -71,20 +70,6 @@ function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, nu
 /** An average is all that is read of the scans. */
 const storedCentroids = `SELECT uuid, json_extract(colorSampleJSON, '$.centroid') AS centroid FROM ${table}
   WHERE uuid ${isInList} AND json_valid(colorSampleJSON)`;
-
-/** Results belong to the scans beside them, so they go with the former ones. */
-const prepSamples = ({ uuid, _colorSampleJSON }: QCJobRunStep): Statement =>
-  prepUpdateStatement(table, uuid, {
-    colorSampleJSON: _colorSampleJSON,
-    statsJSON: '{}',
-    cachedDeltasJSON: null,
-    ...changedNow(),
-  });
-
-async function isMeasured({ run }: SqlConnection, jobRunUUID: string): Promise<boolean> {
-  const sql = `SELECT 1 FROM ${table} WHERE jobRunUUID = ? AND ${holdsScan('colorSampleJSON')} LIMIT 1`;
-  return (await run(sql, [jobRunUUID])).rows.length > 0;
-}
 
 export function runStepOperations(access: QCAccess) {
   const fetchRunStepsByID = (uuids: readonly string[]): Promise<QCJobRunStep[]> =>
@@ -182,23 +167,11 @@ export function runStepOperations(access: QCAccess) {
       return isStored;
     },
 
-    /**
-     * Changes the samples as they are stored by then. Reading and writing are one step: a scan that came between would
-     * count as undone. In a run that was discarded there is no place for them, unless it was empty.
-     */
+    /** Reading and writing are one step: a scan that came between would count as undone. */
     async changeRunStep(uuid: string, edit: (runStep: QCJobRunStep) => QCJobRunStep): Promise<boolean> {
-      const sql = `SELECT * FROM ${table} WHERE uuid = ?`;
-      const isStored = await access.db?.transaction(async (connection) => {
-        const [row] = (await connection.run(sql, [uuid])).rows;
-        if (!row) return false;
-        const runStep = QCJobRunStep.fromDBRow(row);
-        if (runStep.isDeleted) {
-          if (await isMeasured(connection, runStep.jobRunUUID)) return false;
-          await restoreRun(connection, runStep.jobRunUUID);
-        }
-        await connection.run(...prepSamples(edit(runStep)));
-        return true;
-      });
+      const isStored = await access.db?.transaction((connection) =>
+        changeStoredSamples(connection, uuid, edit),
+      );
       if (isStored) access.announce();
       return isStored ?? false;
     },

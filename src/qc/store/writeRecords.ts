@@ -4,6 +4,7 @@ import { QCTable } from '@/datastore/qcTables/QCTable';
 import { batchesOf } from '@/platform/batchesOf';
 import type { Database, SqlConnection, SqlRow } from '@/platform/database.types';
 import { toText } from '@/platform/json';
+import { findOverwritten, putBackSamples } from './putBackSamples';
 import type { QCTableName } from './QCAccess';
 
 const rowsPerStatement = 50;
@@ -100,7 +101,9 @@ export async function writeDownloaded(
     isSame: (sent: SqlRow) => sent.locallyUpdatedAt === locallyUpdatedAt,
   }));
   await reclaimOvertaken(connection, table, downloaded);
+  const overwritten = table === QCTable.jobRunSteps ? await findOverwritten(connection, rows) : [];
   await write(connection, table, rows, { isCloud: true, keepsUnsynced: true });
+  await putBackSamples(connection, overwritten);
 }
 
 /** Stores changes that still have to go up, with what came from the cloud. */

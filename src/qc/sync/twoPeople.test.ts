@@ -1,3 +1,4 @@
+import { withScans } from '@/datastore/sync/testing/recordKinds';
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
 import { toList, toRecord } from '@/platform/json';
@@ -21,7 +22,7 @@ async function start(email: string) {
       while (scans.length < settings.numberOfSampleScans) scans.push(null);
       for (const created_at of names)
         scans[scans.indexOf(null)] = { created_at, serial: email, curve: [0.5] };
-      return runStep.with({ _colorSampleJSON: JSON.stringify({ scans }) });
+      return withScans(runStep, scans);
     });
   };
   const undo = async (run: string, part: number, name: string) => {
@@ -29,7 +30,7 @@ async function start(email: string) {
     await qcStore.changeRunStep(uuid, (runStep) => {
       const scans = toList(runStep.colorSamples.scans);
       const left = scans.map((each) => (toRecord(each).created_at === name ? null : each));
-      return runStep.with({ _colorSampleJSON: JSON.stringify({ scans: left }) });
+      return withScans(runStep, left);
     });
   };
   const note = async (run: string, part: number, notes: string) =>
@@ -268,6 +269,29 @@ it('has a scan go up again as often as others overtake it', async () => {
   await owner.sync();
   await member.sync();
   expect(await member.samples(run)).toEqual([['m1', 'o1'], []]);
+});
+
+it('puts back what was overwritten after it had come down, unless an older app may have undone it', async () => {
+  const { owner, member, run } = await startRun(await startPeople());
+  await owner.scan(run, 0, 'o1', 'o2');
+  await owner.sync();
+  const [runStep] = await owner.qcStore.fetchJobRunSteps({ jobRunUUID: run });
+  const [o1, o2] = toList(runStep.colorSamples.scans);
+  const upload = async (colorSample: object) => {
+    runStep._colorSampleJSON = JSON.stringify(colorSample);
+    runStep.touch();
+    await member.phone.appData.uploadGenericDocument([runStep.toAppDataJSON()], 'job-run-steps');
+    for (const person of [owner, owner, member]) await person.sync();
+    return [await owner.samples(run), await member.samples(run)];
+  };
+  await owner.undo(run, 0, 'o2');
+  await owner.sync();
+
+  const m1 = { created_at: 'm1', curve: [0.5] };
+  const all = [['o1', 'm1'], []];
+  expect(await upload({ scans: [o2, m1], undone: [] })).toEqual([all, all]);
+  const left = [['o1'], []];
+  expect(await upload({ scans: [o1] })).toEqual([left, left]);
 });
 
 it('takes no notes back for a scan beside them', async () => {

@@ -1,4 +1,5 @@
 import { toList, toRecord } from '@/platform/json';
+import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import type { QCStore } from '@/qc/store/QCStore';
 import type { Shown, Texts } from './Edits';
 import type { startPhone } from './startPhone';
@@ -141,6 +142,12 @@ async function runStepsOf(qcStore: QCStore) {
   return (await Promise.all(all)).flat();
 }
 
+/** As pages store them, which have readings. */
+export function withScans(runStep: QCJobRunStep, scans: readonly unknown[]): QCJobRunStep {
+  const { colorSampleScans } = runStep.with({ _colorSampleJSON: JSON.stringify({ scans }) });
+  return runStep.with({ colorSampleScans });
+}
+
 /** Nobody has to leave a scan out. */
 const room = 50;
 
@@ -149,7 +156,7 @@ const changeSamples = (qcStore: QCStore, uuid: string, edit: (scans: unknown[]) 
     const scans = [...toList(runStep.colorSamples.scans)];
     while (scans.length < room) scans.push(null);
     edit(scans);
-    return runStep.with({ _colorSampleJSON: JSON.stringify({ scans }) });
+    return withScans(runStep, scans);
   });
 
 const isScan = (name: string) => (scan: unknown) => toRecord(scan).created_at === name;

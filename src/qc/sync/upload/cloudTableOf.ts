@@ -1,31 +1,27 @@
 import type { CloudTable } from '@/datastore/sync/merge/CloudTable';
 import { mergeFields, type Versions } from '@/datastore/sync/merge/mergeFields';
-import { isSameJSON, type JsonRecord, toList, toRecord } from '@/platform/json';
+import { type JsonRecord, toRecord } from '@/platform/json';
+import { mergeSamples } from '../../records/mergeSamples';
 import type { QCBaseModel } from '../../records/QCBaseModel';
 import { QCJobRunStep } from '../../records/QCJobRunStep';
 import { type QCCollection, qcCollections } from '../../store/qcCollections';
 import { writeMerged } from '../../store/writeRecords';
 import { keepMeasuredRuns } from './keepMeasuredRuns';
-import { mergeSamples } from './mergeSamples';
 
 /** Is told of samples that had no room beside those of others. */
 type NoteSurplus = (runStep: QCJobRunStep) => void;
 
-const scansOf = (runStep?: JsonRecord) => toList(toRecord(runStep?.colorSample).scans);
+const samplesOf = (runStep?: JsonRecord) => toRecord(runStep?.colorSample);
 
 function mergeRunStep(versions: Versions, merged: JsonRecord, noteSurplus: NoteSurplus): JsonRecord {
-  const { base, sent, own, theirs } = versions;
+  const { base, own, theirs } = versions;
   const runStep = QCJobRunStep.fromAppDataJSON(merged);
-  const { slots, surplus } = mergeSamples(
-    { base: scansOf(base), sent: sent && scansOf(sent), own: scansOf(own), theirs: scansOf(theirs) },
+  const samples = mergeSamples(
+    { base: samplesOf(base), own: samplesOf(own), theirs: samplesOf(theirs) },
     runStep.settings.numberOfSampleScans,
   );
-  if (surplus > 0) noteSurplus(runStep);
-  const samples = runStep.with({ _colorSampleJSON: JSON.stringify({ scans: slots }) }).colorSampleScans;
-  // By their times other phones tell versions apart.
-  const isNew = [own, theirs].every((side) => !isSameJSON(slots, scansOf(side)));
-  const locallyUpdatedAt = runStep.locallyUpdatedAt + Number(isNew);
-  return runStep.with({ colorSampleScans: samples, locallyUpdatedAt }).toAppDataJSON();
+  if (samples.surplus > 0) noteSurplus(runStep);
+  return runStep.withSamples(samples).toAppDataJSON();
 }
 
 /** A collection as several phones change it. */
