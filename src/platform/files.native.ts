@@ -90,5 +90,8 @@ export const files: Files = {
   },
   viewAddress: async (address) => (/^(https?|data):/.test(address) ? address : fileUri(address)),
   releaseViewAddress() {},
-  formFile: async (address, name, type) => ({ name, type, bytes: () => fileAt(address).bytes() }),
+  async formFile(address, name, type) {
+    const file = fileAt(address);
+    return { name, type, size: file.size, bytes: () => file.bytes() };
+  },
 };

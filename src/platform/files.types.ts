@@ -5,7 +5,7 @@ export interface DownloadProgress {
 }
 
 /** The part of a multipart form that holds a file: on phones it is read when the form is sent. */
-type FormFile = Blob | { name: string; type: string; bytes(): Promise<Uint8Array> };
+type FormFile = Blob | { name: string; type: string; size: number; bytes(): Promise<Uint8Array> };
 
 /**
  * Paths are absolute. Records of the app write one local file in four ways: as a plain path, behind "file://",

@@ -1,5 +1,5 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
-import { fetch } from '@/platform/fetch';
+import { fetch, type RequestLimit } from '@/platform/fetch';
 import { isRecord, toRecord } from '@/platform/json';
 import { requestFailed } from '@/platform/requestError';
 import { config } from '../config';
@@ -36,7 +36,12 @@ export function fetchHelper(user: RequestUser) {
     const session = currentSession();
     const common = await fetchOptions(user, { ...options, method });
     const headers = { ...options.headers, ...common.headers, 'Content-Type': 'application/json' };
-    const answer = await fetch(url, { method, headers, body: JSON.stringify(body) });
+    const answer = await fetch(url, {
+      method,
+      headers,
+      body: JSON.stringify(body),
+      limitMs: options.limitMs,
+    });
     const json = parseBody(await answer.text());
     if (answer.ok) {
       // The log-in page of a network stands in the service's place.
@@ -57,7 +62,7 @@ export function fetchHelper(user: RequestUser) {
     get: (url: string, options?: RequestOptions) => request('GET', url, undefined, options),
     post: (url: string, body?: unknown, options?: RequestOptions) => request('POST', url, body, options),
     s3Upload: (uri: string, options?: UploadOptions) => uploadFile(user, uri, options),
-    imageUpload: (uri: string) => uploadFile(user, uri),
+    imageUpload: (uri: string, limit?: RequestLimit) => uploadFile(user, uri, limit),
     uploadReportJSON: (report: unknown, collection: string) => uploadReport(user, report, collection),
     /** The package need not be the active one. */
     requestProductCount: async (packageId: number): Promise<{ count?: number }> => {

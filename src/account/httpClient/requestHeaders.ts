@@ -1,4 +1,5 @@
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
+import type { RequestLimit } from '@/platform/fetch';
 import { host } from '@/platform/host';
 import { getDeviceInfo } from '@/platform/installId';
 import { config } from '../config';
@@ -10,7 +11,7 @@ export interface RequestUser {
   clearAuth(): Promise<unknown>;
 }
 
-export interface RequestOptions {
+export interface RequestOptions extends RequestLimit {
   /** Names the active package to the service. */
   includeSubID?: boolean;
   isPaletteShare?: boolean;

@@ -1,4 +1,4 @@
-import { fetch } from '@/platform/fetch';
+import { fetch, type RequestLimit } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { guid } from '@/platform/identifiers';
 import { toRecord, toText } from '@/platform/json';
@@ -7,7 +7,7 @@ import { config } from '../config';
 import { RequestFailure } from './RequestFailure';
 import type { RequestUser } from './requestHeaders';
 
-export interface UploadOptions {
+export interface UploadOptions extends RequestLimit {
   name?: string;
   /** MIME type. */
   type?: string;
@@ -29,6 +29,7 @@ export async function uploadFile(
     bucket = settings.bucket,
     path,
     contentDisposition,
+    limitMs,
   }: UploadOptions = {},
 ): Promise<string> {
   const { session_token = '', active_subscription } = user;
@@ -52,6 +53,7 @@ export async function uploadFile(
       'Cas-Sub-Id': String(active_subscription.id),
     },
     body: form,
+    limitMs,
   });
   const text = await answer.text();
   if (!answer.ok) {

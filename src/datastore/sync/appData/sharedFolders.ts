@@ -6,14 +6,11 @@ import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
 import { Palette } from '../../records/Palette';
 import { PaletteItem } from '../../records/PaletteItem';
 import { readSharedRecord } from './readSharedRecord';
-import { inTime, post, withPackage } from './request';
-
-/** The user looks at an empty page meanwhile, and can try again. */
-const patienceMs = 30_000;
+import { withPackage } from './request';
 
 /** Anybody may see what is shared, so the request says nothing of the user. */
 async function fetchShared(address: string, shareId: string): Promise<JsonRecord> {
-  const answer = await inTime(fetch(`${address}/${encodeURIComponent(shareId)}`), patienceMs);
+  const answer = await fetch(`${address}/${encodeURIComponent(shareId)}`);
   if (!answer.ok) {
     const cause = new RequestFailure(answer.status);
     throw new Error(`error loading shared palette: status ${answer.status}`, { cause });
@@ -36,7 +33,7 @@ export const sharedFolders = {
     if (legacy && !(email && active_subscription)) throw new Error('There is nobody to share as.');
     const owner = legacy && { owner: email, app_id: active_subscription?.theme?.customer_name };
     const { palette_share, palette_share_legacy } = config.app_data;
-    const answer = await post(
+    const answer = await CurrentUser.fetchHelper.post(
       legacy ? palette_share_legacy : palette_share,
       { palette, extra_data: { platform_id: config.platform_id }, ...owner },
       { ...withPackage, isPaletteShare: true },

@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { chunkify, type UploadSteps } from './chunkify';
-import { inTime, post, withPackage } from './request';
+import { limitMs, post, withPackage } from './request';
 
 /** Takes records in the form of the cloud; `key` names them in each request. */
 const uploadOf =
@@ -24,5 +24,5 @@ export const uploads = {
     post(config.app_data.verification_scans, { verifications }, withPackage),
 
   /** Gives the address of the uploaded file. */
-  uploadImage: (path: string) => inTime(CurrentUser.fetchHelper.imageUpload(path)),
+  uploadImage: (path: string) => CurrentUser.fetchHelper.imageUpload(path, { limitMs }),
 };
