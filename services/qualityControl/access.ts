@@ -31,6 +31,12 @@ export const ownedBy = (email: string): SqlPart => reachedBy(email, `${entry} AN
 /** Documents that an account may read. An entry on a job doesn't open its parts and runs. */
 export const readableBy = (email: string): SqlPart => reachedBy(email, entry);
 
+/** The ids of the jobs that an account owns or that are shared with it. */
+export const jobsOf = (email: string): SqlPart => ({
+  sql: `${startedJobs} UNION ${sharedJobs}`,
+  values: [email, email],
+});
+
 export const inCollection = (collection: string): SqlPart => ({
   sql: 'collection = ?',
   values: [collection],

@@ -1,5 +1,5 @@
 import type { ServiceDatabase } from '../store/openDatabase';
-import { jobCollections, readableBy } from './access';
+import { jobCollections, jobsOf, readableBy } from './access';
 
 interface TreeRow {
   job_id: string;
@@ -13,13 +13,15 @@ interface TreeRow {
  * gets access to more of it. Phones erase jobs that are missing here.
  */
 export function readManifest(database: ServiceDatabase, account: string) {
-  const { sql, values } = readableBy(account);
+  const ownJobs = jobsOf(account);
+  const readable = readableBy(account);
   const rows = database.all<TreeRow>(
     `SELECT job_id, collection, max(updated_at) AS updated_at, count(*) AS count FROM documents
-     WHERE job_id IS NOT NULL AND collection IN (SELECT value FROM json_each(?)) AND ${sql}
+     WHERE job_id IN (${ownJobs.sql}) AND collection IN (SELECT value FROM json_each(?)) AND ${readable.sql}
      GROUP BY job_id, collection`,
+    ...ownJobs.values,
     JSON.stringify(jobCollections),
-    ...values,
+    ...readable.values,
   );
   const entries = database.all<{ job_id: string; given_at: number }>(
     `SELECT d.job_id, max(m.given_at) AS given_at

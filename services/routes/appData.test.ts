@@ -71,6 +71,7 @@ describe('a search', () => {
 
   it.each([
     ['a plain value', { paletteID: 'folder' }, ['1', '2', '3']],
+    ['a missing field as null', { sensevalues: null }, ['2', '3', '4']],
     ['fields in any letter case; null counts as missing', { sensevalues: { $ne: null } }, ['1']],
     ['$in', { _id: { $in: ['4', '1', '9'] } }, ['1', '4']],
     ['$nin, true for a missing field', { paletteID: { $nin: ['folder'] } }, ['4']],

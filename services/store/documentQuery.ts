@@ -26,7 +26,10 @@ function compare(name: string, operator: string, operand: unknown): SqlPart {
   const listOf = () => JSON.stringify(asList(operand).map(toSql));
   switch (operator) {
     case '$eq':
-      return { sql: `${column} IS ?`, values: [toSql(operand)] };
+      // An index serves "=", and not "IS".
+      return operand === null
+        ? { sql: `${column} IS NULL`, values: [] }
+        : { sql: `${column} = ?`, values: [toValue(operand)] };
     case '$ne':
       return { sql: `${column} IS NOT ?`, values: [toSql(operand)] };
     case '$gt':

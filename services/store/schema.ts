@@ -106,5 +106,12 @@ const colorLibrary = `
     colors_json TEXT NOT NULL DEFAULT '[]');
   CREATE INDEX library_products_by_change ON library_products (group_id, is_deleted, updated_at, id);`;
 
+/** They end with `id`, else SQLite prefers to read a whole collection for whatever is sorted by it. */
+const jobIndexes = `
+  DROP INDEX documents_by_job;
+  CREATE INDEX documents_by_job ON documents (job_id, collection, id) WHERE job_id IS NOT NULL;
+  CREATE INDEX documents_by_run ON documents (run_id, collection, id) WHERE run_id IS NOT NULL;
+  CREATE INDEX jobs_by_owner ON documents (owner, id) WHERE collection = 'jobs';`;
+
 /** What has made the tables, oldest first. A change is one more entry at the end: a data folder gets those it lacks. */
-export const schemaSteps = [firstTables, seeds, colorLibrary];
+export const schemaSteps = [firstTables, seeds, colorLibrary, jobIndexes];

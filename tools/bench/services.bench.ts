@@ -2,7 +2,10 @@ import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import sharp from 'sharp';
+import { newAccount, saveAccount } from '../../services/accounts/accounts';
 import { startServices } from '../../services/startServices';
+import { saveDocument } from '../../services/store/documents';
+import { openDatabase } from '../../services/store/openDatabase';
 import { get, post, signedIn } from '../../services/testing/client';
 import { launchServices } from '../../services/testing/launchServices';
 import { send } from '../../services/testing/send';
@@ -27,11 +30,33 @@ const runSteps = (prefix: string, length: number) =>
     ...{
       _id: `${prefix}-${index}`,
       jobUUID: jobs[index % jobs.length]._id,
-      jobRunUUID: 'run',
+      jobRunUUID: `run of ${prefix}`,
       ownerEmail: email,
     },
     sampleScans: 'x'.repeat(length),
   }));
+
+/** What 50 colleagues have measured in 150 jobs each, written straight into the data: nobody else may send them up. */
+async function addColleagues(dataDir: string): Promise<void> {
+  const database = await openDatabase(join(dataDir, 'production', 'data.db'));
+  database.transaction(() => {
+    for (const account of numbered(50, (person) => `colleague-${person}@example.com`)) {
+      saveAccount(database, newAccount(account));
+      for (let index = 0; index < 6000; index++) {
+        const id = `${account} ${index}`;
+        const jobUUID = `${account} ${index % 150}`;
+        const record = { _id: id, jobUUID, jobRunUUID: `run of ${jobUUID}`, ownerEmail: account };
+        const collection = id === jobUUID ? 'jobs' : 'job-run-steps';
+        saveDocument(
+          database,
+          { collection, account, stamp: index },
+          { id, record, json: JSON.stringify(record) },
+        );
+      }
+    }
+  });
+  database.close();
+}
 
 const printRequest = `
   <SOAP-ENV:Envelope xmlns:SOAP-ENV="http://schemas.xmlsoap.org/soap/envelope/"><SOAP-ENV:Header>
@@ -44,6 +69,7 @@ const printRequest = `
 const filled = once(async () => {
   const dataDir = await mkdtemp(join(tmpdir(), 'services-'));
   const { url } = await startServices({ port: 0, dataDir });
+  await addColleagues(dataDir);
   const headers = await signedIn(url, email, { packageId: largeLibrary });
   const ask = async (path: string, body: unknown) => {
     const { status, json } = await post(url + path, headers, body);
@@ -86,6 +112,21 @@ export const benchmarks = [
   {
     name: 'services: manifest of 200 jobs with 2000 run steps (limit: 200 ms)',
     run: async () => void (await (await filled()).ask('/appdata/v1/qc-db/_sync/_manifest', {})),
+  },
+  {
+    name: 'services: upload of 250 samples (limit: 1000 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      await ask('/appdata/v1/qc-db/job-run-steps', { docs: runSteps(`few-${++rounds}`, 1000).slice(0, 250) });
+    },
+  },
+  {
+    name: 'services: changes in a run of 2000 samples (limit: 50 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      const query = { jobRunUUID: 'run of step', updatedAt: { $gt: new Date().toISOString() } };
+      await ask('/appdata/v1/qc-db/_sync/job-run-steps/_search', { query, sort: ['_id:1'] });
+    },
   },
   {
     name: 'services: upload of 250 scans (limit: 200 ms)',
