@@ -54,8 +54,6 @@ const longestSigningMs = 30_000;
 
 /** Nothing when the service can't be reached or refuses. */
 async function createSigOnline(qr_string: string): Promise<string | null> {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), longestSigningMs);
   try {
     const response = await fetch(`${settings.formulationSigningUrl}/qr-sign`, {
       method: 'POST',
@@ -64,13 +62,11 @@ async function createSigOnline(qr_string: string): Promise<string | null> {
         'x-session-token': CurrentUser.session_token ?? '',
       },
       body: JSON.stringify({ qr_string }),
-      signal: controller.signal,
+      limitMs: longestSigningMs,
     });
     return response.ok ? (toText(toRecord(await response.json()).signature) ?? null) : null;
   } catch {
     return null;
-  } finally {
-    clearTimeout(timer);
   }
 }
 

@@ -1,15 +1,14 @@
 import { phoneState } from './bench/phoneState';
+import { inTime, longestSilenceMs } from './inTime';
 import { toNumber, toRecord } from './json';
 import { requestFailed, toRequestError } from './requestError';
-import { waitAtMost } from './waitAtMost';
 
 export interface RequestLimit {
   /** For the request with its whole answer, in place of the usual limits. */
   limitMs?: number;
 }
 
-/** Until the answer begins, besides the time that a slow connection needs for what is sent. */
-const longestSilenceMs = 60_000;
+/** What is sent takes its time over a slow connection. */
 const slowestBytesPerMs = 5;
 /** For the answer once it has begun. */
 const longestAnswerMs = 300_000;
@@ -48,15 +47,12 @@ export async function fetch(
   const startedAt = performance.now();
   const request = stopWith(signal);
 
-  async function within<Part>(ms: number, part: Promise<Part>): Promise<Part> {
-    const received = await waitAtMost(ms, part).catch((error) => {
+  const within = <Part>(ms: number, part: Promise<Part>): Promise<Part> =>
+    inTime(ms, part).catch((error) => {
+      request.abort();
       // On phones a stopped request fails like any other.
       throw signal?.aborted ? error : toRequestError(error);
     });
-    if (received !== undefined) return received;
-    request.abort();
-    throw requestFailed();
-  }
 
   const answer = await within(
     limitMs ?? longestSilenceMs + sizeOf(init.body) / slowestBytesPerMs,

@@ -5,7 +5,6 @@ import { store } from '@/app/state/store';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
 import { themeProvider } from '@/theme/themeManager';
-import { answerInTime } from './answerInTime';
 import { assertLongText } from './assertLongText';
 import type { IsAsked } from './hooks/useOutcome';
 import { keptAnswer } from './keptAnswers';
@@ -43,7 +42,7 @@ async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSear
   try {
     response = await search.search();
   } catch (error) {
-    const isMissing = await answerInTime(isLibraryMissing(search)).catch(() => false);
+    const isMissing = await isLibraryMissing(search).catch(() => false);
     throw isMissing ? new SearchError('missing_library') : error;
   }
   if (search.skip === 0) appTracker.trackProductSearch(search, response.results);

@@ -1,7 +1,6 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
 import type { JsonRecord } from '@/platform/json';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { config } from '../config';
 import type { Session } from '../currentSession';
 import { accountEnvironment } from '../environment';
@@ -18,22 +17,17 @@ interface RefusedRequest {
   data: JsonRecord;
 }
 
-const longestWaitForReasonMs = 5000;
-
 /** Signs the user out and leads to the login. Gives the reason when there is one. */
 async function endSession(user: RequestUser, { session, url, headers, data }: RefusedRequest) {
   const wasSignedIn = Boolean(headers['Session-Token']);
   const reason = wasSignedIn
-    ? await waitAtMost(
-        longestWaitForReasonMs,
-        resolveSessionInvalidationReason({
-          response: data,
-          requestURL: url,
-          casBaseURL: config.server.base_cas_url,
-          casProfileURL: config.server.me,
-          headers,
-        }),
-      )
+    ? await resolveSessionInvalidationReason({
+        response: data,
+        requestURL: url,
+        casBaseURL: config.server.base_cas_url,
+        casProfileURL: config.server.me,
+        headers,
+      })
     : undefined;
   if (!session.isCurrent()) return undefined;
   // Whatever the phone failed to remove, the session is over and the user must get to the login.

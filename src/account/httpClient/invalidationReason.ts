@@ -11,6 +11,9 @@ export function sessionInvalidationReason(body: unknown): string | undefined {
   return typeof reason === 'string' ? reason : undefined;
 }
 
+/** The user waits to be led to the login. */
+const limitMs = 5000;
+
 interface RefusedRequest {
   /** Body of the answer. */
   response: unknown;
@@ -34,7 +37,7 @@ export async function resolveSessionInvalidationReason({
   const isInvalidSession = toRecord(response).message === serverErrors.INVALID_SESSION;
   if (reason !== undefined || !isInvalidSession || requestURL.startsWith(casBaseURL)) return reason;
   try {
-    const answer = await fetcher(casProfileURL, { method: 'GET', headers });
+    const answer = await fetcher(casProfileURL, { method: 'GET', headers, limitMs });
     return answer.status === 401 ? sessionInvalidationReason(await answer.json()) : undefined;
   } catch {
     return undefined;

@@ -2,7 +2,6 @@ import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { settings } from '@/platform/settings';
 import { sha256 } from '@/platform/sha256';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { type ManifestProfile, type ProfileManifest, parseProfileManifest } from './ProfileManifest';
 import { MANIFEST_FILE, profilePath, writeProfileFile } from './profileFolder';
 import { readProfileBytesAtPath } from './readProfileBytes';
@@ -12,17 +11,16 @@ type Expected = Partial<Pick<ManifestProfile, 'sha256' | 'bytes'>>;
 const addressOf = (path: string) => `${settings.contentStoreUrl}/icc-profiles/v1/${path}`;
 
 /** Lists of profiles wait for the manifest. */
-const longestWaitMs = 15_000;
+const limitMs = 15_000;
 
 async function requestManifest(): Promise<ProfileManifest> {
-  const answer = await fetch(addressOf(MANIFEST_FILE));
+  const answer = await fetch(addressOf(MANIFEST_FILE), { limitMs });
   if (!answer.ok) throw new Error(`Manifest HTTP ${answer.status}`);
   return parseProfileManifest(await answer.json());
 }
 
 async function loadManifest(): Promise<ProfileManifest> {
-  const manifest = await waitAtMost(longestWaitMs, requestManifest());
-  if (!manifest) throw new Error('The manifest took too long');
+  const manifest = await requestManifest();
   const text = JSON.stringify(manifest);
   await writeProfileFile(MANIFEST_FILE, (path) => files.writeText(path, text)).catch(() => {});
   return manifest;

@@ -1,5 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { cas } from '@/account/cas';
+import { mailOrder, UnansweredOrder } from '@/account/mailOrder';
 import { readableEmail } from '@/account/readableEmail';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -52,7 +52,7 @@ async function sendOrder(order: TrismereOrder, table: string, items: readonly Pa
   const csvUrl = await uploadCsv(items);
   const system = await Promise.all([device.systemName(), device.systemVersion()]);
   const { orderMailbox } = settings.trismere;
-  await cas.sendEmail({
+  await mailOrder({
     from: orderMailbox,
     to: orderMailbox,
     subject: `Quillet Export for Trismere - Customer No: ${order.customerNumber}`,
@@ -77,11 +77,16 @@ export async function exportPaletteForTrismere(
     AlertManager.showAlert(trismere.export_unsupported_title, trismere.export_unsupported_palette);
     return;
   }
+  const { contactEmail } = settings.trismere;
   try {
     await sendOrder(order, table, items);
-    const message = trismere.order_sent_message + settings.trismere.contactEmail;
-    AlertManager.showAlert(trismere.order_sent_title, message);
-  } catch {
-    AlertManager.showAlert(trismere.export_failed_title, trismere.export_failed_upload);
+    AlertManager.showAlert(trismere.order_sent_title, trismere.order_sent_message + contactEmail);
+  } catch (error) {
+    if (error instanceof UnansweredOrder) {
+      AlertManager.showAlert(
+        trismere.order_unanswered_title,
+        trismere.order_unanswered_message + contactEmail,
+      );
+    } else AlertManager.showAlert(trismere.export_failed_title, trismere.export_failed_upload);
   }
 }

@@ -1371,6 +1371,9 @@ export const german: Texts = {
     order_sent_title: 'Bestellung gesendet',
     order_sent_message:
       'Sobald Ihre Bestellung bearbeitet ist, erhalten Sie eine Bestätigung per E-Mail.\n\nBei Fragen wenden Sie sich bitte an: ',
+    order_unanswered_title: 'Keine Antwort',
+    order_unanswered_message:
+      'Ihre Bestellung ist möglicherweise trotzdem angekommen. Bitte achten Sie auf die Bestätigung per E-Mail, bevor Sie sie erneut senden.\n\nBei Fragen wenden Sie sich bitte an: ',
     export_failed_title: 'Export fehlgeschlagen',
     export_failed_generate_csv: 'Die CSV-Datei für den Trismere-Export konnte nicht erstellt werden.',
     export_failed_upload:

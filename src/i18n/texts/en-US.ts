@@ -1341,6 +1341,9 @@ export const americanEnglish = {
     order_sent_title: 'Order Sent',
     order_sent_message:
       'You will receive a confirmation email once your order has been processed.\n\nIf you have any questions please contact: ',
+    order_unanswered_title: 'No Answer',
+    order_unanswered_message:
+      'Your order may have arrived all the same. Please look for the confirmation email before you send it again.\n\nIf you have any questions please contact: ',
     export_failed_title: 'Export failed',
     export_failed_generate_csv: 'Could not generate CSV for Trismere export.',
     export_failed_upload:

@@ -1359,6 +1359,9 @@ export const spanish: Texts = {
     order_sent_title: 'Pedido enviado',
     order_sent_message:
       'Recibirás un correo de confirmación cuando se haya tramitado tu pedido.\n\nSi tienes alguna pregunta, escribe a: ',
+    order_unanswered_title: 'Sin respuesta',
+    order_unanswered_message:
+      'Es posible que tu pedido haya llegado de todos modos. Busca el correo de confirmación antes de volver a enviarlo.\n\nSi tienes alguna pregunta, escribe a: ',
     export_failed_title: 'La exportación ha fallado',
     export_failed_generate_csv: 'No se ha podido generar el CSV para exportar a Trismere.',
     export_failed_upload:

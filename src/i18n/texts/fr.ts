@@ -1365,6 +1365,9 @@ export const french: Texts = {
     order_sent_title: 'Commande envoyée',
     order_sent_message:
       'Vous recevrez un e-mail de confirmation une fois votre commande traitée.\n\nPour toute question, écrivez à : ',
+    order_unanswered_title: 'Aucune réponse',
+    order_unanswered_message:
+      'Votre commande est peut-être arrivée malgré tout. Cherchez l’e-mail de confirmation avant de la renvoyer.\n\nPour toute question, écrivez à : ',
     export_failed_title: 'Échec de l’export',
     export_failed_generate_csv: 'Le fichier CSV pour l’export Trismere n’a pas pu être créé.',
     export_failed_upload:

@@ -1,4 +1,5 @@
 import type { DownloadProgress } from '../files.types';
+import { inTime, longestSilenceMs } from '../inTime';
 import { toRequestError } from '../requestError';
 import type { ByteFiles } from './ByteFile';
 import { chunksOf } from './chunksOf';
@@ -133,6 +134,8 @@ async function stoppable<Result>(path: string, work: (signal: AbortSignal) => Pr
     return await work(controller.signal);
   } finally {
     running.delete(path);
+    // A download that has failed may still hold its connection.
+    controller.abort();
   }
 }
 
@@ -140,7 +143,8 @@ async function stoppable<Result>(path: string, work: (signal: AbortSignal) => Pr
 const download = (url: string, path: string, onProgress: (progress: DownloadProgress) => void) =>
   stoppable(path, async (signal) => {
     // Also for large libraries: the browser would keep them twice, and answer with an old one.
-    const answer = await fetch(url, { signal, cache: 'no-store' }).catch((error: unknown) => {
+    const asking = fetch(url, { signal, cache: 'no-store' });
+    const answer = await inTime(longestSilenceMs, asking).catch((error: unknown) => {
       throw toRequestError(error);
     });
     const total = Number(answer.headers.get('Content-Length')) || undefined;

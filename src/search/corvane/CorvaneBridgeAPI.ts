@@ -4,7 +4,7 @@ import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
 import { Product } from '@/color/Product';
 import { toList, toNumber, toRecord, toText } from '@/platform/json';
-import { answerInTime } from '../answerInTime';
+import { longestSearchMs } from '../answerInTime';
 import { shouldSkipServerTextSearch } from '../online/searchClient';
 import type { ProductSearchResult } from '../ProductSearchResult';
 import type { CorvaneProductSearch } from './CorvaneProductSearch';
@@ -20,11 +20,10 @@ export interface CorvaneBook {
 const isCorvaneBridgeAvailable = () => store.getState().app.serviceURLs.name !== EnvironmentId.Staging;
 
 const ask = (method: string, path: string, body?: unknown) =>
-  answerInTime(
-    CurrentUser.fetchHelper.request(method, `${config.corvane.base_url}${path}`, body, {
-      includeSubID: true,
-    }),
-  );
+  CurrentUser.fetchHelper.request(method, `${config.corvane.base_url}${path}`, body, {
+    includeSubID: true,
+    limitMs: longestSearchMs,
+  });
 
 function toBook(json: unknown): CorvaneBook {
   const { title, sortIndex, info } = toRecord(json);

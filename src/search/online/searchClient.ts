@@ -2,7 +2,7 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { fetch as platformFetch } from '@/platform/fetch';
 import { toList, toRecord } from '@/platform/json';
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
-import { answerInTime } from '../answerInTime';
+import { longestSearchMs } from '../answerInTime';
 import { mergeCaseInsensitiveFilters, parseServerFilters } from './parseServerFilters';
 import { parseServerResult } from './parseServerResult';
 import { toFilterAttributes, toServerRequest } from './toServerRequest';
@@ -11,7 +11,7 @@ import { toFilterAttributes, toServerRequest } from './toServerRequest';
 export interface SearchClientConfig {
   baseURL: string;
   headers: Record<string, string>;
-  fetch?: typeof globalThis.fetch;
+  fetch?: typeof platformFetch;
   signal?: AbortSignal;
 }
 
@@ -50,6 +50,7 @@ async function post(
     headers: requestHeaders(headers),
     body: JSON.stringify(body),
     signal,
+    limitMs: longestSearchMs,
   });
   if (!answer.ok) throw new Error(`${what} failed with status ${answer.status}: ${await answer.text()}`);
   return toRecord(await answer.json());
@@ -69,7 +70,7 @@ const filterRequest =
   (path: string, what: string) =>
   async (filters: readonly FilterDescriptor[], config: SearchClientConfig): Promise<OnlineFilterResult> => {
     const body = { filter: { attributes: toFilterAttributes(filters) } };
-    const answer = await answerInTime(post(config, path, body, what));
+    const answer = await post(config, path, body, what);
     const { all_filters, current_filters, available_filters } = answer;
     return {
       allFilters: mergeCaseInsensitiveFilters(parseServerFilters(all_filters)),

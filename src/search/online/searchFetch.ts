@@ -18,7 +18,7 @@ function checkSession(token: string): Promise<unknown> {
 
 /** Asks the search service in the name of a session. A refused request also finds out whether the session lives. */
 export const searchFetch =
-  (sessionToken?: string): typeof globalThis.fetch =>
+  (sessionToken?: string): typeof fetch =>
   async (input, init) => {
     const answer = await fetch(input, init);
     if (answer.status === 401 && sessionToken && sessionToken === CurrentUser.session_token) {

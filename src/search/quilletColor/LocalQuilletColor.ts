@@ -20,6 +20,8 @@ import { toSearchRequest } from './toSearchRequest';
 
 /** The start screen can't wait longer for what only decides about a menu entry. */
 const patienceMs = 5000;
+/** The library on the phone serves as long as no newer one is known. */
+const updateCheckLimitMs = 5000;
 
 type ProgressListener = (event: QuilletColorEvents['productDownloadDidUpdate']) => void;
 
@@ -79,7 +81,7 @@ export class LocalQuilletColor implements QuilletColor {
     const installed = await findInstalledLibrary(toPackageId(package_id));
     if (!installed) return { should_update: true };
     for (const url of toTexts(urls)) {
-      const answer = await fetch(url, { method: 'HEAD' }).catch(() => undefined);
+      const answer = await fetch(url, { method: 'HEAD', limitMs: updateCheckLimitMs }).catch(() => undefined);
       if (!answer?.ok) continue;
       const lastModified = answer.headers.get('Last-Modified');
       return { should_update: lastModified !== null && lastModified !== installed.lastModified };

@@ -1,6 +1,8 @@
 import { fetch } from '@/platform/fetch';
 import { settings } from '@/platform/settings';
 
+const limitMs = 15_000;
+
 /** What the content store tells of a database's archive. */
 export interface SQLiteServerMetadata {
   /** In bytes; 0 when the server doesn't tell. */
@@ -23,10 +25,10 @@ export async function getSQLiteServerMetadata(
 ): Promise<SQLiteServerMetadata> {
   const url = getSQLiteDownloadURL(packageId, environment);
   try {
-    const head = await fetch(url, { method: 'HEAD' });
+    const head = await fetch(url, { method: 'HEAD', limitMs });
     const length = head.headers.get('Content-Length');
     if (length) return { contentLength: Number.parseInt(length, 10), lastModified: lastModifiedOf(head) };
-    const range = await fetch(url, { headers: { Range: 'bytes=0-0' } });
+    const range = await fetch(url, { headers: { Range: 'bytes=0-0' }, limitMs });
     const total = /\/(\d+)$/.exec(range.headers.get('Content-Range') ?? '')?.[1];
     if (total) return { contentLength: Number(total), lastModified: lastModifiedOf(range) };
   } catch {

@@ -2,7 +2,6 @@ import { ColorReading } from '@/color/ColorReading';
 import { fetch } from '@/platform/fetch';
 import { isRecord, type JsonRecord, toList, toNumber, toNumbers, toRecord, toText } from '@/platform/json';
 import { settings } from '@/platform/settings';
-import { waitAtMost } from '@/platform/waitAtMost';
 
 /** What the factory measured of one calibration tile, with all that it says of it. */
 export interface TileScan extends JsonRecord {
@@ -28,8 +27,6 @@ export interface FactoryCalibrationInfo<Tile = FactoryTile> {
   scans: Tile[];
 }
 
-const patienceMs = 60_000;
-
 function readTile(json: unknown): TileScan {
   const tile = toRecord(json);
   return {
@@ -52,7 +49,7 @@ async function ask(serial: string): Promise<unknown> {
 }
 
 export async function load(serial: string): Promise<FactoryCalibrationInfo<TileScan>> {
-  const [record] = toList(await waitAtMost(patienceMs, ask(serial)));
+  const [record] = toList(await ask(serial));
   if (!isRecord(record)) throw new Error(`The factory sent no record of ${serial}`);
   return {
     serial: toText(record.serial) ?? '',

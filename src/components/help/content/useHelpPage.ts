@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { answerInTime } from '@/search/answerInTime';
 import { useOutcome } from '@/search/hooks/useOutcome';
 import { fetchHelpContent } from './fetchHelpContent';
 import { getOptimizedImageUrl } from './getOptimizedImageUrl';
@@ -22,7 +21,7 @@ async function loadPage(contentPath: string): Promise<HelpPage> {
 /** Loads a help page, and again at `retry`. */
 export function useHelpPage(contentPath: string) {
   const { outcome, retry } = useOutcome(contentPath, async (isAsked) => {
-    const page = await answerInTime(loadPage(contentPath));
+    const page = await loadPage(contentPath);
     if (isAsked()) void prefetchImages(page.indicators.map(({ url }) => getOptimizedImageUrl(url)));
     return page;
   });

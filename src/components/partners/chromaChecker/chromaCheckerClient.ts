@@ -4,7 +4,6 @@ import { formatISODateTime } from '@/i18n/dates';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { fetch } from '@/platform/fetch';
 import { settings } from '@/platform/settings';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { type ChromaCheckerCredentials, genSoapEnvelope, parseXML, textAt, type XmlNode } from './envelope';
 import {
   type ChromaCheckerObject,
@@ -14,8 +13,6 @@ import {
   readProducts,
   type SelectableRecord,
 } from './records';
-
-const patienceMs = 60_000;
 
 const headers = {
   'Content-type': 'text/xml;charset="utf-8"',
@@ -32,9 +29,7 @@ async function post(body: string): Promise<string> {
 }
 
 async function doAction(credentials: ChromaCheckerCredentials, action: XmlNode): Promise<Node> {
-  const answer = await waitAtMost(patienceMs, post(genSoapEnvelope(credentials, action)));
-  if (answer === undefined) throw new Error('The print-quality service does not answer');
-  return parseXML(answer);
+  return parseXML(await post(genSoapEnvelope(credentials, action)));
 }
 
 const resultOf = (answer: Node, operation: string): string =>

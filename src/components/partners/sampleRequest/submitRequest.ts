@@ -1,5 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { cas } from '@/account/cas';
+import { mailOrder } from '@/account/mailOrder';
 import { escapeHtml } from '@/export/escapeHtml';
 import { settings } from '@/platform/settings';
 import type { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
@@ -50,7 +50,7 @@ const requestBody = ({ sampleRequests, shippingInfo, additionalInfo }: SampleReq
 /** Mails the request to the address given in it; the firm, the maker and the user get a copy. */
 export async function submitRequest(request: SampleRequest): Promise<void> {
   const { sender, makerMailbox, firmMailbox } = settings.mirvoSamples;
-  await cas.sendEmail({
+  await mailOrder({
     from: sender,
     to: request.shippingInfo.find(({ label }) => label === emailLabel)?.value ?? '',
     bcc: [makerMailbox, firmMailbox, CurrentUser.email ?? ''].join(','),

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { cas } from '@/account/cas';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { joinApp } from '@/app/testing/joinApp';
 import { Product } from '@/color/Product';
 import { dialogs } from '@/platform/dialogs';
@@ -41,9 +42,12 @@ it('sends what was chosen of each steel, and leaves only after it was sent', asy
   expect(mockNavigation.goBack).not.toHaveBeenCalled();
 
   act(() => result.current.setValue('Email:', 'me@example.com '));
-  sendEmail.mockRejectedValueOnce(new Error('No network'));
+  sendEmail.mockRejectedValueOnce(new RequestFailure(500));
   await submit();
   expect(await confirm()).toBe('Request Failed');
+  sendEmail.mockRejectedValueOnce(new TypeError('Network request failed'));
+  await submit();
+  expect(await confirm()).toBe('No Answer');
   expect(mockNavigation.goBack).not.toHaveBeenCalled();
 
   sendEmail.mockClear();

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { isEmailAddress } from '@/account/isEmailAddress';
+import { UnansweredOrder } from '@/account/mailOrder';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { ColorWrapper } from '@/color/ColorWrapper';
@@ -64,10 +65,16 @@ export function useSampleRequest(wrappers: readonly ColorWrapper[]) {
     } else {
       try {
         await submitRequest(request);
-      } catch {
-        const message =
-          'Your sample request could not be submitted. Please check your network and try again. If this issue persists, please contact support.';
-        await tell('Request Failed', message);
+      } catch (error) {
+        if (error instanceof UnansweredOrder) {
+          const message =
+            'Your sample request may have arrived all the same. Please look for the confirmation email before you send it again.';
+          await tell('No Answer', message);
+        } else {
+          const message =
+            'Your sample request could not be submitted. Please check your network and try again. If this issue persists, please contact support.';
+          await tell('Request Failed', message);
+        }
         return;
       }
       await tell('Request Submitted', 'Your sample request has been submitted.');

@@ -2,7 +2,7 @@ import { fetch } from '@/platform/fetch';
 import { toList, toNumber, toRecord } from '@/platform/json';
 import type { Position } from '@/platform/location.types';
 import { settings } from '@/platform/settings';
-import { answerInTime } from '@/search/answerInTime';
+import { longestSearchMs } from '@/search/answerInTime';
 import { StoreInfo } from './StoreInfo';
 
 export interface NearbyStore {
@@ -12,7 +12,9 @@ export interface NearbyStore {
 }
 
 async function ask(question: string): Promise<unknown> {
-  const response = await answerInTime(fetch(`${settings.storeFinder.url}/api/v1/${question}`));
+  const response = await fetch(`${settings.storeFinder.url}/api/v1/${question}`, {
+    limitMs: longestSearchMs,
+  });
   if (!response.ok) throw new Error(`The store finder answered with ${response.status}`);
   return response.json();
 }

@@ -1,12 +1,9 @@
 import { cas } from '@/account/cas';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { strings } from '@/i18n/strings';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { customMatchMail } from './customMatchMail';
 
 type Request = Parameters<typeof customMatchMail>;
-
-const patienceMs = 60_000;
 
 /** The tile may be scrolled away and come back before the answer. */
 let isSending = false;
@@ -14,8 +11,8 @@ let isSending = false;
 async function isAccepted(request: Request): Promise<boolean> {
   const mail = customMatchMail(...request);
   if (!mail) return false;
-  const sending = cas.sendEmail(mail).then(() => true);
-  return (await waitAtMost(patienceMs, sending)) ?? false;
+  await cas.sendEmail(mail);
+  return true;
 }
 
 async function send(request: Request): Promise<void> {

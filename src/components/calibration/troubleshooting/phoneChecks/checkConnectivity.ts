@@ -1,7 +1,6 @@
 import { fetch } from '@/platform/fetch';
 import { network } from '@/platform/network';
 import { settings } from '@/platform/settings';
-import { waitAtMost } from '@/platform/waitAtMost';
 
 export type ConnectivityProblem = 'no-network' | 'server-unreachable' | 'check-failed';
 
@@ -14,7 +13,7 @@ export interface Connectivity {
 
 /** So that the user sees that something is being checked. */
 const pauseMs = 1000;
-const probeLimitMs = 10_000;
+const limitMs = 10_000;
 
 /** Tells each finding as soon as it has it. Never fails. */
 export async function checkConnectivity(tell: (findings: Connectivity) => void): Promise<void> {
@@ -26,8 +25,7 @@ export async function checkConnectivity(tell: (findings: Connectivity) => void):
       tell({ hasServer: false, problem: 'no-network' });
       return;
     }
-    const answer = await waitAtMost(probeLimitMs, fetch(settings.connectionProbeUrl, { method: 'HEAD' }));
-    if (!answer) throw new Error('The server does not answer.');
+    const answer = await fetch(settings.connectionProbeUrl, { method: 'HEAD', limitMs });
     tell({ hasServer: answer.ok, problem: answer.ok ? undefined : 'server-unreachable' });
   } catch {
     tell({ hasServer: false, problem: 'check-failed' });
