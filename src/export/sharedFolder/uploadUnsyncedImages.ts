@@ -1,11 +1,11 @@
+import { CurrentUser } from '@/account/CurrentUser';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
-import { appData } from '@/datastore/sync/appData/appData';
 
 /** Gives the pictures that only this phone has an address that others can open. Answers how many have failed. */
 export async function uploadUnsyncedImages(items: readonly PaletteItem[]): Promise<number> {
   const uploads = items.map(async (item) => {
     const path = item.hasLocalImage() && item.localImagePath();
-    if (path) item.replaceLocalImageWithUrl(await appData.uploadImage(path));
+    if (path) item.replaceLocalImageWithUrl(await CurrentUser.fetchHelper.imageUpload(path));
   });
   const results = await Promise.allSettled(uploads);
   return results.filter(({ status }) => status === 'rejected').length;
