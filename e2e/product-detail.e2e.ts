@@ -110,3 +110,22 @@ test('a similar color opens above the first, once', async ({ app, page, services
   await app.bench('back');
   await expect(page.getByRole('tab', { name: 'Coordinate', selected: true })).toBeVisible();
 });
+
+test('a steel that goes with a saved one can be ordered too', async ({ app, page }) => {
+  const text = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true });
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'mirvo' });
+  await page.getByText(/^Browse Colors/).click();
+  await text('Anthracite').click();
+  await text('Save to folder').click();
+  await page.getByRole('button', { name: 'Save, Saved Colors' }).click();
+  await text('Done').click();
+  await app.bench('back');
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await text('1 item').click();
+  await page.getByRole('button', { name: /^Anthracite/ }).click();
+  await page.getByRole('tab', { name: 'Coordinating Colors' }).click();
+  await text('Cinder').click();
+  await text('Request sample').click();
+  await expect(text('Shipping Address')).toBeVisible();
+});

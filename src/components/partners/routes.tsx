@@ -70,21 +70,18 @@ const sampleRequest: RouteEntry = {
     ...submitButton('handleSampleReqSubmit')(props),
   })),
 };
-const sampleRequestOptions: Routes = {
-  SampleRequestOptionSelector: { screen: SampleReqOptionSelectScreen, options: plain('Select') },
-};
 
 /** Stand above the detail page of a steel. */
 export const steelRoutes: Routes = {
   Vostrel: vostrel,
   SampleRequest: sampleRequest,
-  ...sampleRequestOptions,
+  SampleRequestOptionSelector: { screen: SampleReqOptionSelectScreen, options: plain('Select') },
 };
-/** The same above a saved one. */
+/** The same above a saved one, and above those that go with it. */
 export const savedSteelRoutes: Routes = {
   PalVostrel: vostrel,
   PalSampleRequest: sampleRequest,
-  ...sampleRequestOptions,
+  ...steelRoutes,
 };
 
 const logOutButton = (props: ScreenProps): HeaderOptions =>
