@@ -33,6 +33,12 @@ test('stores near another place are found, and shown on the map', async ({ app, 
   await page.getByText('Louisville • Shively').click();
   await expect(page.getByText(/^Store #\d+ • [\d.]+ mi$/)).toBeVisible();
   await expect(page.getByText('Shively', { exact: true })).toBeVisible();
+
+  await page.route('**/geocode?*', (route) => route.abort(), { times: 1 });
+  await page.getByPlaceholder('Search by address, city or zip').fill('Dayton');
+  await page.keyboard.press('Enter');
+  await page.getByText('Retry').click();
+  await expect(page.getByText('Dayton • Oakwood')).toBeVisible();
   expect(app.errors).toEqual([]);
 });
 

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { Alerts } from '@/app/alerts/Alerts';
 import { createRequests } from '@/app/waits/createRequests';
 import { location } from '@/platform/location';
 import type { Position } from '@/platform/location.types';
@@ -50,8 +51,9 @@ export function useNearbyStores() {
     const isLatest = places.start();
     const found = await geocode({ searchTerm }).catch(() => undefined);
     if (searchedTerm.current === searchTerm) searchedTerm.current = undefined;
-    if (!found || !isLatest()) return;
-    if (found[0]) setPosition(found[0]);
+    if (!isLatest()) return;
+    if (!found) Alerts.SearchFailed.show(() => void search(term));
+    else if (found[0]) setPosition(found[0]);
     else {
       AlertManager.showAlert(
         'Nothing Found',
