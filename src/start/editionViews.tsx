@@ -16,7 +16,7 @@ type Headers = Omit<ThemeViews, 'GettingStartedSteps'>;
 
 const pages = (steps: () => OnboardingStep[]) => () =>
   // biome-ignore lint/suspicious/noArrayIndexKey: the steps of an edition never change
-  steps().map((step, index) => <OnboardingPage key={index} step={step} isFirst={index === 0} />);
+  steps().map((step, index) => <OnboardingPage key={index} step={step} />);
 
 const views = (steps: () => OnboardingStep[], headers: Partial<Headers> = {}): ThemeViews => ({
   GettingStartedSteps: pages(steps),

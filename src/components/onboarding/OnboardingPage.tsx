@@ -8,16 +8,16 @@ import { Wrapper } from './Wrapper';
 
 const { colors, textSizes } = themeProvider;
 
-export const OnboardingPage = ({ step, isFirst }: { step: OnboardingStep; isFirst: boolean }) => (
+export const OnboardingPage = ({ step }: { step: OnboardingStep }) => (
   <Wrapper>
     <View style={styles.picture}>
       <Image source={step.imageSrc} style={styles.fill} resizeMode="contain" />
     </View>
-    {step.feature && <Description feature={step.feature} maxLines={isFirst ? 3 : 2} />}
+    {step.feature && <Description feature={step.feature} />}
   </Wrapper>
 );
 
-const Description = ({ feature, maxLines }: { feature: OnboardingFeature; maxLines: number }) => (
+const Description = ({ feature }: { feature: OnboardingFeature }) => (
   <View style={styles.description}>
     <View style={styles.icon}>
       <Image
@@ -30,7 +30,7 @@ const Description = ({ feature, maxLines }: { feature: OnboardingFeature; maxLin
     <Text style={styles.title}>{feature.title}</Text>
     <Text style={styles.header}>{feature.header}</Text>
     {themeManager.isPelmont ? (
-      <BalancedText style={styles.text} containerStyle={styles.balanced} numberOfLines={maxLines}>
+      <BalancedText style={styles.text} containerStyle={styles.balanced}>
         {feature.text}
       </BalancedText>
     ) : (
@@ -46,11 +46,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingBottom: verticalScale(16),
+    paddingHorizontal: '7.5%',
   },
   icon: { width: scale(32), height: scale(32) },
   title: { color: colors.primary.content, fontSize: textSizes.medium },
   header: {
-    maxWidth: '85%',
     marginVertical: scale(10),
     color: colors.primary.content,
     fontSize: textSizes.huge,
@@ -58,11 +58,10 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   text: {
-    maxWidth: '85%',
     paddingVertical: verticalScale(12),
     color: colors.primary.content,
     fontSize: textSizes.medium,
     textAlign: 'center',
   },
-  balanced: { alignItems: 'center' },
+  balanced: { alignSelf: 'center' },
 });
