@@ -39,7 +39,8 @@ export function GenericActionMenu(props: GenericActionMenuProps) {
       <ActionListWrapper displayStyle={displayStyle} actions={actions} analyticsID="ExactMatchActions" />
     );
   }
-  const handleShare = customHandleShare ?? (shareMenuRef && (() => shareMenuRef.current?.showShareActions()));
+  if (!shareMenuRef) return null;
+  const handleShare = customHandleShare ?? (() => shareMenuRef.current?.showShareActions());
   const shared = { displayStyle, handleShare, hideActions } as const;
   return standardWrapper instanceof PaletteItem ? (
     <PaletteItemActions {...shared} standardWrapper={standardWrapper} />

@@ -1,9 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { CurrentUser } from '@/account/CurrentUser';
+import { AlertManager } from '@/app/alerts/AlertManager';
 import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
 import { Product } from '@/color/Product';
@@ -104,6 +106,33 @@ it.each<[Edition, 'product' | 'scan', string]>([
 ])('%s offers for a %s: %s', (edition, kind, titles) => {
   const wrapper = { product, scan }[kind].asWrapper();
   expect(titlesIn(edition, () => useProductActions({ wrapper, handleShare })).join(' | ')).toBe(titles);
+});
+
+it.each<[Edition, string]>([
+  ['isBrantix', 'Find similar colors | Load into Compare'],
+  ['isPelmont', 'Save to folder | Find similar colors | Load into Compare | Share as...'],
+])('%s offers for a scan whose values are hidden: %s', (edition, titles) => {
+  storeActions.setHideScanColorValues(true);
+  const wrapper = scan.asWrapper();
+  const offered = titlesIn(edition, () => useProductActions({ wrapper, handleShare }));
+  act(() => storeActions.setHideScanColorValues(false));
+  expect(offered.join(' | ')).toBe(titles);
+});
+
+it('a guest is asked to sign in before a color is compared or shared', () => {
+  jest.spyOn(CurrentUser, 'isAnonymous', 'get').mockReturnValue(true);
+  const offer = jest.spyOn(AlertManager, 'showAlert').mockReturnValue();
+  const share = jest.fn();
+  const { result } = renderHook(
+    () => useProductActions({ wrapper: product.asWrapper(), handleShare: share }),
+    { wrapper: App },
+  );
+  for (const { key, onPress } of result.current) if (key === 'inspect' || key === 'share') onPress();
+  expect(offer.mock.calls.map(([title]) => title)).toEqual([
+    'An account is required to compare colors',
+    'Log in to share or compare colors',
+  ]);
+  expect(share).not.toHaveBeenCalled();
 });
 
 it('an account that orders at Trismere shares colors in no other way', () => {
