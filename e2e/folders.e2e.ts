@@ -83,3 +83,15 @@ test('a search among folders begins at its first match, however far the list was
   await page.getByRole('textbox').fill('Wall');
   await expect(page.getByText('Wall 39')).toBeInViewport();
 });
+
+test('the folders of a new phone are awaited, not denied', async ({ app, page }) => {
+  await app.searchOnline();
+  const release = await app.hold('**/palettes/_all');
+  const isAsked = page.waitForRequest('**/palettes/_all');
+  await app.openMainPage({ edition: 'kelvor' });
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await isAsked;
+  await expect(page.getByText('Loading')).toBeVisible();
+  release();
+  await expect(page.getByText('No Saved Color Folders')).toBeVisible();
+});

@@ -4,7 +4,9 @@ import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
 import { SavedFolderEventType } from '@/app/tracking/eventTypes';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
+import { useHasEnded } from '@/app/waits/useHasEnded';
 import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
+import { awaitFirstPalettes } from '@/datastore/awaitFirstPalettes';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import { Palette } from '@/datastore/records/Palette';
 import { strings } from '@/i18n/strings';
@@ -30,6 +32,9 @@ function PalettesListContent() {
   const { query, searchField, isSearching, closeSearch } = useListSearch();
   const list = usePalettes({ pageSize: allPalettes, textTerm: query && `${query}*` });
 
+  // The list may not have heard of the first folders yet.
+  const areFoldersKnown = useHasEnded(async () => (await awaitFirstPalettes()) && list.refreshPalettes());
+
   const hideSearchIcon = isAnonymous || (list.paletteCount === 0 && !isSearching);
   useEffect(() => navigation.setParams({ hideSearchIcon }), [navigation, hideSearchIcon]);
   useEffect(() => {
@@ -46,12 +51,13 @@ function PalettesListContent() {
   }
 
   if (isAnonymous) return <AccountRequired />;
-  if (list.isLoadingPalettes) return <PageLoadingView />;
+  const isEmpty = list.palettes.length === 0 && !query;
+  if (list.isLoadingPalettes || (isEmpty && !areFoldersKnown)) return <PageLoadingView />;
   const { common, pelmont, products } = strings;
   return (
     <OuterWrapper withHeaderInset>
       {searchField}
-      {(!isSearching || (list.palettes.length === 0 && !query)) && (
+      {(!isSearching || isEmpty) && (
         <FloatingActionBar buttons={[{ label: products.new_folder, onPress: createFolder }]} />
       )}
       {list.palettes.length > 0 ? (

@@ -1,5 +1,7 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { useHasEnded } from '@/app/waits/useHasEnded';
 import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
+import { ensureFirstPalette } from '@/datastore/ensureFirstPalette';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
@@ -12,7 +14,6 @@ import { EmptyView } from '../EmptyView';
 import { allPalettes, palettesNamed } from './palettesNamed';
 import { SavedPaletteItemWrapper } from './SavedPaletteItemWrapper';
 import { SaveToPaletteFloatingButtons } from './SaveToPaletteFloatingButtons';
-import { useFirstPalette } from './useFirstPalette';
 import { useProductPaletteUUIDs } from './useProductPaletteUUIDs';
 import { useSavingFromList } from './useSavingFromList';
 
@@ -32,9 +33,10 @@ function SaveToPaletteList() {
   const { paletteUUIDs, isLoading, reloadPaletteUUIDs } = useProductPaletteUUIDs(paletteItem);
   const save = useSavingFromList(paletteItem);
 
-  const hasFolders = useFirstPalette();
+  // Without any there is still the button for a new folder.
+  const areFoldersKnown = useHasEnded(ensureFirstPalette);
 
-  if (isLoading || isLoadingPalettes || !hasFolders) return <PageLoadingView />;
+  if (isLoading || isLoadingPalettes || !areFoldersKnown) return <PageLoadingView />;
   const holders = new Set(paletteUUIDs);
   const shown = palettesNamed(palettes, query);
   const holdersFirst = [
