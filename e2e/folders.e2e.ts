@@ -95,3 +95,23 @@ test('the folders of a new phone are awaited, not denied', async ({ app, page })
   release();
   await expect(page.getByText('No Saved Color Folders')).toBeVisible();
 });
+
+for (const os of ['android', 'ios']) {
+  test(`a file that the browser can't draw becomes no picture on ${os}`, async ({ app, page }) => {
+    await app.searchOnline();
+    await app.openMainPage({ edition: 'kelvor', os });
+    const palette = { uuid: 'p', name: 'Wall', notes: '' };
+    await app.bench('open', 'SinglePaletteScreen', { screen: 'SinglePalette', params: { palette } });
+    for (const [type, content] of [
+      ['image/heic', 'ftypheic'],
+      ['image/svg+xml', '<svg xmlns="http://www.w3.org/2000/svg"><path d="M0 0h9v9"/></svg>'],
+    ]) {
+      const chooser = page.waitForEvent('filechooser');
+      await page.getByRole('button', { name: 'Add Image' }).click();
+      await (await chooser).setFiles({ name: 'a', mimeType: type, buffer: Buffer.from(content) });
+      await expect(page.getByText("Picture Can't Be Used")).toBeVisible();
+      await page.getByText('OK', { exact: true }).click();
+    }
+    await expect(page.getByText('No Colors Saved')).toBeVisible();
+  });
+}

@@ -46,7 +46,7 @@ export interface IntentLauncher {
     dialog_text: string;
     mime_type: string;
   }): Promise<void>;
-  /** An empty text when nothing was picked. */
+  /** An empty text when nothing was picked. Fails for a picture that can't be shown. */
   askUserForPhotoSource(options: { dialog_title: string }): Promise<{ uri: string }>;
 }
 

@@ -9,7 +9,6 @@ import {
 } from 'expo-image-picker';
 import { dialogs } from './dialogs';
 import { files } from './files';
-import { orFailure } from './pickers/orFailure';
 import type { PickedImage, Pickers } from './pickers.types';
 import { fileUri } from './storage/fileUri';
 import { newFileIn } from './storage/newFileIn';
@@ -47,22 +46,20 @@ async function keep(uri: string, folder: string): Promise<PickedImage> {
 }
 
 export const pickers: Pickers = {
-  pickImage: ({ title, folder }) =>
-    orFailure(async () => {
-      const uri = (await pick(title))?.assets?.[0].uri;
-      return uri ? keep(uri, folder) : { didCancel: true };
-    }),
-  pickPhoto: ({ title, maxWidth, maxHeight, quality }) =>
-    orFailure(async () => {
-      const photo = (await pick(title))?.assets?.[0];
-      if (!photo) return { didCancel: true };
-      const factor = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
-      const smaller = await ImageManipulator.manipulate(photo.uri)
-        .resize({ width: Math.round(photo.width * factor) })
-        .renderAsync();
-      const saved = await smaller.saveAsync({ compress: quality, format: SaveFormat.JPEG });
-      return keep(saved.uri, 'images');
-    }),
+  async pickImage({ title, folder }) {
+    const uri = (await pick(title))?.assets?.[0].uri;
+    return uri ? keep(uri, folder) : { didCancel: true };
+  },
+  async pickPhoto({ title, maxWidth, maxHeight, quality }) {
+    const photo = (await pick(title))?.assets?.[0];
+    if (!photo) return { didCancel: true };
+    const factor = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
+    const smaller = await ImageManipulator.manipulate(photo.uri)
+      .resize({ width: Math.round(photo.width * factor) })
+      .renderAsync();
+    const saved = await smaller.saveAsync({ compress: quality, format: SaveFormat.JPEG });
+    return keep(saved.uri, 'images');
+  },
   async pickDocuments({ multiple }) {
     const { assets } = await getDocumentAsync({ multiple });
     return assets?.map(({ uri, mimeType, name }) => ({ uri, type: mimeType, name: safeFileName(name) }));

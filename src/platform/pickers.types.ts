@@ -1,4 +1,4 @@
-export type PickedImage = { didCancel: true } | { error: string } | { uri: string };
+export type PickedImage = { didCancel: true } | { uri: string };
 
 export interface PickedDocument {
   uri: string;
@@ -8,7 +8,7 @@ export interface PickedDocument {
 }
 
 export interface Pickers {
-  /** From camera or library; the picture is kept in `folder`. */
+  /** From camera or library; the picture is kept in `folder`. Fails for one that can't be shown. */
   pickImage(options: { title: string; folder: string }): Promise<PickedImage>;
   /** The same, not larger than asked for. */
   pickPhoto(options: {

@@ -1,6 +1,5 @@
 import { files } from './files';
 import { chooseFiles } from './pickers/chooseFiles';
-import { orFailure } from './pickers/orFailure';
 import { scaleDown } from './pickers/scaleDown';
 import type { Pickers } from './pickers.types';
 import { bytesToBase64 } from './storage/base64';
@@ -12,23 +11,27 @@ async function keep(content: Blob, path: string): Promise<string> {
   return `file://${path}`;
 }
 
+/** Most browsers draw no photos of iPhones, for one. A picture element would let drawings pass that have no size. */
+async function failUnlessDrawable(picture: Blob): Promise<void> {
+  (await createImageBitmap(picture)).close();
+}
+
 const extensionOf = (file: File) => file.name.split('.').pop() ?? 'jpg';
 
 /** A file input stands for camera, photo library and document picker. */
 export const pickers: Pickers = {
-  pickImage: ({ folder }) =>
-    orFailure(async () => {
-      const [file] = await chooseFiles({ accept: 'image/*' });
-      if (!file) return { didCancel: true };
-      return { uri: await keep(file, newFileIn(`${files.documents}/${folder}`, extensionOf(file))) };
-    }),
-  pickPhoto: (limits) =>
-    orFailure(async () => {
-      const [file] = await chooseFiles({ accept: 'image/*' });
-      if (!file) return { didCancel: true };
-      const photo = await scaleDown(file, limits);
-      return { uri: await keep(photo, newFileIn(`${files.documents}/images`, 'jpg')) };
-    }),
+  async pickImage({ folder }) {
+    const [file] = await chooseFiles({ accept: 'image/*' });
+    if (!file) return { didCancel: true };
+    await failUnlessDrawable(file);
+    return { uri: await keep(file, newFileIn(`${files.documents}/${folder}`, extensionOf(file))) };
+  },
+  async pickPhoto(limits) {
+    const [file] = await chooseFiles({ accept: 'image/*' });
+    if (!file) return { didCancel: true };
+    const photo = await scaleDown(file, limits);
+    return { uri: await keep(photo, newFileIn(`${files.documents}/images`, 'jpg')) };
+  },
   async pickDocuments({ multiple }) {
     const chosen = await chooseFiles({ multiple });
     if (chosen.length === 0) return undefined;

@@ -64,6 +64,10 @@ export const Alerts = {
     },
   },
 
+  PictureUnusable: notice(() => [
+    strings.errors.picture_unusable_title,
+    strings.errors.picture_unusable_text,
+  ]),
   /** For what the user would miss later. */
   NotSaved: notice(() => [strings.errors.not_saved_title, strings.errors.not_saved_text]),
   /** Comes in the middle of a start, among other dialogs. */

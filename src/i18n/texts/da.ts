@@ -317,6 +317,8 @@ export const danish: PartialTexts = {
       'De data, der var gemt på denne enhed, kunne ikke længere læses, så appen er begyndt forfra. Alt, der var synkroniseret, kommer tilbage ved næste synkronisering.',
     saved_data_unreadable_title: 'Gemte data kan ikke læses',
     saved_data_unreadable_text: 'Prøv igen. Kontakt support, hvis problemet fortsætter.',
+    picture_unusable_title: 'Billedet kan ikke bruges',
+    picture_unusable_text: 'Vælg et andet, f.eks. en JPEG- eller PNG-fil.',
     invalid_instrument_error:
       'Dit nuværende abonnement understøtter ikke det instrument, du bruger. Kontakt support for at få mere at vide.',
     device_incompatible_with_package_title: 'Inkompatibelt instrument',

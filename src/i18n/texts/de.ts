@@ -371,6 +371,8 @@ export const german: Texts = {
     saved_data_unreadable_title: 'Gespeicherte Daten nicht lesbar',
     saved_data_unreadable_text:
       'Bitte versuchen Sie es erneut. Wenn das Problem weiterhin besteht, wenden Sie sich an den Support.',
+    picture_unusable_title: 'Bild nicht verwendbar',
+    picture_unusable_text: 'Bitte wählen Sie ein anderes, zum Beispiel eine JPEG- oder PNG-Datei.',
     invalid_instrument_error:
       'Ihr aktuelles Abonnement unterstützt das verwendete Messgerät nicht. Bitte wenden Sie sich für weitere Informationen an den Support.',
     device_incompatible_with_package_title: 'Messgerät nicht kompatibel',

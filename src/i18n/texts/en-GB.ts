@@ -319,6 +319,8 @@ export const britishEnglish: PartialTexts = {
       'The data saved on this device could not be read any more, so the app has started anew. Everything that was synced comes back with the next sync.',
     saved_data_unreadable_title: "Saved Data Can't Be Read",
     saved_data_unreadable_text: 'Please try again. If this issue persists, please contact support.',
+    picture_unusable_title: "Picture Can't Be Used",
+    picture_unusable_text: 'Please choose another one, such as a JPEG or PNG file.',
     invalid_instrument_error:
       'Your current subscription does not have support for the current hardware you are using. Please contact support for more details.',
     device_incompatible_with_package_title: 'Incompatible Device',

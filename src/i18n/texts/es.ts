@@ -363,6 +363,8 @@ export const spanish: Texts = {
       'Los datos guardados en este dispositivo ya no se podían leer, por lo que la aplicación ha empezado de nuevo. Todo lo que estaba sincronizado volverá con la próxima sincronización.',
     saved_data_unreadable_title: 'No se pueden leer los datos guardados',
     saved_data_unreadable_text: 'Inténtalo de nuevo. Si el problema continúa, contacta con soporte.',
+    picture_unusable_title: 'No se puede usar la imagen',
+    picture_unusable_text: 'Elige otra, por ejemplo, un archivo JPEG o PNG.',
     invalid_instrument_error:
       'Tu suscripción actual no es compatible con el instrumento que usas. Contacta con soporte para más información.',
     device_incompatible_with_package_title: 'Instrumento incompatible',

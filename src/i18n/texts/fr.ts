@@ -365,6 +365,8 @@ export const french: Texts = {
       'Les données enregistrées sur cet appareil n’étaient plus lisibles, l’application a donc recommencé à zéro. Tout ce qui était synchronisé reviendra à la prochaine synchronisation.',
     saved_data_unreadable_title: 'Données enregistrées illisibles',
     saved_data_unreadable_text: 'Veuillez réessayer. Si le problème persiste, contactez l’assistance.',
+    picture_unusable_title: 'Image inutilisable',
+    picture_unusable_text: 'Veuillez en choisir une autre, par exemple un fichier JPEG ou PNG.',
     invalid_instrument_error:
       'Votre abonnement actuel ne prend pas en charge l’instrument que vous utilisez. Contactez l’assistance pour en savoir plus.',
     device_incompatible_with_package_title: 'Instrument incompatible',

@@ -323,6 +323,8 @@ export const italian: PartialTexts = {
       'I dati salvati su questo dispositivo non erano più leggibili, quindi l’app è ripartita da zero. Tutto ciò che era sincronizzato tornerà con la prossima sincronizzazione.',
     saved_data_unreadable_title: 'Impossibile leggere i dati salvati',
     saved_data_unreadable_text: "Riprova. Se il problema persiste, contatta l'assistenza.",
+    picture_unusable_title: 'Immagine non utilizzabile',
+    picture_unusable_text: "Scegline un'altra, ad esempio un file JPEG o PNG.",
     invalid_instrument_error:
       "Il tuo abbonamento attuale non supporta lo strumento in uso. Contatta l'assistenza per maggiori dettagli.",
     device_incompatible_with_package_title: 'Strumento incompatibile',

@@ -1,3 +1,4 @@
+import { Alerts } from '@/app/alerts/Alerts';
 import { strings } from '@/i18n/strings';
 import { host } from '@/platform/host';
 import { nativeModules } from '@/platform/nativeModules';
@@ -27,8 +28,12 @@ async function pickOnIos(): Promise<string | undefined> {
   return 'uri' in picked ? picked.uri.replace('file://', '/private') : undefined;
 }
 
-/** From the camera or the gallery. Nothing happens when the user declines or picks none. */
+/**
+ * From the camera or the gallery. Nothing happens when the user declines or picks none; of a picture that can't be used
+ * the user is told. Never fails.
+ */
 export async function showImagePicker(onImage: (image: { uri: string }) => void): Promise<void> {
-  const uri = await (host.os === 'android' ? pickOnAndroid() : pickOnIos());
+  const picked = host.os === 'android' ? pickOnAndroid() : pickOnIos();
+  const uri = await picked.catch(Alerts.PictureUnusable.show);
   if (uri) onImage({ uri });
 }

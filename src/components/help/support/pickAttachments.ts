@@ -5,11 +5,8 @@ import type { Attachment } from './Attachment';
 
 type Add = (picked: Attachment[]) => void;
 
-/** Nothing happens when the user picks none. */
 export const handleImagePicker = (add: Add): Promise<void> =>
-  showImagePicker(({ uri }) => add([{ uri, type: 'image/jpeg', name: `image-${Date.now()}.jpg` }])).catch(
-    () => {},
-  );
+  showImagePicker(({ uri }) => add([{ uri, type: 'image/jpeg', name: `image-${Date.now()}.jpg` }]));
 
 /** The picked files may be gone by the time they are sent, so each is copied. */
 export async function handleDocumentPicker(add: Add): Promise<void> {

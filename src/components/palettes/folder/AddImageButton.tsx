@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Alerts } from '@/app/alerts/Alerts';
 import { strings } from '@/i18n/strings';
 import { showImagePicker } from '@/navigation/actions/showImagePicker';
 import { Icons } from '@/res/Images';
@@ -22,7 +21,7 @@ export function AddImageButton({ isAdding, showsIconOnly, onImage }: AddImageBut
       accessibilityLabel={strings.palettes.add_image}
       disabled={isAdding}
       loading={isAdding}
-      onPress={() => void showImagePicker(onImage).catch(Alerts.GeneralError.show)}
+      onPress={() => void showImagePicker(onImage)}
       style={styles.button}
     >
       <View style={styles.content}>

@@ -82,9 +82,9 @@ export function WallPainterScreen() {
         canUndo={hasPainted}
         hasMask={hasPainted}
         onColorChipPress={() => setPickerVisible(true)}
-        onPickPhoto={() => void pickPhoto()}
         onUndo={() => void painting.undo()}
         // What can't be drawn, shared or saved ends in silence.
+        onPickPhoto={() => void pickPhoto().catch(() => {})}
         onShare={() => void shareSnapshot(canvas).catch(() => {})}
         onSave={() => void saveSnapshot(canvas).catch(() => {})}
       />
