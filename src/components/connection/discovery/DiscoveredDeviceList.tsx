@@ -15,8 +15,6 @@ import { DeviceView } from './DeviceView';
 
 const shownAtFirst = 2;
 
-const keyOf = ({ serial, peripheral_id }: Peripheral) => serial || peripheral_id;
-
 function connect(peripheral: Peripheral): void {
   appTracker.trackConnectionEvent(ConnectionEventType.ConnectionStarted, null, {
     connectionType: 'discovered_device_selected_by_user',
@@ -37,7 +35,7 @@ export function DiscoveredDeviceList({ discoveredDevices }: { discoveredDevices:
     <>
       <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
         {discoveredDevices.slice(0, visibleCount).map((peripheral) => (
-          <AppearingDevice key={keyOf(peripheral)} peripheral={peripheral} placeOf={placeOf} />
+          <AppearingDevice key={peripheral.peripheral_id} peripheral={peripheral} placeOf={placeOf} />
         ))}
       </ScrollView>
       {hiddenCount > 0 && (
@@ -56,12 +54,11 @@ export function DiscoveredDeviceList({ discoveredDevices }: { discoveredDevices:
 function useAppearance(devices: Peripheral[]) {
   const places = useRef(new Map<string, number>());
   useEffect(() => {
-    for (const device of devices) {
-      const key = keyOf(device);
-      if (!places.current.has(key)) places.current.set(key, places.current.size);
+    for (const { peripheral_id } of devices) {
+      if (!places.current.has(peripheral_id)) places.current.set(peripheral_id, places.current.size);
     }
   }, [devices]);
-  const placeOf = useRef((device: Peripheral) => places.current.get(keyOf(device)) ?? 0);
+  const placeOf = useRef(({ peripheral_id }: Peripheral) => places.current.get(peripheral_id) ?? 0);
   return placeOf;
 }
 
@@ -86,7 +83,7 @@ const AppearingDevice = memo(
       </Animated.View>
     );
   },
-  (before, after) => keyOf(before.peripheral) === keyOf(after.peripheral),
+  (before, after) => before.peripheral.peripheral_id === after.peripheral.peripheral_id,
 );
 
 const styles = StyleSheet.create({
