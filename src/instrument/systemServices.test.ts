@@ -10,11 +10,15 @@ const settle = async <Answer>(answer: Promise<Answer>) => {
 };
 
 it.each([
-  ['33', ['BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN']],
-  ['29', ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'WRITE_EXTERNAL_STORAGE']],
-  ['22', []],
-])('Android %s is asked for its permissions until one is refused', async (osVersion, names) => {
-  const { systemServices, bench, calls } = startInstrumentLayer({ osVersion });
+  ['33', ['BLUETOOTH_CONNECT', 'BLUETOOTH_SCAN'], 'Bluetooth Not Authorized'],
+  [
+    '29',
+    ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'WRITE_EXTERNAL_STORAGE'],
+    'Location Services Permission',
+  ],
+  ['22', [], undefined],
+])('Android %s is asked for its permissions until one is refused', async (osVersion, names, title) => {
+  const { systemServices, bench, calls, dialog } = startInstrumentLayer({ osVersion });
   expect(await systemServices.requestBluetoothPermissions()).toBe(true);
   expect((await calls('request')).map(({ data }) => data)).toEqual(
     names.map((name) => `android.permission.${name}`),
@@ -24,6 +28,10 @@ it.each([
   await bench.phone({ permissions: { [`android.permission.${names[0]}`]: false } });
   expect(await settle(systemServices.inspectSystemServices())).toBe(false);
   expect(await calls('request')).toHaveLength(1);
+  // The app starts without a word; who wants to connect hears why it can't.
+  expect(dialog()).toBeUndefined();
+  expect(await systemServices.requestBluetoothPermissions({ explains: true })).toBe(false);
+  expect(dialog()?.title).toBe(title);
 });
 
 it('tries three times to switch Bluetooth on, and three times again the next time', async () => {

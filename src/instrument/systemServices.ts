@@ -1,3 +1,4 @@
+import { Alerts } from '@/app/alerts/Alerts';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
 import { host } from '@/platform/host';
@@ -56,11 +57,14 @@ const askForLocation = () =>
 
 /** What the phone must offer before the app can look for an instrument, asked for in this order. */
 export const systemServices = {
-  async requestBluetoothPermissions(): Promise<boolean> {
+  /** `explains`: tells who wants to connect of a refusal that the phone takes as final. */
+  async requestBluetoothPermissions({ explains = false } = {}): Promise<boolean> {
     if (host.os === 'ios') return true;
     for (const { name, rationale } of bluetoothPermissions(apiLevel())) {
-      await permissions.request(name, rationale);
-      if (!(await permissions.isGranted(name))) return false;
+      const answer = await permissions.request(name, rationale);
+      if (await permissions.isGranted(name)) continue;
+      if (explains && answer === 'never_ask_again') Alerts.IOSBluetoothNotAuthorized.show(rationale);
+      return false;
     }
     return true;
   },

@@ -3,11 +3,7 @@ import { host } from './host';
 import type { Permissions } from './permissions.types';
 
 export const permissions: Permissions = {
-  async request(name, rationale) {
-    if (host.os === 'ios') return true;
-    return (
-      (await PermissionsAndroid.request(name as Permission, rationale)) === PermissionsAndroid.RESULTS.GRANTED
-    );
-  },
+  request: async (name, rationale) =>
+    host.os === 'ios' ? 'granted' : PermissionsAndroid.request(name as Permission, rationale),
   isGranted: async (name) => host.os === 'ios' || PermissionsAndroid.check(name as Permission),
 };

@@ -4,8 +4,11 @@ export interface Rationale {
   buttonPositive: string;
 }
 
+/** What the phone never asks for again, only the app's page in the system settings can grant. */
+type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
+
 export interface Permissions {
-  /** Asks for an Android permission by its full name; answers whether it is granted. */
-  request(name: string, rationale?: Rationale): Promise<boolean>;
+  /** Asks for an Android permission by its full name. */
+  request(name: string, rationale?: Rationale): Promise<PermissionAnswer>;
   isGranted(name: string): Promise<boolean>;
 }

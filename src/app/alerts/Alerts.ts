@@ -149,12 +149,15 @@ export const Alerts = {
   },
 
   IOSBluetoothNotAuthorized: {
-    show() {
+    /** Earlier Android versions ask for the location in place of Bluetooth, and the dialog says why. */
+    show(location?: { title: string; message: string }) {
+      const { bluetooth_not_authorized_title, bluetooth_not_authorized_text, open_app_settings } =
+        strings.errors;
       AlertManager.showAlert(
-        strings.errors.bluetooth_not_authorized_title,
-        strings.errors.bluetooth_not_authorized_text,
+        location?.title ?? bluetooth_not_authorized_title,
+        location?.message ?? bluetooth_not_authorized_text,
         [
-          { text: strings.errors.open_app_settings, onPress: () => void links.open('app-settings://') },
+          { text: open_app_settings, onPress: () => void links.open('app-settings://') },
           { text: strings.buttons.dismiss },
         ],
       );

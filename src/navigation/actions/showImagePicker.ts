@@ -8,11 +8,13 @@ import { pickers } from '@/platform/pickers';
 /** Since this version the system's own chooser needs no access to the storage. */
 const androidWithoutStoragePermission = 33;
 
+const ask = async (name: string) => (await permissions.request(name)) === 'granted';
+
 async function mayTakePictures(): Promise<boolean> {
-  const hasCamera = await permissions.request('android.permission.CAMERA');
+  const hasCamera = await ask('android.permission.CAMERA');
   const hasStorage =
     Number(host.osVersion) >= androidWithoutStoragePermission ||
-    (await permissions.request('android.permission.READ_EXTERNAL_STORAGE'));
+    (await ask('android.permission.READ_EXTERNAL_STORAGE'));
   return hasCamera && hasStorage;
 }
 

@@ -12,7 +12,7 @@ export interface PhoneState {
   /** Whether the location providers are on. */
   location: boolean;
   position: Position | null;
-  /** Granted, unless false stands here under the permission's name. */
+  /** Granted, unless false stands here under the permission's name: then it is refused for good. */
   permissions: Record<string, boolean>;
   policy: Partial<DevicePolicyInfo>;
   network: NetworkType | 'auto';

@@ -8,7 +8,7 @@ import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 const goBackMs = 500;
 
 async function findRefusal(): Promise<string | null> {
-  if (!(await systemServices.requestBluetoothPermissions())) return 'Bluetooth';
+  if (!(await systemServices.requestBluetoothPermissions({ explains: true }))) return 'Bluetooth';
   if (!(await systemServices.inspectSystemServices())) return 'SystemServices';
   if (!(await systemServices.ensureLocationServices())) return 'Location';
   return null;
