@@ -26,3 +26,16 @@ test('a scan in a folder leaves the app as a table', async ({ app, page }) => {
   expect(table).toMatch(/^datetime,name,.*\n.*,D65,10,51\.8372,.*,0\.20000\n$/);
   expect(app.errors).toEqual([]);
 });
+
+test('a job is exported in one format after the other', async ({ app, page }) => {
+  await app.openMainPage({ page: 'qc', edition: 'quillet' });
+  const jobUUID = await page.evaluate(async () => (await qc.saveJob(1, 1)).uuid);
+  await app.bench('open', 'PublishedJobDetail', { jobUUID });
+  await page.getByRole('button', { name: 'Actions' }).click();
+  await page.getByText('Share as...').click();
+  for (const format of ['QTX', 'CSV']) {
+    const download = page.waitForEvent('download');
+    await page.getByRole('button', { name: `Export as ${format}` }).click();
+    expect((await download).suggestedFilename()).toMatch(new RegExp(`\\.${format}$`, 'i'));
+  }
+});

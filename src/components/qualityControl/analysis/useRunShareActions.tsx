@@ -10,7 +10,7 @@ import type { ActionItem } from '@/ui/actionMenu/ActionItem';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { ExportActionIcon } from '@/ui/icons/ExportActionIcon';
 import { iconSize } from '@/ui/icons/iconSize';
-import { useRepeatedExports } from './useRepeatedExports';
+import { useRepeatedExports } from '../useRepeatedExports';
 
 const reports = {
   plain: { key: 'job-report', title: 'Generate Color Quality Report' },

@@ -19,6 +19,7 @@ import {
   SettingsIcon,
 } from '@/ui/icons/IconSet';
 import { iconSize } from '@/ui/icons/iconSize';
+import { useRepeatedExports } from '../../useRepeatedExports';
 import { useCreatePart } from '../useCreatePart';
 import { useCopyJob } from './useCopyJob';
 import { useRemoveJob } from './useRemoveJob';
@@ -64,7 +65,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
     partMenu.current?.showShareActions();
   }
 
-  const exports = jobShareActions(job);
+  const exports = useRepeatedExports(jobShareActions(job), exportMenu);
   const actions = [
     job.isDraft && { key: 'create', title: 'Add Job Part', icon: PlusIcon, onPress: createPart },
     isPublished &&
