@@ -90,8 +90,10 @@ export function SwipeToDeleteRow({ children, handleDelete, onSwipe, actionStyle 
           accessible
           accessibilityRole="button"
           accessibilityLabel={strings.buttons.delete}
+          // Android heeds the action, iOS the tap.
           accessibilityActions={[{ name: 'activate' }]}
           onAccessibilityAction={deleteRow}
+          onAccessibilityTap={deleteRow}
           style={styles.edge}
         />
       )}
