@@ -14,7 +14,8 @@ test('an instrument connects step by step, and the page closes by itself', async
   await app.bench('hold', 5, 40);
   await page.getByRole('button', { name: 'sim-16.2' }).click();
   await expect(step(app)).toContainText('Downloading alignment data');
-  await expect(page.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '40');
+  const download = page.getByRole('progressbar', { name: 'Downloading alignment data' });
+  await expect(download).toHaveAttribute('aria-valuenow', '40');
   await app.bench('release');
   await expect(step(app)).toContainText('Calibrating your device');
   await expect(step(app)).toContainText('Connection successful');

@@ -351,10 +351,10 @@ const Indicators = () => (
     <AccuracyIndicator asColorMatch deltaE={2.5} circleRadius={9} />
     <AccuracyIndicator asColorMatch deltaE={1} indicatorShape="triangle" />
     <AccuracyIndicator asQC deltaE={5} />
-    <ProgressBar progress={0} />
-    <ProgressBar progress={60} />
-    <ProgressBar progress={100} />
-    <ProgressBar progress={100} showSpinnerAt100={false} />
+    <ProgressBar label="Progress" progress={0} />
+    <ProgressBar label="Progress" progress={60} />
+    <ProgressBar label="Progress" progress={100} />
+    <ProgressBar label="Progress" progress={100} showSpinnerAt100={false} />
     <ExportingView exportProgress={40} />
     <View style={{ height: 120 }}>
       <PageLoadingView />

@@ -11,7 +11,11 @@ export const ExportingView = ({ exportProgress }: { exportProgress: number }) =>
       Exporting
     </Text>
     <View style={styles.bar}>
-      <ProgressBar progress={exportProgress} barColor={`${themeProvider.colors.primary.content}26`} />
+      <ProgressBar
+        label="Exporting"
+        progress={exportProgress}
+        barColor={`${themeProvider.colors.primary.content}26`}
+      />
     </View>
   </View>
 );

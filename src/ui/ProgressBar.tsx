@@ -2,6 +2,8 @@ import { ActivityIndicator, type ColorValue, StyleSheet, View } from 'react-nati
 import { themeProvider } from '@/theme/themeManager';
 
 interface ProgressBarProps {
+  /** What goes on, for screen readers. */
+  label: string;
   /** Percent. */
   progress: number;
   height?: number;
@@ -11,6 +13,7 @@ interface ProgressBarProps {
 }
 
 export function ProgressBar({
+  label,
   progress,
   height = 24,
   filledBarColor = themeProvider.colors.primaryButton.background,
@@ -18,10 +21,15 @@ export function ProgressBar({
   showSpinnerAt100 = true,
 }: ProgressBarProps) {
   const { primary, primaryButton } = themeProvider.colors;
-  if (progress === 100 && showSpinnerAt100) return <ActivityIndicator size="small" color={primary.content} />;
+  if (progress === 100 && showSpinnerAt100)
+    return <ActivityIndicator accessibilityLabel={label} size="small" color={primary.content} />;
   return (
     <View
+      accessible
       accessibilityRole="progressbar"
+      accessibilityLabel={label}
+      aria-valuemin={0}
+      aria-valuemax={100}
       aria-valuenow={progress}
       style={[styles.bar, { height, borderColor: primaryButton.contentSubtle, backgroundColor: barColor }]}
     >

@@ -31,7 +31,7 @@ export const DownloadProgress = ({ text, progress, onCancel }: DownloadProgressP
     <Text primary large center>
       {text}
     </Text>
-    <ProgressBar progress={progress} />
+    <ProgressBar label={text} progress={progress} />
     <SecondarySolidButton onPress={onCancel}>{strings.buttons.cancel}</SecondarySolidButton>
   </>
 );

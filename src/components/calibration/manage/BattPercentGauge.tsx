@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import { strings } from '@/i18n/strings';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -31,6 +32,7 @@ export function BattPercentGauge() {
         </Text>
       </View>
       <ProgressBar
+        label={strings.color_sensor.battery}
         progress={percent}
         height={scale(14)}
         filledBarColor={colorOf(percent)}

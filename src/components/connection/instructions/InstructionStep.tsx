@@ -66,6 +66,7 @@ export function InstructionStep({
         {isActive && progress > 0 && (
           <View style={styles.progress}>
             <ProgressBar
+              label={children}
               progress={progress}
               height={verticalScale(8)}
               filledBarColor={colorDefs.brightBlue}

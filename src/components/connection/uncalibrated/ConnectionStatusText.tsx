@@ -11,7 +11,10 @@ export function ConnectionStatusText() {
   if (currentState === ConnectionState.FETCHING_CALIBRATION && calibrationFetchProgress > 0) {
     return (
       <Status.ContainerColumn>
-        <ProgressBar progress={calibrationFetchProgress} />
+        <ProgressBar
+          label={strings.color_sensor.downloading_alignment_data}
+          progress={calibrationFetchProgress}
+        />
       </Status.ContainerColumn>
     );
   }
