@@ -42,8 +42,10 @@ test('a scan is in the history at once, to annotate, export, search again and de
   await shown('Edit').click();
   await shown('Delete all').click();
   await page.getByText('Confirm Delete').click();
-  await expect(shown('Edit')).toBeVisible();
   await expect(cards).toHaveCount(0);
+  await shown('Edit').click();
+  await expect(shown('Done')).toBeVisible();
+  await expect(shown(/^(Export|Delete)/)).toHaveCount(0);
   expect(app.errors).toEqual([]);
 });
 

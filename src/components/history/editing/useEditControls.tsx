@@ -71,8 +71,10 @@ export function useEditControls<Item extends HistoryRecord>(input: EditControlsI
     isEditing,
     selectedUUIDs,
     onToggleSelected,
-    itemsSelector: isEditing && <ItemsSelector isAllSelected={isAllSelected} onChange={selectAll} />,
-    editControls: isEditing && (
+    itemsSelector: isEditing && items.length > 0 && (
+      <ItemsSelector isAllSelected={isAllSelected} onChange={selectAll} />
+    ),
+    editControls: isEditing && affectedItems.length > 0 && (
       <EditControls
         selectedItemCount={selectedItems.length}
         affected={!hasSelection && items.length === itemCount ? 'all' : affectedItems.length}
