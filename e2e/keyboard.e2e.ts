@@ -64,6 +64,14 @@ test('a colour is scanned, saved and compared without a mouse', async ({ app, pa
   await app.bench('surface', 0.5);
   await press('Scan Sample');
   await expect(page.getByRole('img', { name: 'Different colors' })).toBeVisible();
+
+  const dot = (name: string) => page.getByRole('button', { name, exact: true });
+  await reach(page, dot('1 / 12'));
+  await page.keyboard.press('ArrowRight');
+  await expect(dot('2 / 12')).toBeFocused();
+  await expect(dot('2 / 12')).toHaveAttribute('aria-pressed', 'true');
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: / \/ 12$/ }).and(page.locator(':focus'))).toHaveCount(0);
 });
 
 test('a job of quality control is made and measured without a mouse', async ({ app, page }) => {

@@ -1,5 +1,6 @@
 import { Children, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
+  type KeyDownEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   Pressable,
@@ -7,8 +8,10 @@ import {
   type ScrollViewInstance,
   StyleSheet,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
+import { runsInBrowser } from '@/platform/runsInBrowser';
 import { moderateScale, scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { pressedState } from './pressedState';
@@ -102,33 +105,51 @@ interface DotsProps {
   onPress(index: number): void;
 }
 
-const Dots = ({ count, current, onPress }: DotsProps) => (
-  <View style={styles.dots}>
-    {Array.from({ length: count }, (_, index) => (
-      <Pressable
-        // biome-ignore lint/suspicious/noArrayIndexKey: dots never move
-        key={index}
-        accessibilityRole="button"
-        accessibilityLabel={`${index + 1} / ${count}`}
-        {...pressedState(index === current)}
-        onPress={() => onPress(index)}
-        style={styles.dotArea}
-      >
-        <View
-          style={[
-            styles.dot,
-            {
-              backgroundColor:
-                index === current
-                  ? themeProvider.colors.primary.contentImportant
-                  : `${themeProvider.colors.primary.contentSubtle}66`,
-            },
-          ]}
-        />
-      </Pressable>
-    ))}
-  </View>
-);
+const stepOfArrow: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/** The Tab key stops once, at the dot of the page in front; from there arrow keys turn the pages. */
+function Dots({ count, current, onPress }: DotsProps) {
+  const dots = useRef<(ViewInstance | null)[]>([]);
+  const { contentImportant, contentSubtle } = themeProvider.colors.primary;
+
+  function onKeyDown(event: KeyDownEvent, index: number) {
+    const next = index + (stepOfArrow[event.nativeEvent.key] ?? 0);
+    if (next === index || !dots.current[next]) return;
+    // The page would scroll by itself.
+    event.preventDefault();
+    onPress(next);
+    dots.current[next].focus();
+  }
+
+  return (
+    <View style={styles.dots}>
+      {Array.from({ length: count }, (_, index) => (
+        <Pressable
+          // biome-ignore lint/suspicious/noArrayIndexKey: dots never move
+          key={index}
+          ref={(dot) => {
+            dots.current[index] = dot;
+          }}
+          accessibilityRole="button"
+          accessibilityLabel={`${index + 1} / ${count}`}
+          {...pressedState(index === current)}
+          // Android's screen reader takes what is no stop for something that can't be pressed.
+          tabIndex={index === current || !runsInBrowser ? 0 : -1}
+          onKeyDown={(event) => onKeyDown(event, index)}
+          onPress={() => onPress(index)}
+          style={styles.dotArea}
+        >
+          <View
+            style={[
+              styles.dot,
+              { backgroundColor: index === current ? contentImportant : `${contentSubtle}66` },
+            ]}
+          />
+        </Pressable>
+      ))}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   fill: { width: '100%', height: '100%' },
