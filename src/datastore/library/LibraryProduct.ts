@@ -1,17 +1,19 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
-import { ProductCompositionDetail } from './ProductCompositionDetail';
+import { laterTime, ProductCompositionDetail } from './ProductCompositionDetail';
 
 const toTexts = (json: unknown): string[] => toList(json).flatMap((value) => toText(value) ?? []);
 
-/** Colours that came from a list may have been entered at the same moment. */
+/**
+ * Colours that came from a list may share the moment at which they were entered, or have none. All phones move them on
+ * in the same way, and the first change of the product stores these times.
+ */
 function readColors(json: unknown): ProductCompositionDetail[] {
-  const counts = new Map<string, number>();
+  const keys = new Set<string>();
   return toList(json).map((item) => {
     const color = new ProductCompositionDetail(item);
-    const count = counts.get(color.key) ?? 0;
-    counts.set(color.key, count + 1);
-    if (count > 0) color.key += ` ${count}`;
+    while (keys.has(color.key)) color.created_at = laterTime(color.created_at, 1);
+    keys.add(color.key);
     return color;
   });
 }

@@ -30,10 +30,14 @@ function newTime(): string {
   return new Date(latestTime).toISOString();
 }
 
+/** A text without a time zone means the same moment everywhere, and one without a time 1970. */
+export function laterTime(time: string | undefined, byMs: number): string {
+  const ms = Date.parse(`${time}Z`) || Date.parse(`${time}`) || 0;
+  return new Date(ms + byMs).toISOString();
+}
+
 /** One colour of a library product, as each kind of instrument has measured it. */
 export class ProductCompositionDetail {
-  /** Who entered it when: that tells it from the product's other colours, on all phones. It is never stored. */
-  key: string;
   percent_composition?: number;
   lch?: LchRecord;
   hex?: string;
@@ -46,6 +50,8 @@ export class ProductCompositionDetail {
   measured_colors: MeasuredColor[];
   /** A place for a colour that is yet to be measured. It is never stored. */
   isBlankDetail = false;
+  /** Whether such a place held a colour before. */
+  isCleared = false;
 
   constructor(json?: unknown) {
     const source = toRecord(json);
@@ -56,7 +62,6 @@ export class ProductCompositionDetail {
     this.entered_by = toText(source.entered_by);
     this.created_at = toText(source.created_at);
     this.updated_at = toText(source.updated_at);
-    this.key = `${this.entered_by} ${this.created_at}`;
     this.adjusted_lab = Lab.fromJSON(source.adjusted_lab);
     this.measured_colors = toList(source.measured_colors).map(MeasuredColor.fromJSON);
   }
@@ -75,8 +80,13 @@ export class ProductCompositionDetail {
     return detail;
   }
 
+  /** Who entered it when: that tells it from the product's other colours, on all phones. */
+  get key(): string {
+    return `${this.entered_by} ${this.created_at}`;
+  }
+
   toJSON() {
-    const { key, isBlankDetail, ...stored } = this;
+    const { isBlankDetail, isCleared, ...stored } = this;
     return stored;
   }
 
@@ -90,7 +100,7 @@ export class ProductCompositionDetail {
 
   clearMeasurementForDeviceModel(model: string): void {
     this.measured_colors = this.measured_colors.filter((color) => effectiveModel(color) !== model);
-    if (this.measured_colors.length === 0) this.isBlankDetail = true;
+    if (this.measured_colors.length === 0) this.isBlankDetail = this.isCleared = true;
   }
 
   /** The first measurement gives the colour that is shown; later ones leave it. */

@@ -1,4 +1,5 @@
 import { addStep, applySteps, type ColorStep, readSteps, stepBetween, stepsFor } from './colorSteps';
+import { LibraryProduct } from './LibraryProduct';
 import { ProductCompositionDetail } from './ProductCompositionDetail';
 
 const timeOf = (second: number | string) => new Date(2026, 0, 1, 12, 0, Number(second)).toISOString();
@@ -70,6 +71,14 @@ it.each([
   ['a deleted measurement', ['red=x1,y1', 'red=y1'], 'red=x1,y1,z2', 'red=y1,z2'],
   ['a deleted colour, which a colleague has measured', ['red=x1', ''], 'red=x1,y2', 'red=y2'],
   ['a deleted colour', ['red=x1 White=y1', 'White=y1'], 'red=x1 White=y1', 'White=y1'],
+  ['a measurement that other colours have too', ['red=x1 rot=x1', 'rot=x1'], 'red=x1 rot=x1', 'rot=x1'],
+  [
+    'a scan of a deleted colour like its neighbour',
+    ['red=x1 rot=x1', 'red=x2 rot=x1'],
+    'rot=x1',
+    'red=x2 rot=x1',
+  ],
+  ['a known colour that a colleague has entered anew', ['red=x1', 'red=x2'], 'pink=y2', 'red=x2 pink=y2'],
   ['a measurement of a colour that others have deleted', ['red=x1', 'red=x1,y2'], '', 'red=y2'],
   ['what was taken back', ['', 'red=x1', ''], 'rot=y2', 'rot=y2'],
   [
@@ -125,4 +134,16 @@ it.each<[string, [string, number][], string]>([
 
 it('takes all for measured here where nobody remembers how it came about', () => {
   expect(follow(stepsFor(toColors('red=x1,y2 White=x3')), ['red=z4', 10])).toEqual(['red=z4,x1,y2 White=x3']);
+});
+
+it('reads the numbers that a former version gave to colours of one time', () => {
+  const at = '2026-01-05T09:00:00.000Z';
+  const measured = { model: '11.0', batch: 'bx1-1' };
+  const color = { entered_by: 'list', measured_colors: [measured] };
+  const product = new LibraryProduct({ composition_details: [{ ...color, created_at: at }, color, color] });
+  const keys = [`list ${at}`, 'list undefined', 'list undefined 1'];
+  const removed = ` ${keys[2]} 11.0 bx1-1`;
+  const steps = readSteps([{ color: keys[2], removed: [removed], known: keys }]);
+  const { colors } = applySteps(product.composition_details, at, steps);
+  expect(colors).toEqual(product.composition_details.slice(0, 2));
 });

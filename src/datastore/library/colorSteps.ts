@@ -1,7 +1,7 @@
 import type { MeasuredColor } from '@/color/MeasuredColor';
 import { ColorDelta } from '@/color-science/ColorDelta';
 import { toList, toNumber, toRecord, toText } from '@/platform/json';
-import { isSameKind, ProductCompositionDetail } from './ProductCompositionDetail';
+import { isSameKind, laterTime, ProductCompositionDetail } from './ProductCompositionDetail';
 
 /**
  * What the user has changed at once in the colours of a product. It can be applied to whatever colleagues have made of
@@ -16,6 +16,8 @@ export interface ColorStep {
   added?: ProductCompositionDetail;
   /** Keys of all colours that the product had by then, in their order. */
   known: readonly string[];
+  /** Whether it is for a place that never held a colour. Colleagues may have entered the same standard. */
+  isNewPlace?: boolean;
   /** The time of the first version in the cloud that has it. Without one it waits to go up. */
   seenAt?: string;
   /** How often a later version lacked it again. */
@@ -45,6 +47,9 @@ const idOf = (measured: MeasuredColor, { key }: ProductCompositionDetail): strin
 const idsOf = (color: ProductCompositionDetail): string[] =>
   color.measured_colors.map((measured) => idOf(measured, color));
 
+/** Colours that were known and left alone are no business of a step, even if they have the same measurements. */
+const concerns = ({ color, known }: ColorStep, key: string): boolean => key === color || !known.includes(key);
+
 export const keysOf = (colors: Colors): string[] => colors.map(({ key }) => key);
 
 /** What was done to one of a product's colours. */
@@ -61,6 +66,7 @@ export function stepBetween(
     removed: old.filter((id) => !present.includes(id)),
     added: added.measured_colors.length > 0 ? added : undefined,
     known: keysOf(colors),
+    isNewPlace: before.isBlankDetail && !before.isCleared,
   };
 }
 
@@ -75,20 +81,21 @@ const isOfInstrument = (one: MeasuredColor, other: MeasuredColor): boolean =>
 
 /** The colour itself, or the one that a colleague has entered for the same standard. */
 function placeOf(colors: Colors, step: ColorStep): ProductCompositionDetail | undefined {
-  const { color, removed, added, known } = step;
+  const { color, removed, added, isNewPlace } = step;
   if (!added) return undefined;
   const ids = [...idsOf(added), ...removed];
+  const open = colors.filter(({ key }) => concerns(step, key));
   const own =
-    colors.find((other) => idsOf(other).some((id) => ids.includes(id))) ??
-    colors.find(({ key }) => key === color);
-  if (own) return own;
+    open.find((other) => idsOf(other).some((id) => ids.includes(id))) ??
+    open.find(({ key }) => key === color);
+  if (own || !isNewPlace) return own;
   const distanceTo = (other: ProductCompositionDetail) =>
     ColorDelta.cie2000Lab(added.adjusted_lab, other.adjusted_lab);
   // The same instrument measures a standard once: what it has seen twice are two colours.
   const isOther = ({ measured_colors }: ProductCompositionDetail) =>
     measured_colors.some((measured) => added.measured_colors.some((mine) => isOfInstrument(measured, mine)));
-  return colors
-    .filter((other) => other.measured_colors.length > 0 && !known.includes(other.key) && !isOther(other))
+  return open
+    .filter((other) => other.measured_colors.length > 0 && !isOther(other))
     .filter((other) => distanceTo(other) <= largestDifference)
     .sort((one, other) => distanceTo(one) - distanceTo(other))[0];
 }
@@ -119,9 +126,10 @@ export function withColor(
 
 /** Answers the same list when that has all of the step already. A colour goes with its last measurement. */
 export function applyStep(colors: Colors, step: ColorStep): Colors {
-  const { color: ownKey, removed, added, known } = step;
+  const { removed, added, known } = step;
   const target = placeOf(colors, step);
   const changed = colors.flatMap((color) => {
+    if (!concerns(step, color.key)) return color;
     const kept = color.measured_colors.filter((measured) => !removed.includes(idOf(measured, color)));
     const measured_colors = added && color === target ? withLatest(kept, added.measured_colors) : kept;
     if (isSameList(measured_colors, color.measured_colors)) return color;
@@ -129,9 +137,9 @@ export function applyStep(colors: Colors, step: ColorStep): Colors {
     // The first measurement also gives the colour that is shown.
     const edited = (added && color.measured_colors.length === 0 ? added : color).copy();
     const updated_at = added?.updated_at ?? color.updated_at;
-    return Object.assign(edited, { key: color.key, updated_at, measured_colors });
+    return Object.assign(edited, { updated_at, measured_colors });
   });
-  if (added && !target) return withColor(changed, Object.assign(added.copy(), { key: ownKey }), known);
+  if (added && !target) return withColor(changed, added, known);
   return isSameList(changed, colors) ? colors : changed;
 }
 
@@ -139,7 +147,7 @@ export function applyStep(colors: Colors, step: ColorStep): Colors {
 export function addStep(steps: readonly ColorStep[], step: ColorStep): ColorStep[] {
   const left = steps.flatMap((earlier) => {
     const { added, removed } = earlier;
-    if (!added) return earlier;
+    if (!added || !concerns(step, earlier.color)) return earlier;
     const rest = added.copy();
     rest.measured_colors = added.measured_colors.filter(
       (measured) => !step.removed.includes(idOf(measured, added)),
@@ -148,6 +156,13 @@ export function addStep(steps: readonly ColorStep[], step: ColorStep): ColorStep
     return removed.length > 0 ? { ...earlier, added: undefined } : [];
   });
   return [...left, step];
+}
+
+/** A scan also replaces what the page didn't show yet, and that mustn't return when the scan itself is deleted. */
+export function withAllRemoved(step: ColorStep, before: Colors, after: Colors): ColorStep {
+  const left = new Map(after.map((color) => [color.key, idsOf(color)]));
+  const gone = before.flatMap((color) => idsOf(color).filter((id) => !left.get(color.key)?.includes(id)));
+  return { ...step, removed: [...new Set([...step.removed, ...gone])] };
 }
 
 const isSettled = (seenAt: string, now: string): boolean =>
@@ -172,16 +187,25 @@ export function applySteps(
   return { colors, steps: left };
 }
 
-export function readSteps(json: unknown): ColorStep[] {
-  return toList(json).map((item) => {
-    const { color, removed, added, known, seenAt, losses } = toRecord(item);
-    return {
-      color: toText(color) ?? '',
-      removed: toList(removed).map(String),
-      added: added ? new ProductCompositionDetail(added) : undefined,
-      known: toList(known).map(String),
-      seenAt: toText(seenAt),
-      losses: toNumber(losses),
-    };
-  });
+/** Former versions of the app numbered colours that share a time. */
+const readKey = (text: string): string =>
+  text.replace(/(\S+) (\d{1,3})$/, (_, time, number) => laterTime(time, Number(number)));
+
+function readStep(json: unknown): ColorStep {
+  const { color, removed, added, known, isNewPlace, seenAt, losses } = toRecord(json);
+  const storedKey = String(color);
+  const key = readKey(storedKey);
+  const detail = added ? new ProductCompositionDetail(added) : undefined;
+  if (detail && key !== storedKey) detail.created_at = key.split(' ').at(-1);
+  return {
+    color: key,
+    removed: toList(removed).map((id) => String(id).replace(storedKey, () => key)),
+    added: detail,
+    known: toList(known).map((other) => readKey(String(other))),
+    isNewPlace: isNewPlace === true,
+    seenAt: toText(seenAt),
+    losses: toNumber(losses),
+  };
 }
+
+export const readSteps = (json: unknown): ColorStep[] => toList(json).map(readStep);

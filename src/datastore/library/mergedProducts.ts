@@ -12,6 +12,7 @@ import {
   raceSeconds,
   readSteps,
   stepsFor,
+  withAllRemoved,
 } from './colorSteps';
 import { LibraryProduct } from './LibraryProduct';
 import { toProductRow } from './productRows';
@@ -60,9 +61,11 @@ export async function saveChange(
 ): Promise<LibraryProduct> {
   const row = (await findRows(connection, [shown.dbid])).get(shown.dbid);
   const product = row ? readProduct(row) : shown.withoutBlankDetails();
-  product.composition_details = [...applyStep(product.composition_details, step)];
+  const before = product.composition_details;
+  product.composition_details = [...applyStep(before, step)];
+  const wholeStep = withAllRemoved(step, before, product.composition_details);
   product.updated_at = nowISO();
-  await write(connection, product.productGroupID(), product, addStep(row ? stepsOf(row) : [], step));
+  await write(connection, product.productGroupID(), product, addStep(row ? stepsOf(row) : [], wholeStep));
   return product;
 }
 
