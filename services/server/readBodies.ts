@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { hasTooManyBrackets } from './hasTooManyBrackets';
 import { isTooDeep } from './isTooDeep';
 import type { RequestLog } from './requestLog';
 import { ServiceError } from './ServiceError';
@@ -20,10 +21,12 @@ export function readBodiesAs(type: string, parse: Parse, server: FastifyInstance
 /** Reads JSON and the forms of our own pages. A route that takes another type reads it itself. */
 export function readBodies(server: FastifyInstance, log: RequestLog): void {
   const parseAny = server.getDefaultJsonParser('error', 'error');
-  const parseJson: Parse = (request, text, done) =>
-    parseAny(request, text, (error, body) =>
+  const parseJson: Parse = (request, text, done) => {
+    if (hasTooManyBrackets(text)) return done(new ServiceError('qi-payload-too-large'));
+    return parseAny(request, text, (error, body) =>
       done(error ?? (isTooDeep(body) ? new ServiceError('qi-bad-request') : null), body),
     );
+  };
   server.removeAllContentTypeParsers();
   // All other types count as JSON: the app deletes anonymous accounts without naming any.
   readBodiesAs(
