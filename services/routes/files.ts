@@ -14,11 +14,9 @@ interface WildcardPath {
 
 const maxSide = 4000;
 
-/** All others could pass for a page of ours, so they only come as downloads. */
-const isShown = (type: string) =>
-  /^(image\/(?!svg)[\w.+-]+|application\/pdf|application\/json|text\/csv|text\/plain)$/.test(
-    type.split(';')[0],
-  );
+/** Types of files that browsers may show. All others could pass for a page of ours, so they only come as downloads. */
+const shown =
+  /^(image\/(?!svg)[\w.+-]+|application\/pdf|application\/json|text\/csv|text\/plain)(; ?charset=[\w-]+)?$/i;
 
 /** The name of a picture that never arrives, for tests of waiting screens. */
 const neverAnswered = 'library/no-answer.jpg';
@@ -62,7 +60,7 @@ export async function fileRoutes(server: FastifyInstance, { set }: { set: Servic
     if (key === neverAnswered) return sendNothing(reply);
     const { file, type, disposition } = await requireFile(set, key);
     const wantsDownload = asObject(request.query)['response-content-disposition'] === 'attachment';
-    const isDownload = wantsDownload || !isShown(type);
+    const isDownload = wantsDownload || !shown.test(type);
     return reply
       .headers({
         'Content-Type': type,

@@ -38,6 +38,11 @@ it('takes no record that is nested without end', async () => {
   expect([await status(20), await status(2000)]).toEqual([200, 400]);
 });
 
+it('reads no text that is made of lists alone', async () => {
+  const lists = `[${'[],'.repeat(5_000_000)}0]`;
+  expect((await send('POST', at('/appdata/v1/scans'), owner, lists)).status).toBe(413);
+});
+
 it('compares an instrument’s Labs with a library, not any number of them', async () => {
   const device_lab = { L: 50, a: 0, b: 0, illuminant: 'D50', observer: 'TWO_DEGREE' };
   const status = async (count: number) => {
@@ -78,6 +83,9 @@ it.each([
   ['image/jpg', undefined],
   ['image/svg+xml', 'attachment'],
   ['text/html', 'attachment'],
+  // A quoted type comes without its quotes, and browsers take the last one of several.
+  ['"image/png;,text/html"', 'attachment'],
+  ['"text/csv; charset=utf-8"', undefined],
 ])('shows or downloads an uploaded %s', async (type, disposition) => {
   const filename = type.replace('/', ' ');
   const fields = Object.entries({ bn: settings.bucket, filename, ext: '.x' }).map(
