@@ -138,6 +138,7 @@ it.each([
   ['a PDF of strangers outside', 'https://quillet.example.com.elsewhere.example/a.pdf', true, []],
   ['a PDF that somebody uploaded outside', `${settings.filesUrl}/uploads/a.pdf`, true, []],
   ['the same by way of the pages', `${settings.links.privacyPolicy}/../../files/a.pdf`, true, []],
+  ['and with a tab in the step up', terms.replace('terms', '.\t./files/a'), true, []],
   ['a web page outside', 'https://example.com/pdf', true, []],
   ['nothing that no app of the phone takes', 'unheard-of:1', false, []],
 ])('opens %s', async (_, url, isTaken, expected) => {

@@ -21,8 +21,8 @@ const pagesBeforeStart = ['AuthCheckScreen', 'BrandSelectionScreen', 'DownloadPr
 const canKeepPages = (pages: string[]): boolean =>
   pages.length > 0 && !pages.some((name) => pagesBeforeStart.includes(name));
 
-/** Steps up, and questions that a page may answer with a stranger's words. */
-const leadsElsewhere = /\.\.|%2e|[?#]/i;
+/** Steps up, what browsers drop and so make one of, and questions that a page may answer with a stranger's words. */
+const leadsElsewhere = /\.\.|%2e|[?#\p{Cc}]/iu;
 
 /** Shared colours bring addresses of strangers, whose pages could pass for the app's own inside it. */
 const isOwnAddress = (address: string): boolean =>
