@@ -41,10 +41,10 @@ interface AccountRow {
 /** Addresses are compared and stored in this form. */
 export const normalizeEmail = (email: string) => email.trim().toLowerCase();
 
-/** Addresses are parts of the broker's topics, where "/" would lead to those of others. */
+/** Addresses are parts of the broker's topics, where "/" would lead to those of others and "+" stands for all. */
 export function asEmail(json: unknown): string {
   const email = normalizeEmail(asText(json));
-  if (email.includes('/')) throw new ServiceError('qi-bad-request');
+  if (email.includes('/') || email === '+') throw new ServiceError('qi-bad-request');
   return email;
 }
 

@@ -54,6 +54,11 @@ it('lets nobody in as a device of another account', async () => {
   await expect(connect('member@example.com', 'd', `${email}-a`)).rejects.toThrow('Not authorized');
 });
 
+it('knows no address that stands for those of all', async () => {
+  const { status } = await post(`${services.url}/cas/api/login_code`, appHeaders(), { email: ' + ' });
+  expect(status).toBe(400);
+});
+
 it('has nothing more to say to a session that has ended', async () => {
   const [name, ownTopic] = ['invitee@example.com', 'appdata/invitee@example.com/palettes/'];
   const ended = await connect(name, 'e');
