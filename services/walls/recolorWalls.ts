@@ -1,3 +1,4 @@
+import { setImmediate } from 'node:timers/promises';
 import { type Area, findArea, findStart } from './findArea';
 import { findRegions } from './findRegions';
 import { toOkLab, writeRgb } from './PictureColors';
@@ -48,6 +49,8 @@ export async function recolorWalls(file: Buffer, shown: Size, selections: readon
   const masks = Buffer.alloc(width * height);
   const shares: number[] = [];
   for (const [index, selection] of selections.entries()) {
+    // Each takes a while, and others wait.
+    await setImmediate();
     const { x, y } = await placeOf(selection);
     const area = findArea(photo, findStart(photo, Math.floor(x * width), Math.floor(y * height)));
     paint(result, photo.picture.L, area, selection.color);
