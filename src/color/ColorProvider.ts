@@ -20,7 +20,8 @@ export interface Gloss {
 /** What a product search takes from a colour. */
 export interface ColorSearchTerm {
   auxSearchLab(): Lab | undefined;
-  batchedLabs(): BatchedLabColor[] | null | undefined;
+  /** Perhaps only those of the named batch: to work out all takes a while. */
+  batchedLabs(wantedBatch?: string | null): BatchedLabColor[] | null | undefined;
   spectrum?(options?: LookupOptions): BatchedSpectrum | null;
   readonly batch?: string;
   readonly model?: string;

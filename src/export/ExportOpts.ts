@@ -12,7 +12,7 @@ export interface ExportOpts {
   observer: Observer;
   targetBatch: string;
   modeTextForBatch(batch: string): string;
-  canExportCurve(wrapper: ColorWrapper): boolean;
+  canExportCurve(wrapper: ColorWrapper, batch: string): boolean;
   colorFormat: string;
   cmykProfile?: string;
   cmykIntent?: string;
@@ -21,13 +21,12 @@ export interface ExportOpts {
 export function currentExportOpts(): ExportOpts {
   const { illuminantMode, stdObserverMode, colorNotationMode, cmykProfile, cmykIntent } =
     store.getState().colorNotation;
-  const targetBatch = reduxTargetBatch();
   return {
     illuminant: illuminantMode,
     observer: stdObserverMode,
-    targetBatch,
+    targetBatch: reduxTargetBatch(),
     modeTextForBatch: MeasurementModeManager.getDisplayTextForBatch,
-    canExportCurve: (wrapper) => wrapperCanExportCurve(wrapper, targetBatch),
+    canExportCurve: wrapperCanExportCurve,
     colorFormat: colorNotationMode,
     cmykProfile,
     cmykIntent,

@@ -26,7 +26,7 @@ const paint = withLabs(['95', 'bx1-1'], [standardConditions]);
 it.each([
   ['the asked batch', spectral, spectral, 'cz2-2', ['D65 TEN_DEGREE cz2-2', 'D65 TEN_DEGREE cz2-2']],
   ['the first common batch', spectral, spectral, '99', ['D65 TEN_DEGREE 95', 'D65 TEN_DEGREE 95']],
-  ['no batch in particular', spectral, spectral, null, ['D65 TEN_DEGREE bx1-1', 'D65 TEN_DEGREE bx1-1']],
+  ['no batch in particular', spectral, spectral, null, ['D65 TEN_DEGREE 95', 'D65 TEN_DEGREE 95']],
   ['no common batch', spectral, withCurves(['x']), '95', ['D65 TEN_DEGREE bx1-1', 'D65 TEN_DEGREE x']],
   ['Labs that were measured', spectral, colorimeter, '95', ['D65 TEN_DEGREE 95', 'D65 TEN_DEGREE 95']],
   ['a paint known under D50 and 2° only', spectral, paint, '95', ['D50 TWO_DEGREE 95', 'D50 TWO_DEGREE 95']],

@@ -1,7 +1,8 @@
 import { ColorDelta } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
-import type { ComparedColor } from '../commonBatches';
-import { comparedBatch, extractMatchingLabs } from './extractMatchingLabs';
+import type { ColorProvider } from '../ColorProvider';
+import { type ComparedColor, commonBatches } from '../commonBatches';
+import { batchOfCurves } from './sharedBatch';
 
 /** The corners of the radar, in order. */
 export const metamerismIlluminants = ['A', 'D65', 'D50', 'F2', 'F7'] as const satisfies Illuminant[];
@@ -22,33 +23,30 @@ export interface MetamericPair {
 /** A difference that grows by more than this under another illuminant is worth a warning. */
 const noticeableGrowth = 1;
 
-function differenceUnder(illuminant: Illuminant, pair: MetamericPair): MetamerismDifference[] {
-  const [sample, standard] = extractMatchingLabs(
-    pair.sample,
-    pair.standard,
-    illuminant,
-    pair.observer,
-    pair.batch,
-  );
-  return sample && standard
-    ? [{ illuminant, difference: ColorDelta.compare(pair.formula, sample, standard) }]
-    : [];
-}
-
 /** Without a curve on both sides nothing is known of other illuminants. */
-function haveCurves({ sample, standard, batch: wanted }: MetamericPair): boolean {
-  const batch = comparedBatch(sample, standard, wanted);
-  return [sample, standard].every((wrapper) => wrapper?.selectedColor()?.spectrum({ batch }));
+function differencesUnder(illuminants: readonly Illuminant[], pair: MetamericPair): MetamerismDifference[] {
+  const sample = pair.sample?.selectedColor();
+  const standard = pair.standard?.selectedColor();
+  if (!sample || !standard) return [];
+  const batch = batchOfCurves([sample, standard], pair.batch);
+  if (!batch) {
+    // Where no batch is common to both, their main curves have to do.
+    const common = commonBatches({ standardWrapper: pair.standard, sampleWrapper: pair.sample });
+    if (common.length > 0 || !sample.spectrum() || !standard.spectrum()) return [];
+  }
+  return illuminants.map((illuminant) => {
+    const labOf = (color: ColorProvider) => color.labColor(illuminant, pair.observer, { batch });
+    return { illuminant, difference: ColorDelta.compare(pair.formula, labOf(sample), labOf(standard)) };
+  });
 }
 
 /** How far two colours lie apart under each of the metamerism illuminants; none unless both have a curve. */
 export const metamerism = (pair: MetamericPair): MetamerismDifference[] =>
-  haveCurves(pair) ? metamerismIlluminants.flatMap((illuminant) => differenceUnder(illuminant, pair)) : [];
+  differencesUnder(metamerismIlluminants, pair);
 
 /** The illuminants that give a match away which looks good under the given one. */
 export function metamerismWarnings(illuminant: Illuminant, pair: MetamericPair): MetamerismDifference[] {
-  const differences = metamerism(pair);
-  const [inUse] = differences.length > 0 ? differenceUnder(illuminant, pair) : [];
+  const [inUse, ...differences] = differencesUnder([illuminant, ...metamerismIlluminants], pair);
   return differences.filter(
     (other) => other.illuminant !== illuminant && other.difference > inUse.difference + noticeableGrowth,
   );

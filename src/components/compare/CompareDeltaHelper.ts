@@ -1,7 +1,8 @@
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { ComparedPair } from '@/color/commonBatches';
 import { compareLab } from '@/color/delta/compareLab';
 import { deltaBand } from '@/color/delta/deltaBand';
-import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
+import { readPair } from '@/color/delta/readPair';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
@@ -15,8 +16,13 @@ export interface CompareParams extends ComparedPair {
   illuminantMode: Illuminant;
   observerMode: Observer;
   deltaEType: DeltaFormula;
-  /** The instrument batch in which colors are evaluated, if they know it. */
+  /** The instrument batch in which colors are evaluated, if both know it. */
   targetBatch?: string | null;
+}
+
+export interface SpectralPair {
+  standardWrapper: ColorWrapper;
+  sampleWrapper: ColorWrapper;
 }
 
 const noSampleHex = '#777777';
@@ -35,19 +41,33 @@ function describe(deltaE: number): string {
 
 /** How far a sample lies from its standard. Each pair and each change of the settings gets a helper of its own. */
 export class CompareDeltaHelper {
-  private readonly labs = once(() => {
+  private readonly compared = once(() => {
     const { sampleWrapper, standardWrapper, illuminantMode, observerMode, targetBatch } = this.params;
-    return extractMatchingLabs(sampleWrapper, standardWrapper, illuminantMode, observerMode, targetBatch);
+    const wanted = { illuminant: illuminantMode, observer: observerMode, batch: targetBatch };
+    const pair = readPair(sampleWrapper, standardWrapper, wanted);
+    return { batch: pair.batch, labs: pair.labs(), hasCurves: pair.curves().every(Boolean) };
   });
 
   constructor(private readonly params: CompareParams) {}
 
   get sampleLab() {
-    return this.labs()[0];
+    return this.compared().labs[0];
   }
 
   get standardLab() {
-    return this.labs()[1];
+    return this.compared().labs[1];
+  }
+
+  /** In which all of the comparison is read. */
+  get batch(): string | null | undefined {
+    return this.compared().batch;
+  }
+
+  /** Both colors, provided that each has a curve in this batch. */
+  get spectralPair(): SpectralPair | undefined {
+    const { standardWrapper, sampleWrapper } = this.params;
+    const { hasCurves } = this.compared();
+    return hasCurves && standardWrapper && sampleWrapper ? { standardWrapper, sampleWrapper } : undefined;
   }
 
   get isComplete(): boolean {
@@ -83,11 +103,11 @@ export class CompareDeltaHelper {
   }
 
   get sampleHex(): string {
-    return this.hexOf(this.params.sampleWrapper) ?? noSampleHex;
+    return this.sampleLab?.hex() ?? noSampleHex;
   }
 
   get standardHex(): string {
-    return this.hexOf(this.params.standardWrapper) ?? noStandardHex;
+    return this.standardLab?.hex() ?? noStandardHex;
   }
 
   get deltaEType(): DeltaFormula {
@@ -128,12 +148,5 @@ export class CompareDeltaHelper {
 
   private get comparedLab() {
     return this.standardLab ?? this.sampleLab;
-  }
-
-  /** Under the conditions of the difference: else two colors without one could look different. */
-  private hexOf(wrapper: ComparedPair['sampleWrapper']): string | undefined {
-    const { illuminantMode, observerMode } = this;
-    const { targetBatch: batch } = this.params;
-    return wrapper?.selectedColor()?.labColor(illuminantMode, observerMode, { batch }).hex();
   }
 }

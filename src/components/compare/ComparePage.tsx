@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useDeltaEType } from '@/app/hooks/storeHooks';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
-import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { loadIntoColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { verticalScale } from '@/theme/scaling';
 import { LeastHeight } from '@/ui/LeastHeight';
@@ -16,7 +15,6 @@ import { useCompare } from './current/useCompare';
 import { InspectionActions } from './InspectionActions';
 import { DeltaECircleVisual } from './ring/DeltaECircleVisual';
 import { ScanButtons } from './ScanButtons';
-import { spectralPairOf } from './spectralPairOf';
 import { useHelpers } from './useHelpers';
 
 const valuesHeight = verticalScale(160);
@@ -38,10 +36,9 @@ function Comparison() {
   const navigation = useNavigation();
   const { standard, sample, inspection } = useCompare();
   const deltaEType = useDeltaEType();
-  const targetBatch = useTargetBatch();
   const showsCurves = useShouldShowCurves();
   const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType });
-  const spectralPair = showsCurves ? spectralPairOf(standard, sample, targetBatch) : undefined;
+  const spectralPair = showsCurves ? cdh.spectralPair : undefined;
   return (
     <LeastHeight height={valuesHeight + verticalScale(70) + leastPicture}>
       <View style={styles.pictures}>

@@ -14,13 +14,19 @@ import {
 } from '@/color/compare/compareTable';
 import { densityTable } from '@/color/compare/densityTable';
 import { metamerismTable } from '@/color/compare/metamerismTable';
-import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
+import { readPair } from '@/color/delta/readPair';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { IllObsString } from '@/color/IllObsString';
 import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { integratedColorStrength, rMinColorStrength } from '@/color-science/colorStrength';
-import { type Conditions, type Illuminant, type Observer, observerText } from '@/color-science/conditions';
+import {
+  type Conditions,
+  type Illuminant,
+  type Observer,
+  observerText,
+  standardConditions,
+} from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { once } from '@/color-science/once';
 import type { DensityStatus } from '@/color-science/printDensity';
@@ -36,7 +42,6 @@ export interface DeltaAttrParams {
   observerMode: Observer;
   deltaEType: DeltaFormula;
   targetBatch?: string | null;
-  targetModel?: string | null;
   cmykProfile?: string;
   cmykIntent?: string;
   /** The Labs on which a search has matched both colors. */
@@ -47,10 +52,12 @@ const glossUnits = (gloss?: number) => (gloss === undefined ? noValue : toFixedT
 
 /** The values of a standard and a sample, and their difference (sample − standard), as texts in every notation. */
 export class DeltaAttrHelper {
-  private readonly labs = once(() => {
-    const { sample, standard, illuminantMode, observerMode, targetBatch, targetModel } = this.params;
-    return extractMatchingLabs(sample, standard, illuminantMode, observerMode, targetBatch, targetModel);
+  private readonly compared = once(() => {
+    const { sample, standard, illuminantMode, observerMode, targetBatch } = this.params;
+    const wanted = { illuminant: illuminantMode, observer: observerMode, batch: targetBatch };
+    return readPair(sample, standard, wanted);
   });
+  private readonly labs = once(() => this.compared().labs());
 
   constructor(private readonly params: DeltaAttrParams) {}
 
@@ -165,7 +172,7 @@ export class DeltaAttrHelper {
   }
 
   densityDeltaTableData(status: DensityStatus): ColumnTable {
-    const { standard, sample } = this.spectra();
+    const [sample, standard] = this.compared().curves();
     return densityTable(standard, sample, status);
   }
 
@@ -190,11 +197,9 @@ export class DeltaAttrHelper {
   }
 
   orvikNotationTableData(): ColumnTable {
-    const { standard, sample, targetBatch } = this.params;
-    const notationOf = (wrapper?: ColorWrapper | null) => {
-      const color = wrapper?.selectedColor();
-      return (color && colorToClosestOrvikNotationString(color, targetBatch)) || noValue;
-    };
+    const [sample, standard] = this.compared().labsUnder({ illuminant: 'D65', observer: 'TEN_DEGREE' });
+    const notationOf = (lab?: BatchedLabColor) =>
+      (lab && colorToClosestOrvikNotationString({ labColor: () => lab })) || noValue;
     return [
       [' ', this.standardLabel, this.sampleLabel, ' '],
       [' ', notationOf(standard), notationOf(sample), ' '],
@@ -227,25 +232,22 @@ export class DeltaAttrHelper {
 
   /** Changes with all that the inks depend on. */
   get inkKey(): string {
-    const { standard, sample, cmykProfile, cmykIntent, targetBatch } = this.params;
-    const labs = [standard, sample].map((wrapper) => `${this.inkLabOf(wrapper)}`);
-    return [...labs, cmykProfile, cmykIntent, targetBatch].join();
+    const { cmykProfile, cmykIntent } = this.params;
+    return [...this.inkLabs().map(String), cmykProfile, cmykIntent].join();
   }
 
   /** Printing profiles are made for D50 and 2°, whatever the user has chosen. */
-  private inkLabOf(wrapper?: ColorWrapper | null) {
-    const { targetBatch: batch, targetModel: model } = this.params;
-    return wrapper?.selectedColor()?.labColor('D50', 'TWO_DEGREE', { batch, model });
+  private inkLabs() {
+    return this.compared().labsUnder(standardConditions);
   }
 
   private async cmykValues(): Promise<ComparedValues> {
-    const { standard, sample } = this.params;
+    const [sample, standard] = this.inkLabs();
     return { standard: await this.cmykOf(standard), sample: await this.cmykOf(sample) };
   }
 
-  private async cmykOf(wrapper?: ColorWrapper | null): Promise<number[] | undefined> {
+  private async cmykOf(lab?: Lab): Promise<number[] | undefined> {
     const { cmykProfile, cmykIntent } = this.params;
-    const lab = this.inkLabOf(wrapper);
     if (!lab || !cmykProfile || !cmykIntent) return undefined;
     try {
       const { c, m, y, k } = await profileRegistry.labToCmyk(cmykProfile, cmykIntent, lab);
@@ -255,16 +257,8 @@ export class DeltaAttrHelper {
     }
   }
 
-  private spectra() {
-    const { standard, sample, targetBatch: batch, targetModel: model } = this.params;
-    return {
-      standard: standard?.selectedColor()?.spectrum({ batch, model }),
-      sample: sample?.selectedColor()?.spectrum({ batch, model }),
-    };
-  }
-
   private colorStrength(): { integrated?: number; rMin?: number } {
-    const { standard, sample } = this.spectra();
+    const [sample, standard] = this.compared().curves();
     if (!standard || !sample) return {};
     return {
       integrated: integratedColorStrength(standard, sample),

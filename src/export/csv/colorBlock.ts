@@ -7,7 +7,7 @@ import type { Lab } from '@/color-science/Lab';
 import { recordOf, serialOf } from '../ExportedRecord';
 import type { ExportOpts } from '../ExportOpts';
 import { getPropForObject } from '../getPropForObject';
-import { type CompareRole, nameOfSide } from '../nameOfSide';
+import { type CompareRole, nameOfColor, nameOfSide } from '../nameOfSide';
 import { emptyCells, fixed } from './csvCells';
 import { REFL_WAVELENGTHS } from './wavelengths';
 
@@ -79,8 +79,9 @@ function displayValuesOf(lab: Lab, d50Lab: Lab | undefined, opts: ExportOpts): s
 
 /** A side of a comparison. */
 interface Compared {
-  /** Can depend on the other colour. */
+  /** These depend on the other colour. */
   lab?: BatchedLabColor;
+  d50Lab?: BatchedLabColor;
   role: CompareRole;
 }
 
@@ -96,17 +97,17 @@ export function collectColor(
   const color = readOrSkip(() => wrapper.selectedColor());
   const lab = compared?.lab ?? readOrSkip(() => color?.labColor(illuminant, observer, { batch }));
   const d50Lab = formatAddsColumns(colorFormat)
-    ? readOrSkip(() => color?.labColor('D50', 'TWO_DEGREE', { batch }))
+    ? (compared?.d50Lab ?? readOrSkip(() => color?.labColor('D50', 'TWO_DEGREE', { batch })))
     : undefined;
   const lch = lab?.toLchColor();
   const curve = readOrSkip(() =>
-    opts.canExportCurve(wrapper) ? color?.spectrum({ batch })?.curve : undefined,
+    opts.canExportCurve(wrapper, batch) ? color?.spectrum({ batch })?.curve : undefined,
   );
   return {
     lab,
     displayValues: lab ? displayValuesOf(lab, d50Lab, opts) : [],
     block: {
-      name: compared ? nameOfSide(compared.role, wrapper) : getPropForObject('name', record),
+      name: compared ? nameOfSide(compared.role, wrapper) : nameOfColor(wrapper),
       code: getPropForObject('code', record),
       brand: getPropForObject('brand', record),
       collection: getPropForObject('collection', record),

@@ -1,7 +1,8 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
+import { readPair } from '@/color/delta/readPair';
 import { ColorDelta } from '@/color-science/ColorDelta';
 import { componentDifferences } from '@/color-science/componentDifferences';
+import { standardConditions } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { onOneLine } from '../ExportedRecord';
 import type { ExportOpts } from '../ExportOpts';
@@ -67,6 +68,12 @@ const deltasOf = (sample: Lab, standard: Lab): Deltas => ({
   dECMC21: ColorDelta.compare('de_cmc_21', sample, standard),
 });
 
+function readLabs({ sampleWrapper, standardWrapper }: ExportedComparison, opts: ExportOpts) {
+  const { illuminant, observer, targetBatch } = opts;
+  const pair = readPair(sampleWrapper, standardWrapper, { illuminant, observer, batch: targetBatch });
+  return { batch: pair.batch, labs: pair.labs(), d50Labs: pair.labsUnder(standardConditions) };
+}
+
 /** One row for each comparison, with both colours and their differences. */
 export function collectComparisonCsvInput(
   comparisons: readonly (ExportedComparison | null | undefined)[],
@@ -75,12 +82,15 @@ export function collectComparisonCsvInput(
   const rows = comparisons.flatMap((comparison) => {
     if (!comparison) return [];
     const { standardWrapper, sampleWrapper } = comparison;
-    const [sampleLab, standardLab] =
-      readOrSkip(() =>
-        extractMatchingLabs(sampleWrapper, standardWrapper, opts.illuminant, opts.observer, opts.targetBatch),
-      ) ?? [];
-    const standard = collectColor(standardWrapper, opts, { lab: standardLab, role: 'standard' });
-    const sample = collectColor(sampleWrapper, opts, { lab: sampleLab, role: 'sample' });
+    const { batch, labs = [], d50Labs = [] } = readOrSkip(() => readLabs(comparison, opts)) ?? {};
+    // Beside a paint without a curve a scan still has its own.
+    const shared = { ...opts, targetBatch: batch ?? opts.targetBatch };
+    const sample = collectColor(sampleWrapper, shared, { lab: labs[0], d50Lab: d50Labs[0], role: 'sample' });
+    const standard = collectColor(standardWrapper, shared, {
+      lab: labs[1],
+      d50Lab: d50Labs[1],
+      role: 'standard',
+    });
     return {
       conditions: conditionsOf(standard.lab ?? sample.lab ?? opts),
       datetime: comparison.locallyCreatedAt ?? '',

@@ -10,6 +10,7 @@ import {
   paletteItemToExportables,
   wrappersToExportables,
 } from './exportables';
+import { readExportedPair } from './readExportedPair';
 
 /** In percent. */
 type OnProgress = (progress: number) => void;
@@ -46,7 +47,9 @@ export function createSpectralExport({ extension, disabledBy, write }: SpectralF
 
   function isPairExportable({ standard, sample }: ExportedPair): boolean {
     if (isCorvaneProduct(standard) || isCorvaneProduct(sample)) return false;
-    return wrapperCanExportCurve(standard) && (!sample || wrapperCanExportCurve(sample));
+    if (!sample) return wrapperCanExportCurve(standard);
+    const { batch, hasCurves } = readExportedPair(sample, standard, reduxTargetBatch());
+    return hasCurves && wrapperCanExportCurve(standard, batch) && wrapperCanExportCurve(sample, batch);
   }
 
   return {

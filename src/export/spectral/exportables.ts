@@ -11,9 +11,9 @@ import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import type { DateLike } from '@/i18n/dates';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { recordOf } from '../ExportedRecord';
-import { nameOfSide } from '../nameOfSide';
+import { nameOfColor, nameOfSide } from '../nameOfSide';
 import { colorReadingCanExportCurve, curveOf } from './curvePermission';
-import { difference2000 } from './difference2000';
+import { readExportedPair } from './readExportedPair';
 
 // All take the batch in which the running export reads its colours.
 
@@ -110,23 +110,22 @@ export function paletteItemToExportables(
 
 function wrapperToExportable(wrapper: ColorWrapper, batch: string): ExportedCurve | undefined {
   const reading = getScan(recordOf(wrapper));
-  return reading
-    ? spectralReadingToExportable(reading, undefined, batch)
-    : productColorToExportable(wrapper.selectedColor(), '', undefined, batch);
+  if (!reading) return productColorToExportable(wrapper.selectedColor(), '', undefined, batch);
+  const curve = spectralReadingToExportable(reading, undefined, batch);
+  return curve && { ...curve, name: nameOfColor(wrapper) };
 }
 
 function pairToExportables(
   { standard, sample }: ExportedPair,
-  batch: string,
+  wantedBatch: string,
 ): { standard?: ExportedCurve; samples?: ComparedCurve[] } {
   if (!standard || isCorvaneProduct(standard) || isCorvaneProduct(sample)) return {};
+  const { batch, hasCurves, dE2000 } = readExportedPair(sample, standard, wantedBatch);
+  if (!sample || !hasCurves) return { standard: wrapperToExportable(standard, wantedBatch) };
   const standardCurve = wrapperToExportable(standard, batch);
-  if (!standardCurve || !sample || !curveOf(sample.selectedColor(), batch))
-    return { standard: standardCurve };
   const sampleCurve = wrapperToExportable(sample, batch);
-  const dE2000 = difference2000(sample, standard, batch);
   return {
-    standard: { ...standardCurve, name: nameOfSide('standard', standard) },
+    standard: standardCurve && { ...standardCurve, name: nameOfSide('standard', standard) },
     samples: sampleCurve && [{ ...sampleCurve, name: nameOfSide('sample', sample), dE2000 }],
   };
 }
@@ -145,6 +144,7 @@ export function wrappersToExportables(
   pairs: readonly (ExportedPair | null | undefined)[],
   batch = reduxTargetBatch(),
 ): ExportableItem[] {
+  // A colour has another curve in each batch.
   const items = new Map<string, { standard: ExportedCurve; samples: ComparedCurve[] }>();
   const idOfOrigin = new Map<string, string>();
   for (const pair of pairs) {
@@ -153,8 +153,9 @@ export function wrappersToExportables(
     const origin = originOf(pair.standard, standard);
     const id = idOfOrigin.get(origin) ?? standard.uuid;
     idOfOrigin.set(origin, id);
-    const item = items.get(id) ?? { standard, samples: [] };
-    items.set(id, item);
+    const key = `${id} ${standard.batch}`;
+    const item = items.get(key) ?? { standard, samples: [] };
+    items.set(key, item);
     item.samples.push(...samples);
   }
   return [...items.values()];

@@ -116,6 +116,26 @@ it.each([
   ]);
 });
 
+it('writes a standard once for each batch in which it was compared', () => {
+  const curveOf = (batch: string, value: number) => ({
+    batch,
+    curve: { start: 400, step: 10, curve: Array(31).fill(value) },
+  });
+  const batched_curves = [curveOf('bx1-1', 0.2), curveOf('cz2-2', 0.4)];
+  const standard = greyScan(0.4, 's1', { model: '17.0', batch: 'cz2-2', batched_curves }).toWrapper();
+  const samples = [greyScan(0.3, 's2'), greyScan(0.5, 's3', { model: '13.0', batch: 'cz2-2' })];
+  const items = wrappersToExportables(samples.map((sample) => compared(standard, sample.toWrapper())));
+  expect(items).toMatchObject([
+    { standard: { batch: 'bx1-1', spectrum: { 0: 0.2 } }, samples: [{ uuid: 's2' }] },
+    { standard: { batch: 'cz2-2', spectrum: { 0: 0.4 } }, samples: [{ uuid: 's3' }] },
+  ]);
+});
+
+it('names a scan as the user has, also when it is exported alone', () => {
+  const standard = greyScan(0.2, 's1', { extra_data: { color_name: 'Flur links' } }).toWrapper();
+  expect(wrappersToExportables([{ standard }])[0].standard.name).toBe('Flur links');
+});
+
 it('writes a folder as CxF3', async () => {
   jest.useFakeTimers({ now: new Date('2026-03-05T10:00:00Z'), doNotFake: ['nextTick', 'setImmediate'] });
   const items = [inFolder(greyScan(0.07, 's1'), 'Door & <Wall>\u0007')];

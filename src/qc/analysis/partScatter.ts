@@ -1,6 +1,7 @@
 import type { ColorProvider } from '@/color/ColorProvider';
-import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
-import { standInConditions } from '@/color/delta/standInConditions';
+import { type SharedBatch, sharedBatch } from '@/color/delta/sharedBatch';
+import { type Conditions, standardConditions } from '@/color-science/conditions';
+import { wantedBatchForStep } from '../instruments/jobInstrument';
 import { isUnjudged } from '../judging/judgeRunSteps';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';
@@ -8,7 +9,6 @@ import type { QCJobRun } from '../records/QCJobRun';
 import type { QCJobStep } from '../records/QCJobStep';
 import { QCResultType } from '../records/QCResultType';
 import { buildRunCentroidScatter, type ColorReader, type ScatterGroup } from './runCentroidScatter';
-import { sharedBatch } from './sharedBatch';
 
 interface PartScatterInput {
   job: QCJob;
@@ -28,9 +28,15 @@ export function partScatter(input: PartScatterInput): ScatterGroup[] {
   const { tolerances, illuminant: stepIlluminant, observer: stepObserver } = part.settings;
   const { standard } = part;
   const samples = runs.map(({ uuid }) => centroidOf.get(runStepOf.get(uuid)?.uuid ?? ''));
-  const scans = samples.filter((sample) => sample !== undefined);
-  const batch = sharedBatch({ scans, standard, jobStep: part, job });
-  const compared = [standard, ...scans].flatMap((color) => (color ? { color, batch } : []));
+  const colors = [standard, ...samples].filter((color) => color !== undefined);
+  const batch = wantedBatchForStep(job, part);
+  const readers = new Map<string, SharedBatch>();
+  function readUnder({ illuminant, observer }: Conditions): SharedBatch {
+    const key = `${illuminant} ${observer}`;
+    const reader = readers.get(key) ?? sharedBatch(colors, { illuminant, observer, batch });
+    readers.set(key, reader);
+    return reader;
+  }
 
   function resultOf({ uuid }: QCJobRun): QCResultType | undefined {
     const runStep = runStepOf.get(uuid);
@@ -38,15 +44,15 @@ export function partScatter(input: PartScatterInput): ScatterGroup[] {
     return runStep?.stats?.toleranceResultType ?? QCResultType.Incomplete;
   }
   const readerOf = (color: ColorProvider | undefined): ColorReader => ({
-    resolveLab: (illuminant, observer) => (color ? cachedLabColor(color, illuminant, observer, batch) : null),
-    resolveOKLab: () => (color ? cachedOKLabColor(color, 'TEN_DEGREE', batch) : null),
+    resolveLab: (illuminant, observer) => (color ? readUnder({ illuminant, observer }).labOf(color) : null),
+    resolveOKLab: () => (color ? readUnder(standardConditions).okLabOf(color) : null),
   });
   const { resolveLab: resolveStandardLab, resolveOKLab: resolveStandardOKLab } = readerOf(standard);
   return buildRunCentroidScatter({
     tolerances,
     stepIlluminant,
     stepObserver,
-    comparedUnder: (wanted) => standInConditions(compared, wanted) ?? wanted,
+    comparedUnder: (wanted) => readUnder(wanted).standIn ?? wanted,
     resolveStandardLab,
     resolveStandardOKLab,
     runs: runs.map((run, index) => ({

@@ -24,7 +24,7 @@ export interface RunDetailPart {
 
 /** By the limits that the part has now. */
 export function runDetailPart(part: QCJobStep, runStep: QCJobRunStep, job: QCJob): RunDetailPart {
-  const base = resolveRunStepEvalBase(runStep, job);
+  const base = resolveRunStepEvalBase(runStep);
   const contexts = runStep.colorSampleScans
     .filter((scan) => scan !== null)
     .map((scan) => buildPerSampleEvalContext(runStep, job, scan, base));

@@ -1,17 +1,16 @@
 import { averageOfScans } from '@/color/averaging/averageOfScans';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorReading } from '@/color/ColorReading';
-import { cachedLabColor, cachedOKLabColor, cachedOKLChColor } from '@/color/cachedColors';
 import { compareLab } from '@/color/delta/compareLab';
 import { okLabComponents, okLabDistance } from '@/color/delta/okLabDelta';
-import { standInConditions } from '@/color/delta/standInConditions';
+import { type SharedBatch, sharedBatch } from '@/color/delta/sharedBatch';
 import { formatColorReadout, type ReadoutRow } from '@/color/readout/formatColorReadout';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { componentDifferences } from '@/color-science/componentDifferences';
-import type { Conditions } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { mean } from '@/color-science/statistics';
 import { type CurvePoint, pointsOf } from '@/ui/charts/spectral/curveOf';
+import { wantedBatchForStep } from '../instruments/jobInstrument';
 import { primaryDeltaEEntry } from '../judging/deltaSummary';
 import { glossDeltaForSample, glossGU, meanGlossGU } from '../judging/gloss';
 import type { QCJob } from '../records/QCJob';
@@ -24,7 +23,6 @@ import {
   scanTableFormat,
   standardChartMetric,
 } from './scanChartSettings';
-import { sharedBatch } from './sharedBatch';
 import { standardGlossStats } from './standardGlossStats';
 
 interface StandardScanInput {
@@ -62,26 +60,20 @@ export interface ScanDifference {
 }
 
 /** The colours of a scan and the centroid, read alike. */
-interface Reader {
+interface Reader extends SharedBatch {
   metric: DeltaFormula;
   space: ChartSpaceName;
-  conditions: Conditions;
-  batch: string | null;
 }
-
-const labOf = (color: ColorProvider, { conditions, batch }: Reader) =>
-  cachedLabColor(color, conditions.illuminant, conditions.observer, batch);
-const okLabOf = (color: ColorProvider, { batch }: Reader) => cachedOKLabColor(color, 'TEN_DEGREE', batch);
 
 /** Nothing when the formula needs the curve of a centroid without one. */
 function deltasTo(centroid: ColorProvider, scans: readonly ColorReading[], reader: Reader) {
   if (reader.metric !== 'de_ok')
-    return scans.map((scan) => compareLab(reader.metric, labOf(scan, reader), labOf(centroid, reader)));
-  const reference = okLabOf(centroid, reader);
+    return scans.map((scan) => compareLab(reader.metric, reader.labOf(scan), reader.labOf(centroid)));
+  const reference = reader.okLabOf(centroid);
   return (
     reference &&
     scans.map((scan) => {
-      const color = okLabOf(scan, reader);
+      const color = reader.okLabOf(scan);
       return color ? okLabDistance(color, reference) : 0;
     })
   );
@@ -91,13 +83,13 @@ const noDifference = { dL: 0, da: 0, db: 0, dC: 0 };
 
 function componentsTo(centroid: ColorProvider | undefined, scan: ColorReading, reader: Reader) {
   if (!centroid) return noDifference;
-  if (reader.space === 'cie') return componentDifferences(labOf(scan, reader), labOf(centroid, reader));
-  const [color, reference] = [okLabOf(scan, reader), okLabOf(centroid, reader)];
+  if (reader.space === 'cie') return componentDifferences(reader.labOf(scan), reader.labOf(centroid));
+  const [color, reference] = [reader.okLabOf(scan), reader.okLabOf(centroid)];
   return color && reference ? okLabComponents(color, reference) : noDifference;
 }
 
-function curveOf(color: ColorProvider, batch: string | null): CurvePoint[] | undefined {
-  const spectrum = color.spectrum({ batch });
+function pointsIn(color: ColorProvider, { curveOf }: Reader): CurvePoint[] | undefined {
+  const spectrum = curveOf(color);
   return spectrum ? pointsOf(spectrum) : undefined;
 }
 
@@ -108,7 +100,6 @@ export function standardScanData(input: StandardScanInput) {
   const colorFormat = job?.settings.colorFormat;
   const space = chartSpaceForFormat(colorFormat);
   const tableFormat = scanTableFormat(colorFormat);
-  const batch = sharedBatch(input);
   const centroid = standard ?? averageOfScans(scans);
   const wanted = chartConditions({
     space,
@@ -116,28 +107,29 @@ export function standardScanData(input: StandardScanInput) {
     stepObserver: settings.observer,
     jobSettings: job?.settings,
   });
-  const compared = [centroid, ...scans].flatMap((color) => (color ? { color, batch } : []));
-  const standIn = space === 'cie' ? standInConditions(compared, wanted) : undefined;
+  const shared = sharedBatch(
+    [centroid, ...scans].filter((color) => color !== undefined),
+    { ...wanted, batch: wantedBatchForStep(job, jobStep) },
+  );
   const reader: Reader = {
     metric: standardChartMetric(primaryDeltaEEntry(settings.tolerances)?.metric, space),
     space,
-    conditions: standIn ?? wanted,
-    batch,
+    ...shared,
   };
   const deltas = centroid && deltasTo(centroid, scans, reader);
   const components = scans.map((scan) => componentsTo(centroid, scan, reader));
   const glossTarget = input.glossTargetGU ?? meanGlossGU(scans);
 
   const rows = scans.map((scan, index): ScanRow => {
-    const lab = labOf(scan, reader);
+    const lab = reader.labOf(scan);
     return {
       index,
       lab,
       channels: formatColorReadout({
         format: tableFormat,
         lab,
-        okLab: tableFormat === 'oklab' ? okLabOf(scan, reader) : undefined,
-        okLch: tableFormat === 'oklch' ? cachedOKLChColor(scan, 'TEN_DEGREE', batch) : undefined,
+        okLab: tableFormat === 'oklab' ? reader.okLabOf(scan) : undefined,
+        okLch: tableFormat === 'oklch' ? reader.okLchOf(scan) : undefined,
       }),
       deltaToCentroid: deltas?.[index] ?? 0,
       gloss: glossGU(scan),
@@ -153,7 +145,7 @@ export function standardScanData(input: StandardScanInput) {
   return {
     space,
     /** Of all differences, where those of the job didn't serve. */
-    standIn,
+    standIn: space === 'cie' ? shared.standIn : undefined,
     unit: chartSpaceUnit(space),
     scanChannelLabels: rows[0]?.channels.map(({ label }) => label) ?? [],
     rows,
@@ -163,8 +155,8 @@ export function standardScanData(input: StandardScanInput) {
     dB_dA_data: components.map(({ da, db }, i): ScanDifference => ({ x: da, y: db, i })),
     dL_dC_data: components.map(({ dC, dL }, i): ScanDifference => ({ x: dC, y: dL, i })),
     /** An empty one for a scan without a curve. */
-    curveData: scans.map((scan) => curveOf(scan, batch) ?? []),
-    centroidCurveData: scans.length > 0 && centroid ? curveOf(centroid, batch) : undefined,
+    curveData: scans.map((scan) => pointsIn(scan, reader) ?? []),
+    centroidCurveData: scans.length > 0 && centroid ? pointsIn(centroid, reader) : undefined,
     hasGloss: rows.length > 0 && gloss.length === rows.length,
     glossMean: glossStats.mean,
     glossRange: glossStats.range,

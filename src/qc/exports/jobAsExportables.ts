@@ -1,14 +1,13 @@
 import { getScan } from '@/color/items/getScan';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
-import { difference2000 } from '@/export/spectral/difference2000';
 import {
   type ComparedCurve,
   type ExportedCurve,
   productColorToExportable,
   spectralReadingToExportable,
 } from '@/export/spectral/exportables';
-import { standardBatchForStep } from '../instruments/jobInstrument';
-import { averageBatch } from '../judging/comparedBatches';
+import { readExportedPair } from '@/export/spectral/readExportedPair';
+import { readRunStep } from '../judging/readRunStep';
 import { partNames } from '../records/partNames';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
@@ -39,16 +38,16 @@ export function JobAsExportables(
   return parts.flatMap((part, index) => {
     const measured = runSteps.filter(({ jobStepUUID }) => jobStepUUID === part.uuid);
     if (measured.length === 0) return [];
-    const batchOf = (runStep: QCJobRunStep) =>
-      averageBatch(runStep, job) ?? standardBatchForStep(part, job) ?? '';
+    const batchOf = (runStep: QCJobRunStep) => readRunStep(runStep, job).batch ?? '';
     const standard = standardOf(part, names[index], batchOf(measured[0]));
     const samples = measured.flatMap((runStep) => {
       const { uuid, hasAllScans, sampleWrapper } = runStep;
       const batch = batchOf(runStep);
       const scan = hasAllScans ? getScan(sampleWrapper?.selectedColor()) : undefined;
       const curve = scan && spectralReadingToExportable(scan, uuid, batch);
-      const dE2000 = () => difference2000(sampleWrapper, part.standardWrapper, batch);
-      return curve ? { ...curve, name: `${names[index]} Sample`, dE2000: dE2000() } : [];
+      if (!curve) return [];
+      const { dE2000 } = readExportedPair(sampleWrapper, part.standardWrapper, batch);
+      return { ...curve, name: `${names[index]} Sample`, dE2000 };
     });
     return standard ? { standard, samples } : [];
   });

@@ -43,9 +43,16 @@ export const getMeasurementModeForStep = (
   part?: { settings: { measurementMode?: string } } | null,
 ): string | undefined => job?.measurementMode || part?.settings.measurementMode;
 
+const batchOfMode = (mode?: string): string | undefined =>
+  mode ? MeasurementModeManager.getBatchForMeasurementMode(mode as MeasurementMode) : undefined;
+
+/** In which the colours of a part are to be compared. */
+export const wantedBatchForStep = (...[job, part]: Parameters<typeof getMeasurementModeForStep>) =>
+  batchOfMode(getMeasurementModeForStep(job, part));
+
 /** Nothing when the colour wasn't measured in this mode. */
 export function resolveStepBatch(mode: string | undefined, batches: readonly string[]): string | undefined {
-  const batch = mode && MeasurementModeManager.getBatchForMeasurementMode(mode as MeasurementMode);
+  const batch = batchOfMode(mode);
   return batch && batches.includes(batch) ? batch : undefined;
 }
 

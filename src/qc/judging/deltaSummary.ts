@@ -1,13 +1,12 @@
 import type { ColorProvider } from '@/color/ColorProvider';
-import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
 import { compareLab } from '@/color/delta/compareLab';
 import { okLabDistance } from '@/color/delta/okLabDelta';
-import { standInConditions } from '@/color/delta/standInConditions';
+import type { SharedBatch } from '@/color/delta/sharedBatch';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
-import { isOKLab, resolveEntryConditions } from '../settings/conditions';
+import { isOKLab } from '../settings/conditions';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
-import { averageBatch, sampleBatch } from './comparedBatches';
+import { readRunStep } from './readRunStep';
 
 type DeltaEEntry = Extract<ToleranceEntry, { kind: 'deltaE' }>;
 
@@ -35,18 +34,13 @@ export const primaryDeltaEEntry = (tolerances: readonly ToleranceEntry[]): Delta
 /** Under the conditions of the part, whatever those of the entry are. */
 function compare(
   entry: DeltaEEntry,
-  { settings }: QCJobRunStep,
+  { labOf, okLabOf }: SharedBatch,
   [sample, standard]: readonly [ColorProvider, ColorProvider],
-  batch?: string,
 ): number | null {
   if (isOKLab(entry)) {
-    const values = [sample, standard].map((color) => cachedOKLabColor(color, 'TEN_DEGREE', batch));
+    const values = [okLabOf(sample), okLabOf(standard)];
     return values[0] && values[1] ? okLabDistance(values[0], values[1]) : null;
   }
-  const wanted = resolveEntryConditions({}, settings);
-  const colors = [sample, standard].map((color) => ({ color, batch }));
-  const { illuminant, observer } = standInConditions(colors, wanted) ?? wanted;
-  const labOf = (color: ColorProvider) => cachedLabColor(color, illuminant, observer, batch);
   return compareLab(entry.metric, labOf(sample), labOf(standard));
 }
 
@@ -55,12 +49,12 @@ export function QCDelta(runStep: QCJobRunStep, job: QCJob): DeltaSummary {
   const { standard } = runStep;
   const centroid = runStep.sampleWrapper?.selectedColor();
   const scans = runStep.colorSampleScans.filter((scan) => scan !== null);
-  if (!entry || !standard || !centroid || !scans[0])
+  if (!entry || !standard || !centroid || scans.length === 0)
     return { centroidDelta: null, allDeltas: [], maxDelta: 0 };
 
-  const batch = sampleBatch(scans[0], runStep, job);
-  const allDeltas = scans.flatMap((scan) => compare(entry, runStep, [scan, standard], batch) ?? []);
+  const shared = readRunStep(runStep, job);
+  const allDeltas = scans.flatMap((scan) => compare(entry, shared, [scan, standard]) ?? []);
   if (allDeltas.length === 0) return { centroidDelta: null, allDeltas, maxDelta: 0 };
-  const centroidDelta = compare(entry, runStep, [centroid, standard], averageBatch(runStep, job));
+  const centroidDelta = compare(entry, shared, [centroid, standard]);
   return { centroidDelta, allDeltas, maxDelta: Math.max(...allDeltas) };
 }

@@ -97,7 +97,7 @@ it('judges gloss in whole units, on average and at worst', () => {
 
 it('judges a single scan as average and worst at once', () => {
   const runStep = measured([scan(0.21), scan(0.23)], [centroid, max]);
-  const context = buildPerSampleEvalContext(runStep, job, scan(0.23), resolveRunStepEvalBase(runStep, job));
+  const context = buildPerSampleEvalContext(runStep, job, scan(0.23), resolveRunStepEvalBase(runStep));
   const values = [centroid, max].map((entry) => evaluateToleranceEntry(entry, context).value);
   expect(values).toEqual([expect.closeTo(3.14, 2), values[0]]);
 });
@@ -138,7 +138,7 @@ it('stores results of complete samples, and uses them until scans or limits chan
   const runStep = measured(samples, [centroid]);
   stats(runStep);
   const text = JSON.parse(runStep._statsJSON);
-  expect(text).toMatchObject({ version: 5, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
+  expect(text).toMatchObject({ version: 6, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
   expect(stats(runStep.with({}))).toEqual(text);
   expect(store.updateJobRunStepStats).toHaveBeenCalledTimes(1);
   const stricter = { ...runStep.settings, tolerances: [{ ...centroid, warn: 1 }] };

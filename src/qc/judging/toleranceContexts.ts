@@ -1,64 +1,57 @@
+import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorReading } from '@/color/ColorReading';
-import { cachedLabColor, cachedOKLabColor } from '@/color/cachedColors';
 import { cmykPercentForLab } from '@/color/cmyk/cmykProfile';
-import { type ReadColor, standInConditions } from '@/color/delta/standInConditions';
+import { standardConditions } from '@/color-science/conditions';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
 import { resolveEntryConditions } from '../settings/conditions';
-import { averageBatch, sampleBatch } from './comparedBatches';
 import { glossDeltaForSample, glossDeltas, meanGlossGU } from './gloss';
+import { readRunStep } from './readRunStep';
 import type { ComparedValues, ToleranceEvalContext } from './ToleranceEvalContext';
 
-interface ComparedColors {
-  standard?: ReadColor;
-  centroid?: ReadColor;
-  samples: readonly ReadColor[];
+interface JudgedColors {
+  centroid?: ColorProvider;
+  samples: readonly ColorProvider[];
 }
 
 /** What the judging of each scan of a run step has in common. */
 export interface RunStepEvalBase {
-  standardBatch?: string;
   glossTargetGU: number | null;
 }
 
-/**
- * Reads all colours in one notation. A standard and an average that have no counterpart are left out. One sample without
- * a value leaves none, as it could be the worst.
- */
-function readAll<Value>(
-  { standard, centroid, samples }: ComparedColors,
-  read: (color: ReadColor) => Value | null | undefined,
-): ComparedValues<Value> {
-  const values = samples.flatMap((sample) => read(sample) ?? []);
-  const isPair = standard !== undefined && centroid !== undefined;
-  return {
-    standard: (isPair && read(standard)) || null,
-    centroid: (isPair && read(centroid)) || null,
-    samples: values.length === samples.length ? values : [],
-  };
-}
-
 function contextOf(
-  colors: ComparedColors,
+  { centroid, samples }: JudgedColors,
   runStep: QCJobRunStep,
+  job: QCJob,
   gloss: Pick<ToleranceEvalContext, 'meanGlossDelta' | 'maxGlossDelta'>,
 ): ToleranceEvalContext {
-  const { standard, centroid, samples } = colors;
-  const all = [standard, centroid, ...samples].filter((color) => color !== undefined);
+  const { standard, settings } = runStep;
+  const { okLabOf } = readRunStep(runStep, job);
+
+  /** A standard without samples is left out. One sample without a value leaves none, as it could be the worst. */
+  function readAll<Value>(read: (color: ColorProvider) => Value | null | undefined): ComparedValues<Value> {
+    const values = samples.flatMap((sample) => read(sample) ?? []);
+    return {
+      standard: (standard && centroid && read(standard)) || null,
+      centroid: (standard && centroid && read(centroid)) || null,
+      samples: values.length === samples.length ? values : [],
+    };
+  }
+
   return {
     labsFor(asked) {
-      const wanted = resolveEntryConditions(asked, runStep.settings);
-      const standIn = standInConditions(all, wanted);
-      const conditions = standIn ?? wanted;
-      const labOf = ({ color, batch }: ReadColor) =>
-        cachedLabColor(color, conditions.illuminant, conditions.observer, batch);
-      return { conditions, standIn, ...readAll(colors, labOf) };
+      const shared = readRunStep(runStep, job, resolveEntryConditions(asked, settings));
+      const { illuminant, observer, standIn } = shared;
+      return { conditions: { illuminant, observer }, standIn, ...readAll(shared.labOf) };
     },
-    okLabs: readAll(colors, ({ color, batch }) => cachedOKLabColor(color, 'TEN_DEGREE', batch)),
-    cmykFor: (profileId, intent) =>
-      readAll(colors, ({ color, batch }) =>
-        cmykPercentForLab(profileId, intent, cachedLabColor(color, 'D50', 'TWO_DEGREE', batch)),
-      ),
+    okLabs: readAll(okLabOf),
+    cmykFor(profileId, intent) {
+      const shared = readRunStep(runStep, job, standardConditions);
+      return readAll((color) => {
+        const lab = shared.labOf(color);
+        return lab && cmykPercentForLab(profileId, intent, lab);
+      });
+    },
     ...gloss,
   };
 }
@@ -66,27 +59,15 @@ function contextOf(
 const glossTargetOf = ({ colorStandardScans }: QCJobRunStep): number | null =>
   meanGlossGU(colorStandardScans ?? []) ?? null;
 
-export const resolveRunStepEvalBase = (runStep: QCJobRunStep, job: QCJob): RunStepEvalBase => ({
-  standardBatch: averageBatch(runStep, job),
+export const resolveRunStepEvalBase = (runStep: QCJobRunStep): RunStepEvalBase => ({
   glossTargetGU: glossTargetOf(runStep),
 });
 
 /** Judges the samples of a part together. */
 export function buildToleranceEvalContext(runStep: QCJobRunStep, job: QCJob): ToleranceEvalContext {
-  const scans = runStep.colorSampleScans.filter((scan) => scan !== null);
-  const standard = runStep.standard;
+  const samples = runStep.colorSampleScans.filter((scan) => scan !== null);
   const centroid = runStep.sampleWrapper?.selectedColor();
-  const batch = averageBatch(runStep, job);
-  const samples = scans.map((color) => ({ color, batch: sampleBatch(color, runStep, job) }));
-  return contextOf(
-    {
-      standard: standard && { color: standard, batch },
-      centroid: centroid && { color: centroid, batch },
-      samples,
-    },
-    runStep,
-    glossDeltas(glossTargetOf(runStep), scans),
-  );
+  return contextOf({ centroid, samples }, runStep, job, glossDeltas(glossTargetOf(runStep), samples));
 }
 
 /** Judges one scan alone: it is the average and the worst at once. */
@@ -94,18 +75,9 @@ export function buildPerSampleEvalContext(
   runStep: QCJobRunStep,
   job: QCJob,
   scan: ColorReading,
-  { standardBatch, glossTargetGU }: RunStepEvalBase,
+  { glossTargetGU }: RunStepEvalBase,
 ): ToleranceEvalContext {
-  const { standard } = runStep;
-  const sample = { color: scan, batch: sampleBatch(scan, runStep, job) };
   const delta = glossDeltaForSample(glossTargetGU, scan);
-  return contextOf(
-    {
-      standard: standard && { color: standard, batch: standardBatch },
-      centroid: sample,
-      samples: [sample],
-    },
-    runStep,
-    { meanGlossDelta: delta, maxGlossDelta: delta },
-  );
+  const gloss = { meanGlossDelta: delta, maxGlossDelta: delta };
+  return contextOf({ centroid: scan, samples: [scan] }, runStep, job, gloss);
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View, type ViewProps } from 'react-native';
 import { Circle } from 'react-native-svg';
 import { useMeasurementMode } from '@/app/hooks/storeHooks';
-import { useTargetBatch } from '@/app/hooks/useTargetBatch';
+import { useReadPair } from '@/app/hooks/useReadPair';
 import { moderateScale, scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
@@ -17,7 +17,7 @@ import { BrantixGraphLegend } from './spectral/BrantixGraphLegend';
 import { SPECTRAL_CURVE_COLORS as colors } from './spectral/curveColors';
 import { curveFrame } from './spectral/curveFrame';
 import { describeCurves } from './spectral/describeCurves';
-import type { ComparedWrappers } from './spectral/getCompanionModes';
+import { type ComparedWrappers, getCompanionModes } from './spectral/getCompanionModes';
 import {
   pointAt,
   reflectanceRange,
@@ -48,7 +48,7 @@ export function BrantixGraph({
   onRenderComplete,
   ...viewProps
 }: BrantixGraphProps) {
-  const targetBatch = useTargetBatch();
+  const pair = useReadPair({ standardWrapper, sampleWrapper });
   const measurementMode = useMeasurementMode();
   const [size, onLayout] = useComponentSize();
   const [isZoomedIn, setZoomedIn] = useState(false);
@@ -56,7 +56,7 @@ export function BrantixGraph({
   useReportDrawn(onRenderComplete, size);
 
   const wrappers = { standardWrapper, sampleWrapper };
-  const curves = spectralCurves({ ...wrappers, targetBatch, measurementMode });
+  const curves = spectralCurves(pair.curves(), getCompanionModes({ ...wrappers, measurementMode }));
   const data = curves.standard ?? curves.sample ?? [];
   const held = heldTick === undefined ? undefined : data[heldTick]?.x;
   const range = reflectanceRange(curves, isZoomedIn);

@@ -5,8 +5,8 @@ import { BrantixGraph } from '@/ui/charts/BrantixGraph';
 import { LabPlot } from '@/ui/charts/LabPlot';
 import { MetamerismViz } from '@/ui/charts/MetamerismViz';
 import { Pager, type PagerHandle } from '@/ui/Pager';
+import type { SpectralPair } from '../CompareDeltaHelper';
 import { colorDetailItemStyle, PagerCard } from '../cards/PagerCard';
-import type { SpectralPair } from '../spectralPairOf';
 
 interface ComparedPicturesProps {
   spectralPair?: SpectralPair;

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useDeltaEType, useHardwareMode } from '@/app/hooks/storeHooks';
-import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { StoredComparison } from '@/app/state/slices/compare';
 import { ShareAsImageFooter } from '@/components/shareImage/ShareAsImageFooter';
 import { ShareAsImageHeader } from '@/components/shareImage/ShareAsImageHeader';
@@ -9,7 +8,6 @@ import { formatDateTime } from '@/i18n/dates';
 import { strings } from '@/i18n/strings';
 import { MetamerismViz } from '@/ui/charts/MetamerismViz';
 import { DeltaECircle } from '../ring/DeltaECircle';
-import { spectralPairOf } from '../spectralPairOf';
 import { useHelpers } from '../useHelpers';
 import { ColorDataCards } from './ColorDataCards';
 import { PictureCard } from './PictureCard';
@@ -28,9 +26,8 @@ const longestWaitMs = 10_000;
 export function ShareCompareAsImage({ inspection, onShared }: ShareCompareAsImageProps) {
   const { standardWrapper: standard, sampleWrapper: sample, locallyCreatedAt } = inspection;
   const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType: useDeltaEType() });
-  const targetBatch = useTargetBatch();
   const isBrantix = useHardwareMode() === 'brantix';
-  const spectralPair = isBrantix ? spectralPairOf(standard, sample, targetBatch) : undefined;
+  const spectralPair = isBrantix ? cdh.spectralPair : undefined;
   const perRow = spectralPair ? 3 : 2;
   const { inspection: texts, products, color_sensor } = strings;
   return (

@@ -3,7 +3,7 @@ import { useHoldPicture } from '@/components/shareImage/pictureParts';
 import { strings } from '@/i18n/strings';
 import { BrantixGraph } from '@/ui/charts/BrantixGraph';
 import { LabPlot } from '@/ui/charts/LabPlot';
-import type { SpectralPair } from '../spectralPairOf';
+import type { SpectralPair } from '../CompareDeltaHelper';
 import { PictureCard } from './PictureCard';
 
 /** What only the curves of both colors can tell. */

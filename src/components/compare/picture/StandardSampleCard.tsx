@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 import { ArrivingPicture } from '@/components/shareImage/ArrivingPicture';
+import { nameOfSide } from '@/export/nameOfSide';
 import { strings } from '@/i18n/strings';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
@@ -30,7 +31,7 @@ export function StandardSampleCard({ wrapper, hex, mode }: StandardSampleCardPro
       </View>
       <View style={styles.texts}>
         <Text textSize={12} fontWeight="600" color={content} numberOfLines={2}>
-          {product?.title()}
+          {nameOfSide(mode, wrapper) || product?.title()}
         </Text>
         {lines.filter(Boolean).map((line) => (
           <Text key={line} textSize={10} fontWeight="100" color={content} numberOfLines={1}>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
-import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { themeProvider } from '@/theme/themeManager';
@@ -25,11 +24,9 @@ const ratingRadius = 105;
 
 /** Both colors as halves of a ring, around their difference. */
 export function DeltaECircle({ deltaHelper, hideSmallText = false, hideDelta = false }: DeltaECircleProps) {
-  const targetBatch = useTargetBatch();
   const gradientId = useDrawingId();
   const { background, content, contentSubtle } = themeProvider.colors.card;
-  const { standardHex, sampleHex, result, sampleLab, standardLab } = deltaHelper;
-  const batch = targetBatch || sampleLab?.batch || standardLab?.batch;
+  const { standardHex, sampleHex, result, batch } = deltaHelper;
   const innerText = (text: string, radius: number) => ({
     children: text,
     fontSize: sizeOnArc(text, radius, 18, innerSpacing),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useReadPair } from '@/app/hooks/useReadPair';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
-import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import { strings } from '@/i18n/strings';
@@ -21,10 +21,10 @@ interface ProductVisualizationsProps {
 /** A color in charts, against its sample where it has one. */
 export function ProductVisualizations({ standardWrapper, sampleWrapper }: ProductVisualizationsProps) {
   const shouldShowCurves = useShouldShowCurves();
-  const batch = useTargetBatch();
+  const [sampleCurve, standardCurve] = useReadPair({ standardWrapper, sampleWrapper }).curves();
   if (!standardWrapper) return null;
   const colors = sampleWrapper ? [standardWrapper, sampleWrapper] : [standardWrapper];
-  const haveCurves = colors.every((wrapper) => wrapper.selectedColor()?.spectrum({ batch }));
+  const haveCurves = standardCurve !== undefined && (!sampleWrapper || sampleCurve !== undefined);
   const [picture] = standardWrapper.product?.images() ?? [];
   const { products, color_sensor } = strings;
   return (

@@ -1,8 +1,14 @@
 import type { ColorProvider } from '@/color/ColorProvider';
-import { cachedLabColor, cachedOKLabColor, cachedOKLChColor } from '@/color/cachedColors';
-import { standInConditions } from '@/color/delta/standInConditions';
+import {
+  measuredLab,
+  readAlone,
+  type SharedBatch,
+  sharedBatch,
+  type WantedBatch,
+} from '@/color/delta/sharedBatch';
 import { formatUsesConditions } from '@/color/readout/colorFormats';
 import { formatColorReadout, type ReadoutRow } from '@/color/readout/formatColorReadout';
+import { standardConditions } from '@/color-science/conditions';
 import type { QCJobSettings } from '@/qc/records/QCJob';
 import { resolveEntryConditions } from '@/qc/settings/conditions';
 import { conditionsLabel } from '@/qc/settings/toleranceLabels';
@@ -10,8 +16,8 @@ import { useCmykValues } from '@/ui/color/useCmykValues';
 
 interface ReadoutInput {
   source?: ColorProvider;
-  /** What the colour is held against. */
-  standard?: ColorProvider;
+  /** All colours that are compared, this one among them. */
+  compared?: readonly ColorProvider[];
   /** Of the part; those of the job come first. */
   illuminant?: string;
   observer?: string;
@@ -19,34 +25,34 @@ interface ReadoutInput {
   settings?: QCJobSettings;
 }
 
+function readSource({ source, compared }: ReadoutInput, wanted: WantedBatch): SharedBatch {
+  if (compared) return sharedBatch(compared, wanted);
+  const isKnown = !source || measuredLab(source, wanted, wanted.batch ?? undefined);
+  const standIn = isKnown ? undefined : standardConditions;
+  return { ...readAlone({ ...wanted, ...standIn }), standIn };
+}
+
 /** A colour as its job writes colours, with the conditions at the end where they aren't those of the job. */
-export function useReadoutChannels({
-  source,
-  standard,
-  illuminant,
-  observer,
-  batch = null,
-  settings,
-}: ReadoutInput): ReadoutRow[] {
+export function useReadoutChannels(input: ReadoutInput): ReadoutRow[] {
+  const { source, batch, settings } = input;
   const format = settings?.colorFormat ?? 'lab';
-  const printed =
-    source && format === 'cmyk' ? cachedLabColor(source, 'D50', 'TWO_DEGREE', batch) : undefined;
+  const wanted = resolveEntryConditions(
+    { illuminant: settings?.illuminant ?? undefined, observer: settings?.observer ?? undefined },
+    input,
+  );
+  const { labOf, labUnder, okLabOf, okLchOf, standIn } = readSource(input, { ...wanted, batch });
+  const printed = source && format === 'cmyk' ? labUnder(standardConditions, source) : undefined;
   const cmyk = useCmykValues(printed, settings?.cmykProfile ?? undefined, settings?.cmykIntent ?? undefined);
   if (!source) return [];
 
-  const wanted = resolveEntryConditions(
-    { illuminant: settings?.illuminant ?? undefined, observer: settings?.observer ?? undefined },
-    { illuminant, observer },
-  );
-  const compared = [source, standard].flatMap((color) => (color ? { color, batch } : []));
-  const standIn = formatUsesConditions(format) ? standInConditions(compared, wanted) : undefined;
-  const conditions = standIn ?? wanted;
   const rows = formatColorReadout({
     format,
-    lab: cachedLabColor(source, conditions.illuminant, conditions.observer, batch),
-    okLab: format === 'oklab' ? cachedOKLabColor(source, 'TEN_DEGREE', batch) : undefined,
-    okLch: format === 'oklch' ? cachedOKLChColor(source, 'TEN_DEGREE', batch) : undefined,
+    lab: labOf(source),
+    okLab: format === 'oklab' ? okLabOf(source) : undefined,
+    okLch: format === 'oklch' ? okLchOf(source) : undefined,
     cmyk,
   });
-  return standIn ? [...rows, { label: conditionsLabel(standIn), value: '' }] : rows;
+  return standIn && formatUsesConditions(format)
+    ? [...rows, { label: conditionsLabel(standIn), value: '' }]
+    : rows;
 }

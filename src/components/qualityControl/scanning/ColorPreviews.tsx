@@ -1,25 +1,20 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ColorReading } from '@/color/ColorReading';
-import { cachedLabColor } from '@/color/cachedColors';
 import { contrastingHex } from '@/color/contrastingHex';
-import type { Conditions } from '@/color-science/conditions';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
 
-interface Shown extends Conditions {
-  batch: string | null;
-}
-
-interface ColorPreviewsProps extends Shown {
+interface ColorPreviewsProps {
   /** Null for a slot that waits for its scan. */
   scans: readonly (ColorReading | null)[];
   selectedScanIndex?: number;
   onScanPress: (index: number) => void;
   showEmptyNextScan: boolean;
   compactTop?: boolean;
+  hexOf: (scan: ColorReading) => string;
 }
 
 /** More than these go into further rows. */
@@ -34,7 +29,7 @@ export function ColorPreviews({
   onScanPress,
   showEmptyNextScan,
   compactTop = false,
-  ...shown
+  hexOf,
 }: ColorPreviewsProps) {
   const [width, setWidth] = useState(0);
   const slots = scans.length + (showEmptyNextScan ? 1 : 0);
@@ -48,8 +43,7 @@ export function ColorPreviews({
         [...Array(slots).keys()].map((index) => (
           <ColorPreviewCircle
             key={index}
-            {...shown}
-            scan={scans[index] ?? null}
+            hex={scans[index] ? hexOf(scans[index]) : undefined}
             index={index}
             size={size}
             highlighted={index === selectedScanIndex}
@@ -60,8 +54,9 @@ export function ColorPreviews({
   );
 }
 
-interface ColorPreviewCircleProps extends Shown {
-  scan: ColorReading | null;
+interface ColorPreviewCircleProps {
+  /** None of an empty slot. */
+  hex?: string;
   index: number;
   /** Of the place in the row. */
   size: number;
@@ -70,10 +65,8 @@ interface ColorPreviewCircleProps extends Shown {
 }
 
 function ColorPreviewCircle(props: ColorPreviewCircleProps) {
-  const { scan, index, size, highlighted = false, onPress, illuminant, observer, batch } = props;
-  const hex = scan
-    ? cachedLabColor(scan, illuminant, observer, batch).hex()
-    : themeProvider.colors.primary.background;
+  const { index, size, highlighted = false, onPress } = props;
+  const { hex = themeProvider.colors.primary.background } = props;
   const contrast = contrastingHex(hex);
   const diameter = size - 2 * gap;
   const border = highlighted

@@ -5,9 +5,8 @@ import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { averageOfScans } from '@/color/averaging/averageOfScans';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorReading } from '@/color/ColorReading';
-import { cachedLabColor } from '@/color/cachedColors';
 import { contrastingHex } from '@/color/contrastingHex';
-import { standInConditions } from '@/color/delta/standInConditions';
+import { readAlone, sharedBatch } from '@/color/delta/sharedBatch';
 import { strings } from '@/i18n/strings';
 import { meanGlossGU } from '@/qc/judging/gloss';
 import type { QCJobSettings } from '@/qc/records/QCJob';
@@ -53,25 +52,23 @@ export function ScanInterface({
 }: ScanInterfaceProps) {
   const [appIlluminant, appObserver] = useIlluminantAndObserver();
   const targetBatch = useTargetBatch();
-  const batch = givenBatch === undefined ? targetBatch : givenBatch;
-  const wanted = resolveEntryConditions(given, { illuminant: appIlluminant, observer: appObserver });
-  const standIn = standInConditions(standard ? [{ color: standard, batch }] : [], wanted);
-  const { illuminant, observer } = standIn ?? wanted;
+  const wanted = {
+    ...resolveEntryConditions(given, { illuminant: appIlluminant, observer: appObserver }),
+    batch: givenBatch === undefined ? targetBatch : givenBatch,
+  };
 
   const taken = scans.filter((scan) => scan !== null);
   const average = averageOfScans(taken);
+  const compared = standard && [standard, ...(average ? [average] : []), ...taken];
+  const { labOf } = compared ? sharedBatch(compared, wanted) : readAlone(wanted);
   const glossGU = meanGlossGU(taken);
   const channels = useReadoutChannels({
+    ...wanted,
     source: average,
-    standard,
-    illuminant,
-    observer,
-    batch,
+    compared,
     settings: jobSettings,
   });
-  const background = average
-    ? cachedLabColor(average, illuminant, observer, batch).hex()
-    : themeProvider.colors.primary.background;
+  const background = average ? labOf(average).hex() : themeProvider.colors.primary.background;
   const hasReadout = channels.length > 0 || glossGU !== undefined;
   return (
     <View style={[styles.box, { backgroundColor: background }, style]}>
@@ -85,9 +82,7 @@ export function ScanInterface({
           onScanPress={onScanPress}
           showEmptyNextScan={showEmptyNextScan}
           compactTop={!hasReadout}
-          illuminant={illuminant}
-          observer={observer}
-          batch={batch}
+          hexOf={(scan) => labOf(scan).hex()}
         />
       </View>
       <UndoAction disabled={disableScanning || taken.length === 0} onPress={handleUndo} />

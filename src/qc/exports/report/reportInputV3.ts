@@ -5,9 +5,9 @@ import { formatDateSlash, formatTime } from '@/i18n/dates';
 import { host } from '@/platform/host';
 import { shortRunId } from '../../analysis/shortRunId';
 import { getMeasurementModeForStep } from '../../instruments/jobInstrument';
-import { averageBatch, sampleBatch } from '../../judging/comparedBatches';
 import { glossDeltaForSample, meanGlossGU } from '../../judging/gloss';
 import { retrieveOrCalcAndStoreStats } from '../../judging/judgeRunStep';
+import { readRunStep } from '../../judging/readRunStep';
 import { partNames } from '../../records/partNames';
 import type { QCJob } from '../../records/QCJob';
 import type { QCJobRun } from '../../records/QCJobRun';
@@ -30,17 +30,18 @@ function technicalOf(
   glossTargetGU: number | null,
 ) {
   const { illuminant, observer } = resolveEntryConditions({}, settings);
-  const curveAndLab = (owner: string, color: ColorProvider | undefined, batch?: string) => {
-    const curve = needed(color?.spectrum({ batch }), `the curve of a ${owner}`);
+  const { curveOf } = readRunStep(runStep, job);
+  const curveAndLab = (owner: string, color?: ColorProvider) => {
+    const curve = needed(color && curveOf(color), `the curve of a ${owner}`);
     return { curve: curve.toJSON(), lab: curve.labColor(illuminant, observer).toJSON() };
   };
   const samples = runStep.colorSampleScans.filter((scan) => scan !== null);
   return {
-    standard: curveAndLab('standard', runStep.standard, averageBatch(runStep, job)),
+    standard: curveAndLab('standard', runStep.standard),
     samples: samples.map((scan) => {
       const delta = glossDeltaForSample(glossTargetGU, scan);
       return {
-        ...curveAndLab('sample', scan, sampleBatch(scan, runStep, job)),
+        ...curveAndLab('sample', scan),
         ...(hasGloss(settings) && { gloss_delta: delta === null ? null : Math.round(delta) }),
       };
     }),

@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { rnShare } from '@/export/sharedFolder/rnShare';
-import { averageBatch, sampleBatch } from '../../judging/comparedBatches';
+import { readRunStep } from '../../judging/readRunStep';
 import type { MeasuredRun } from '../MeasuredRun';
 import { preparePrinting } from '../preparePrinting';
 import { buildColorQualityV3, buildTechnicalColorQualityV3 } from './colorQualityReport';
@@ -23,13 +23,11 @@ const kinds = {
 
 /** The technical report shows the curve of each standard and of each scan. */
 export const hasAllCurves = ({ job, runSteps }: Pick<MeasuredRun, 'job' | 'runSteps'>): boolean =>
-  runSteps.every(
-    (runStep) =>
-      runStep.standard?.spectrum({ batch: averageBatch(runStep, job) }) &&
-      runStep.colorSampleScans.every(
-        (scan) => !scan || scan.spectrum({ batch: sampleBatch(scan, runStep, job) }),
-      ),
-  );
+  runSteps.every((runStep) => {
+    const { standard, colorSampleScans } = runStep;
+    const { curveOf } = readRunStep(runStep, job);
+    return standard && curveOf(standard) && colorSampleScans.every((scan) => !scan || curveOf(scan));
+  });
 
 /** Shares a link to a new report. Fails when no report could be put behind it. */
 export async function shareReport(

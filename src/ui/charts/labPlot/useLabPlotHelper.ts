@@ -1,7 +1,5 @@
-import { useIlluminantAndObserver } from '@/app/hooks/storeHooks';
-import { useTargetBatch } from '@/app/hooks/useTargetBatch';
+import { useReadPair } from '@/app/hooks/useReadPair';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
 import { LabPlotHelper } from './LabPlotHelper';
 
 /** Null as long as the standard has no color. */
@@ -9,8 +7,6 @@ export function useLabPlotHelper(
   standardWrapper: ColorWrapper,
   sampleWrapper?: ColorWrapper | null,
 ): LabPlotHelper | null {
-  const [illuminant, observer] = useIlluminantAndObserver();
-  const batch = useTargetBatch();
-  const [sample, standard] = extractMatchingLabs(sampleWrapper, standardWrapper, illuminant, observer, batch);
+  const [sample, standard] = useReadPair({ standardWrapper, sampleWrapper }).labs();
   return standard ? new LabPlotHelper(standard, sample) : null;
 }

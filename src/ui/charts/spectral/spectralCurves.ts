@@ -1,11 +1,7 @@
+import type { Spectrum } from '@/color-science/Spectrum';
 import type { Range } from '../drawing/chartSpace';
 import { type CurvePoint, pointsOf } from './curveOf';
-import { type CompanionModes, type ComparedWrappers, getCompanionModes } from './getCompanionModes';
-
-interface SpectralParams extends ComparedWrappers {
-  targetBatch: string | null;
-  measurementMode?: string | null;
-}
+import type { CompanionModes } from './getCompanionModes';
 
 export interface SpectralCurves {
   standard: CurvePoint[] | null;
@@ -16,11 +12,10 @@ export interface SpectralCurves {
   modes: CompanionModes;
 }
 
-export function spectralCurves(params: SpectralParams): SpectralCurves {
-  const { standardWrapper, sampleWrapper, targetBatch: batch } = params;
-  const standard = standardWrapper?.selectedColor()?.spectrum({ batch });
-  const sample = sampleWrapper?.selectedColor()?.spectrum({ batch });
-  const modes = getCompanionModes(params);
+export function spectralCurves(
+  [sample, standard]: readonly (Spectrum | undefined)[],
+  modes: CompanionModes,
+): SpectralCurves {
   return {
     standard: standard ? pointsOf(standard) : null,
     sample: sample ? pointsOf(sample) : null,
