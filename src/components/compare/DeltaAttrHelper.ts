@@ -48,6 +48,8 @@ export interface DeltaAttrParams {
   matchDetails?: { input_lab: Lab; matching_lab: Lab } | null;
 }
 
+const daylight: Conditions = { illuminant: 'D65', observer: 'TEN_DEGREE' };
+
 const glossUnits = (gloss?: number) => (gloss === undefined ? noValue : toFixedText(100 * gloss, 0));
 
 /** The values of a standard and a sample, and their difference (sample − standard), as texts in every notation. */
@@ -196,8 +198,16 @@ export class DeltaAttrHelper {
     });
   }
 
+  /** The same whatever light the user compares under, as long as both colors are known in daylight. */
+  daylightHexes(): (string | undefined)[] {
+    const shown = this.labs();
+    return this.compared()
+      .labsUnder(daylight)
+      .map((lab, index) => (lab ?? shown[index])?.hex());
+  }
+
   orvikNotationTableData(): ColumnTable {
-    const [sample, standard] = this.compared().labsUnder({ illuminant: 'D65', observer: 'TEN_DEGREE' });
+    const [sample, standard] = this.compared().labsUnder(daylight);
     const notationOf = (lab?: BatchedLabColor) =>
       (lab && colorToClosestOrvikNotationString({ labColor: () => lab })) || noValue;
     return [

@@ -19,13 +19,11 @@ interface SideColors {
 
 const notations = ['lab', 'lch', 'rgb'];
 
-/** The same whatever light the user compares under. */
-const daylightHex = (wrapper?: ColorWrapper) => wrapper?.selectedColor()?.labColor('D65', 'TEN_DEGREE').hex();
-
 /** Two colors and their difference, one card for each notation. */
 export function DetailSwiper({ standard, sample }: DetailSwiperProps) {
   const { deltaAttrHelper } = useHelpers({ standard, sample });
-  const colors = { standardHex: daylightHex(standard), sampleHex: daylightHex(sample) };
+  const [sampleHex, standardHex] = deltaAttrHelper.daylightHexes();
+  const colors = { standardHex, sampleHex };
   return (
     <Pager pageShare={0.9}>
       {notations.map((notation) => (

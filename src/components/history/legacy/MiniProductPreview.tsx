@@ -1,5 +1,4 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useProductColor } from '@/app/hooks/useProductColor';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { strings } from '@/i18n/strings';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
@@ -10,12 +9,12 @@ import { Text } from '@/ui/text/Text';
 
 interface MiniProductPreviewProps {
   wrapper: ColorWrapper;
+  hex: string;
   mode: 'standard' | 'sample';
 }
 
 /** One side of a comparison. */
-export function MiniProductPreview({ wrapper, mode }: MiniProductPreviewProps) {
-  const { hex } = useProductColor(wrapper);
+export function MiniProductPreview({ wrapper, hex, mode }: MiniProductPreviewProps) {
   const { content } = themeProvider.colors.card;
   const source = wrapper.product;
   const [picture] = source?.images() ?? [];

@@ -1,5 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ColorProvider } from '@/color/ColorProvider';
 import { contrastingHex } from '@/color/contrastingHex';
+import { readAlone, sharedBatch } from '@/color/delta/sharedBatch';
 import { resolveStepBatch } from '@/qc/instruments/jobInstrument';
 import { meanGlossGU } from '@/qc/judging/gloss';
 import type { QCJobSettings } from '@/qc/records/QCJob';
@@ -19,6 +21,8 @@ interface JobStepDetailHeaderProps {
   /** Of the job; without it that of the part. */
   measurementMode?: string;
   jobSettings?: QCJobSettings;
+  /** What the standard is compared with on the same page. */
+  samples?: readonly ColorProvider[];
   /** Lets the user write name and notes. */
   texts?: { name: Draft; notes: Draft; onTyping: () => void };
   style?: StyleProp<ViewStyle>;
@@ -30,23 +34,21 @@ export function JobStepDetailHeader({
   partName,
   measurementMode,
   jobSettings,
+  samples = [],
   texts,
   style,
 }: JobStepDetailHeaderProps) {
   const { settings, standard, colorStandardScans } = part;
-  const { illuminant, observer } = resolveEntryConditions(settings, settings);
-  const batch = resolveStepBatch(measurementMode || settings.measurementMode, part.standardBatches) ?? null;
-  const channels = useReadoutChannels({
-    source: standard,
-    illuminant,
-    observer,
-    batch,
-    settings: jobSettings,
-  });
+  const wanted = {
+    ...resolveEntryConditions(settings, settings),
+    batch: resolveStepBatch(measurementMode || settings.measurementMode, part.standardBatches) ?? null,
+  };
+  const compared = standard && samples.length > 0 ? [standard, ...samples] : undefined;
+  const channels = useReadoutChannels({ ...wanted, source: standard, compared, settings: jobSettings });
   const glossGU = meanGlossGU(colorStandardScans ?? []);
 
-  const background =
-    part.colorStandardHex(illuminant, observer, batch) ?? themeProvider.colors.navigation.background;
+  const { labOf } = compared ? sharedBatch(compared, wanted) : readAlone(wanted);
+  const background = standard ? labOf(standard).hex() : themeProvider.colors.navigation.background;
   const color = contrastingHex(background);
   const name = { color, fontSize: themeProvider.textSizes.massive };
   const notes = { color, fontSize: themeProvider.textSizes.large };

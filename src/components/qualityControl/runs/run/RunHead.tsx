@@ -31,6 +31,7 @@ export function RunHead({ data: { job, parts }, active, stats, onPartPress }: Ru
         partName={names[parts.indexOf(active)]}
         measurementMode={job.measurementMode}
         jobSettings={job.settings}
+        samples={runStep?.colorSampleScans.filter((scan) => scan !== null)}
       />
       {parts.length > 1 && (
         <QCJobRunMiniMap
