@@ -68,9 +68,12 @@ test('a search among folders begins at its first match, however far the list was
   services,
 }) => {
   const email = await openProducts(app, services);
+  const file = `/documents/appdata-${email}_app_content.db`;
+  // A start that is still under way would take folders that the cloud doesn't know for those of another account.
+  await expect(() => app.bench('query', file, 'SELECT id FROM AccountPackages')).toPass();
   await app.bench(
     'query',
-    `/documents/appdata-${email}_app_content.db`,
+    file,
     `INSERT INTO Palettes (uuid, locallyCreatedAtUnix, isSynced, isDeleted, name, json)
       SELECT value, value, 1, 0, iif(value % 2, 'Wall ', 'Door ') || value, '{}'
       FROM json_each('[${Array.from({ length: 40 }, (_, index) => index + 1)}]')`,
