@@ -115,6 +115,8 @@ test('a steel that goes with a saved one can be ordered too', async ({ app, page
   const text = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true });
   await app.searchOnline();
   await app.openMainPage({ edition: 'mirvo' });
+  // The disclaimers may come only now.
+  await page.addLocatorHandler(text("Don't show again"), (button) => button.click());
   await page.getByText(/^Browse Colors/).click();
   await text('Anthracite').click();
   await text('Save to folder').click();
