@@ -1,5 +1,7 @@
-import { useReadPair } from '@/app/hooks/useReadPair';
+import { useIlluminantAndObserver } from '@/app/hooks/storeHooks';
+import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { extractMatchingLabs } from '@/color/delta/extractMatchingLabs';
 import { LabPlotHelper } from './LabPlotHelper';
 
 /** Null as long as the standard has no color. */
@@ -7,6 +9,8 @@ export function useLabPlotHelper(
   standardWrapper: ColorWrapper,
   sampleWrapper?: ColorWrapper | null,
 ): LabPlotHelper | null {
-  const [sample, standard] = useReadPair({ standardWrapper, sampleWrapper }).labs();
+  const [illuminant, observer] = useIlluminantAndObserver();
+  const batch = useTargetBatch();
+  const [sample, standard] = extractMatchingLabs(sampleWrapper, standardWrapper, illuminant, observer, batch);
   return standard ? new LabPlotHelper(standard, sample) : null;
 }
