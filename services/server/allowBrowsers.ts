@@ -7,7 +7,7 @@ export function allowBrowsers(server: FastifyInstance, appUrl: string): void {
     const isTest = isTestPath(pathOf(request));
     reply.headers({
       'Access-Control-Allow-Origin': isTest ? appUrl : '*',
-      'Access-Control-Expose-Headers': 'Content-Range, Content-Length, Last-Modified',
+      'Access-Control-Expose-Headers': 'Content-Range, Content-Length, Date, Last-Modified',
       // The app's page is isolated, as its database needs that, and may load pictures only so.
       'Cross-Origin-Resource-Policy': 'cross-origin',
     });

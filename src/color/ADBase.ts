@@ -1,6 +1,9 @@
+import { cloudNow } from '@/platform/cloudTime';
 import { toNumber, toRecord, toText } from '@/platform/json';
 import { CreateUUID } from './CreateUUID';
 import { colorEnvironment } from './environment';
+
+const changedNow = () => new Date(cloudNow()).toISOString();
 
 /** The part that all records of the account's database share; the cloud keeps them too. */
 export class ADBase {
@@ -21,11 +24,10 @@ export class ADBase {
   constructor(source?: unknown) {
     const stored = toRecord(source);
     const { host, config, currentUser } = colorEnvironment();
-    const now = new Date().toISOString();
 
     this.uuid = toText(stored.uuid) ?? toText(stored._id) ?? CreateUUID();
-    this.locallyCreatedAt = toText(stored.locallyCreatedAt) ?? now;
-    this.locallyUpdatedAt = toText(stored.locallyUpdatedAt) ?? now;
+    this.locallyCreatedAt = toText(stored.locallyCreatedAt) ?? new Date().toISOString();
+    this.locallyUpdatedAt = toText(stored.locallyUpdatedAt) ?? changedNow();
     this.updatedAt = toText(stored.updatedAt);
     this.isSynced = Boolean(stored.isSynced);
     this.isDeleted = Boolean(stored.isDeleted);
@@ -43,7 +45,7 @@ export class ADBase {
   }
 
   touch(): void {
-    this.locallyUpdatedAt = new Date().toISOString();
+    this.locallyUpdatedAt = changedNow();
   }
 
   /** Sync state stays on the phone, so it is not part of this form. */

@@ -1,3 +1,4 @@
+import { cloudNow } from '@/platform/cloudTime';
 import { getLang } from './getLang';
 
 /** Seconds or milliseconds since the epoch, a text such as records hold, or a date. */
@@ -20,7 +21,8 @@ export function toUnix(date: Date | string): number {
 }
 
 export const fromUnix = (seconds: number): string => new Date(seconds * 1000).toISOString();
-export const unixNow = (): number => inSeconds(Date.now());
+/** For records: which of two changes is the later one must not depend on the phones' own clocks. */
+export const unixNow = (): number => inSeconds(cloudNow());
 export const nowISO = (): string => new Date().toISOString();
 export const formatISO = (date: DateLike): string => toDate(date).toISOString();
 

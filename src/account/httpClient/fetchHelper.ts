@@ -1,4 +1,5 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { noteCloudTime } from '@/platform/cloudTime';
 import { fetch, type RequestLimit } from '@/platform/fetch';
 import { isRecord, toRecord } from '@/platform/json';
 import { requestFailed } from '@/platform/requestError';
@@ -42,6 +43,7 @@ export function fetchHelper(user: RequestUser) {
       body: JSON.stringify(body),
       limitMs: options.limitMs,
     });
+    if (method === 'POST') noteCloudTime(answer.headers.get('date'));
     const json = parseBody(await answer.text());
     if (answer.ok) {
       // The log-in page of a network stands in the service's place.

@@ -1,3 +1,4 @@
+import { cloudNow } from '@/platform/cloudTime';
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
 import { toNumber, toRecord } from '@/platform/json';
 import { isInList } from '../codec/isInList';
@@ -8,7 +9,7 @@ export interface AgreedRow {
   agreed?: SqlRow;
   /** The row as it has gone up since. Without an answer nobody knows whether it has arrived. */
   sent?: SqlRow;
-  /** When the service has taken that, by the phone's clock. */
+  /** When the service has taken that. */
   sentAt?: number;
 }
 
@@ -67,7 +68,7 @@ export async function noteTaken(
   );
   await run(
     `UPDATE AgreedRows SET agreed = coalesce(agreed, sent), sentAt = ? WHERE tableName = ? AND uuid ${isInList}`,
-    [Date.now(), table, ids],
+    [cloudNow(), table, ids],
   );
 }
 

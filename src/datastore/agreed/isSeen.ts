@@ -1,3 +1,5 @@
+import { cloudNow } from '@/platform/cloudTime';
+
 /** Phones ask what the cloud has right before they upload. Two that do so at the same moment don't see each other's. */
 const overlapMs = 10_000;
 
@@ -6,5 +8,5 @@ const overlapMs = 10_000;
  * that change. The phone's clock may be slow, so the present moment counts too.
  */
 export function isSeen(sentAt?: number, updatedAt = ''): boolean {
-  return Math.min(Date.parse(updatedAt), Date.now()) > (sentAt ?? Infinity) + overlapMs;
+  return Math.min(Date.parse(updatedAt), cloudNow()) > (sentAt ?? Infinity) + overlapMs;
 }

@@ -1,6 +1,7 @@
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
 import { Edits, type Texts } from './testing/Edits';
+import { phoneClocks } from './testing/phoneClocks';
 import { randomOf } from './testing/randomOf';
 import {
   colors,
@@ -18,6 +19,7 @@ import { servicesForPhones } from './testing/servicesForPhones';
 import { spoilNetwork } from './testing/spoilNetwork';
 import { startPhone } from './testing/startPhone';
 
+const { onClock } = phoneClocks();
 const services = servicesForPhones();
 const { test } = services;
 
@@ -40,7 +42,12 @@ it.each(cases)(
   async ({ seed, edition }) => {
     const random = randomOf(seed * 7919);
     const { below, pick } = random;
-    const phones = [await start(edition), await start(edition)];
+    const phones: Phone[] = [];
+    /** The clocks of the phones are off by ten minutes, in both directions. */
+    const on = <Result>(phone: Phone | undefined, work: () => Result): Result =>
+      onClock(phone === phones[0] ? 10 : -10, work);
+    phones.push(await on(undefined, () => start(edition)));
+    phones.push(await on(undefined, () => start(edition)));
     const edits = new Edits<Phone>();
     const isOnline = ({ phoneState }: Phone) => phoneState.get().network === 'auto';
     if (edition === 'quillet') {
@@ -48,7 +55,7 @@ it.each(cases)(
       const { qcStore } = phones[0].QCData;
       const [job] = await qcStore.fetchJobs();
       await qcStore.createNewQCJobRun({ jobUUID: job.uuid });
-      for (const phone of phones) await phone.sync();
+      for (const phone of phones) await on(phone, phone.sync);
     }
 
     /** What each phone may take back. */
@@ -104,16 +111,16 @@ it.each(cases)(
       const chance = below(40);
       if (isInterrupted || chance > 3) return;
       isInterrupted = true;
-      if (chance > 0) await edit(phone, `edit ${edits.count}`);
-      else if (isOnline(phone)) await restart(phone);
+      if (chance > 0) await on(phone, () => edit(phone, `edit ${edits.count}`));
+      else if (isOnline(phone)) await on(phone, () => restart(phone));
       isInterrupted = false;
     });
     for (let step = 0; step < 60; step++) {
       const phone = phones[below(2)];
       const choice = below(10);
-      if (choice < 6) await edit(phone, `edit ${edits.count}`);
+      if (choice < 6) await on(phone, () => edit(phone, `edit ${edits.count}`));
       else if (choice < 7) phone.phoneState.set({ network: isOnline(phone) ? 'none' : 'auto' });
-      else await Promise.all((choice < 9 ? [phone] : phones).map((each) => each.sync()));
+      else await Promise.all((choice < 9 ? [phone] : phones).map((each) => on(each, each.sync)));
     }
     mend();
     const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
@@ -198,11 +205,10 @@ it('leaves what another phone has made of it later, though it never came down ag
   for (const phone of [first, second]) await phone.sync();
 
   for (const uuid of [renamed, deleted]) await (await entryOf(first, uuid)).change?.({ itemName: 'Door' });
-  const minuteAgo = Date.now() - 60_000;
-  jest.spyOn(Date, 'now').mockImplementation(() => minuteAgo);
   await answerOnce('palettes/_all', { status: 500 });
   expect(await first.sync()).toBe('partial');
-  jest.restoreAllMocks();
+  // A minute passes.
+  await first.DataStore.db?.run('UPDATE AgreedRows SET sentAt = sentAt - 60000');
 
   await second.sync();
   await (await entryOf(second, renamed)).change?.({ itemName: 'Gate' });
@@ -211,6 +217,25 @@ it('leaves what another phone has made of it later, though it never came down ag
   for (const phone of [first, second]) {
     expect((await colors.list(phone)).map(({ texts }) => texts.itemName)).toEqual(['Gate']);
   }
+});
+
+it('leaves the later text, whatever the clocks say', async () => {
+  const [onFirst, onSecond] = [10, -10].map(
+    (minutesFast) =>
+      <Result>(work: () => Result, minutesLater = 0) =>
+        onClock(minutesFast + minutesLater, work),
+  );
+  const [first, second] = [await onFirst(() => start('kestrin')), await onSecond(() => start('kestrin'))];
+  const folder = await onFirst(() => folders.add(first, { name: 'Gate' }));
+  await onFirst(first.sync);
+  await onSecond(second.sync);
+  const write = async (phone: Phone, name: string) => (await entryOf(phone, folder)).change?.({ name });
+  await onFirst(() => write(first, 'Door'));
+  await onSecond(() => write(second, 'Fence'), 1);
+  await onSecond(second.sync);
+  await onFirst(first.sync);
+  await onSecond(second.sync);
+  for (const phone of [first, second]) expect((await entryOf(phone, folder)).texts.name).toBe('Fence');
 });
 
 it('keeps what others wrote on a new color, though its phone never heard that it had gone up', async () => {

@@ -2,6 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { isEmailAddress } from '@/account/isEmailAddress';
 import { CreateUUID } from '@/color/CreateUUID';
+import { cloudNow } from '@/platform/cloudTime';
 import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
 import { parseStored } from './parseStored';
 import { shortFormatDate } from './shortFormatDate';
@@ -51,7 +52,7 @@ export abstract class QCBaseModel {
   }
 
   touch(): void {
-    const now = Date.now();
+    const now = cloudNow();
     this.locallyCreatedAt ||= now;
     this.locallyUpdatedAt = now;
   }

@@ -2,12 +2,13 @@ import { fetchWithQuery } from '@/datastore/codec/fetchWithQuery';
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
 import { dataStoreEventEmitter } from '@/datastore/events';
 import type { QCTable } from '@/datastore/qcTables/QCTable';
+import { cloudNow } from '@/platform/cloudTime';
 import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
 
 export type QCTableName = (typeof QCTable)[keyof typeof QCTable];
 
 /** What makes the sync upload a row. */
-export const changedNow = () => ({ isSynced: 0, locallyUpdatedAt: Date.now() });
+export const changedNow = () => ({ isSynced: 0, locallyUpdatedAt: cloudNow() });
 
 /** How the operations on all tables reach one database. Reads find nothing and writes answer false when they fail. */
 export class QCAccess {
