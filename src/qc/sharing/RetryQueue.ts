@@ -45,6 +45,7 @@ export class RetryQueue {
     );
   }
 
+  /** Also what pauses. */
   async hasRows(): Promise<boolean> {
     const found = await new AccountWork().store.db
       ?.run(`SELECT 1 FROM ${this.table} LIMIT 1`)
@@ -52,17 +53,31 @@ export class RetryQueue {
     return found?.rows.length === 1;
   }
 
-  /** Tries what is due, one after the other. Returns at once while it is at it already. */
-  async drain(): Promise<void> {
+  /** Whether there is something to try now. */
+  async hasDue(): Promise<boolean> {
+    const due = await this.readDue(new AccountWork()).catch(() => []);
+    return due.length > 0;
+  }
+
+  private async readDue(work: AccountWork): Promise<SqlRow[]> {
+    const found = await work.store.db?.run(`SELECT * FROM ${this.table}`);
+    const now = Date.now();
+    return (found?.rows ?? []).filter((row) => this.isOwn(row, work) && isDue(row, now));
+  }
+
+  /**
+   * Tries what is due, one after the other. Returns at once while it is at it already. `isAnew`: the reason for the
+   * failures may be gone, so that no pause counts.
+   */
+  async drain({ isAnew = false } = {}): Promise<void> {
     if (this.running?.isCurrent()) return;
     const work = new AccountWork();
     const { db } = work.store;
     if (!db || !work.email) return;
     this.running = work;
     try {
-      const { rows } = await db.run(`SELECT * FROM ${this.table}`);
-      const now = Date.now();
-      for (const row of rows.filter((each) => this.isOwn(each, work) && isDue(each, now))) {
+      if (isAnew) await db.run(`UPDATE ${this.table} SET lastAttemptAt = 0`);
+      for (const row of await this.readDue(work)) {
         if (!work.isCurrent()) return;
         await this.attempt(row, work);
       }

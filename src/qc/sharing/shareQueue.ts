@@ -17,5 +17,8 @@ export async function enqueueShareReconciliation(jobUUID: string): Promise<void>
   drainShareReconcileQueue().catch(() => {}); // The sync tries again.
 }
 
-export const drainShareReconcileQueue = (): Promise<void> => queue.drain();
+/** `hasUploaded`: shares may have failed for want of the records that are in the cloud now. */
+export const drainShareReconcileQueue = ({ hasUploaded = false } = {}): Promise<void> =>
+  queue.drain({ isAnew: hasUploaded });
 export const hasPendingShareReconciliations = (): Promise<boolean> => queue.hasRows();
+export const hasDueShareReconciliations = (): Promise<boolean> => queue.hasDue();

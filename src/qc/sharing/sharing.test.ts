@@ -60,12 +60,31 @@ it('gives members what lies below the job, and after a failure tries again with 
   await send('DELETE', test('switches'));
   await phone.drainShareReconcileQueue();
   expect(await phone.hasPendingShareReconciliations()).toBe(true);
+  // A pass now would try nothing.
+  expect(await phone.qcSync.hasWork()).toBe(false);
 
   jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 11_000);
+  expect(await phone.qcSync.hasWork()).toBe(true);
   await phone.drainShareReconcileQueue();
   jest.restoreAllMocks();
   expect(await phone.hasPendingShareReconciliations()).toBe(false);
   expect(await rolesBelow()).toEqual(['member: member', 'owner: owner', 'owner: owner-member']);
+});
+
+it('tries again at once when a pass has uploaded what was missing', async () => {
+  const { phone, qcStore, job } = await jobOfOwner();
+  const then = { status: 500 };
+  const path = '/appdata/v1/qc-db/jobs/_share';
+  await phone.sync();
+  await post(test('switches'), appHeaders(), { method: 'GET', path, then });
+  await phone.enqueueShareReconciliation(job.uuid);
+  const retries = 'SELECT retryCount FROM qc_share_reconcile_queue';
+  await until(async () => (await qcStore.db?.run(retries))?.rows[0]?.retryCount === 1);
+  await phone.sync();
+  expect(await phone.hasPendingShareReconciliations()).toBe(true);
+  await qcStore.updateJob({ uuid: job.uuid, notes: 'Oak' });
+  await phone.sync();
+  await until(async () => !(await phone.hasPendingShareReconciliations()));
 });
 
 it('asks who has which record only when a member has come, not for each new run', async () => {

@@ -82,6 +82,7 @@ export async function enqueueJobTeamAccess(wanted: JobTeamAccess): Promise<void>
 
 export const drainJobTeamAccessQueue = (): Promise<void> => queue.drain();
 export const hasPendingJobTeamAccess = (): Promise<boolean> => queue.hasRows();
+export const hasDueJobTeamAccess = (): Promise<boolean> => queue.hasDue();
 
 /** Whom the service doesn't know as members yet, in the order of their invitations. */
 export async function getPendingJobTeamAccess(

@@ -4,8 +4,8 @@ import { messageOf } from '@/datastore/sync/messageOf';
 import type { Stage } from '@/datastore/sync/runStages';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { healCopiedJobStepsOnce } from '../repairs/healCopiedJobSteps';
-import { drainShareReconcileQueue, hasPendingShareReconciliations } from '../sharing/shareQueue';
-import { drainJobTeamAccessQueue, hasPendingJobTeamAccess } from '../sharing/teamAccess';
+import { drainShareReconcileQueue, hasDueShareReconciliations } from '../sharing/shareQueue';
+import { drainJobTeamAccessQueue, hasDueJobTeamAccess } from '../sharing/teamAccess';
 import { QCData } from '../store/QCData';
 import { downloadMissingCmykToleranceProfiles } from './download/cmykToleranceProfiles';
 import { downsyncJobList, downsyncJobs } from './download/downsyncJobs';
@@ -32,7 +32,7 @@ export const qcSync: SyncedService = {
   uploads: whereEnabled([
     { name: 'qc-heal-copied-steps', run: (pass) => pass.wait(healCopiedJobStepsOnce()) },
     { name: 'jobs', run: uploadJobs, failure: 'Upsync QC jobs failed' },
-    { name: 'qc-team-access', run: besidePass(drainJobTeamAccessQueue, 'Team access failed') },
+    { name: 'qc-team-access', run: besidePass(() => drainJobTeamAccessQueue(), 'Team access failed') },
     { name: 'qc-shares', run: besidePass(drainShareReconcileQueue, 'Share reconciliation failed') },
   ]),
   lists: whereEnabled([{ name: 'qc-jobs', run: downsyncJobList }]),
@@ -46,6 +46,6 @@ export const qcSync: SyncedService = {
   hasWork: async () =>
     qcSyncEnabled() &&
     ((await QCData.qcStore.hasUnsynced()) ||
-      (await hasPendingShareReconciliations()) ||
-      (await hasPendingJobTeamAccess())),
+      (await hasDueShareReconciliations()) ||
+      (await hasDueJobTeamAccess())),
 };
