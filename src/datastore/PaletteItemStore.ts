@@ -33,6 +33,14 @@ function hasProductCode(identifier: string): Condition {
   ];
 }
 
+/** The folders of items that the cloud has in another version. What it has always refused was never there. */
+export const palettesOfUnsynced = `SELECT paletteID FROM PaletteItems
+  WHERE isSynced = 0 AND (syncFailCount < 3 OR json_valid(json) AND json ->> '$.updatedAt' > '')`;
+
+/** Of an edited colour. */
+export const lacksScan = `isSynced = 0 AND ${isLive} AND scan_uuid > ''
+  AND NOT EXISTS (SELECT 1 FROM Scans WHERE Scans.uuid = scan_uuid)`;
+
 const isInLivePalette = `${isLive} AND paletteID IN (SELECT uuid FROM Palettes WHERE isDeleted = 0)`;
 
 /**
@@ -120,12 +128,12 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
 
   readonly getAllUnsynced = (): Promise<PaletteItem[]> => this.selectUnsynced();
 
-  /** The folders of items that the cloud has in another version. What it has always refused was never there. */
-  readonly getPaletteUUIDsOfUnsynced = (): Promise<string[]> =>
-    this.selectTexts(
-      'DISTINCT paletteID',
-      `isSynced = 0 AND (syncFailCount < 3 OR json_valid(json) AND json ->> '$.updatedAt' > '')`,
-    );
+  /** Edited colors whose scan the phone lacks. */
+  readonly getEditedWithoutScan = (): Promise<PaletteItem[]> => this.select(lacksScan);
+
+  /** What is written on a scan goes for the colors saved from it, so others must have that first. */
+  protected override readonly waitsForOthers =
+    'scan_uuid IN (SELECT uuid FROM Scans WHERE isSynced = 0 AND syncFailCount < 3)';
 
   /** Pictures that no sync has uploaded yet, also of deleted items. */
   readonly getAllWithUnsyncedImages = async (): Promise<PaletteItem[]> =>
@@ -191,9 +199,12 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     const condition = `${isLive} AND scan_uuid ${isInList} AND EXISTS (
       SELECT 1 FROM Scans WHERE Scans.uuid = scan_uuid AND Scans.isDeleted = 0 AND json_valid(Scans.json)
       AND (${saysMoreThanItem}))`;
-    for (const uuid of await this.selectTexts('uuid', condition, [JSON.stringify(scanUUIDs)])) {
-      // An item is read with the texts of its scan.
-      await this.change(uuid, () => {});
+    // They are read with the texts of their scan.
+    for (const item of await this.select(condition, [JSON.stringify(scanUUIDs)])) {
+      await this.change(item.uuid, (stored) => {
+        stored.extra_data = item.extra_data;
+        writeDetails(stored, readDetails(item));
+      });
     }
   };
 

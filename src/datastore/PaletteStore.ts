@@ -7,6 +7,7 @@ import { isInList } from './codec/isInList';
 import { prepInsertStatement, prepSoftDeleteStatement, type Statement } from './codec/statements';
 import { genInsertParams, recordOfRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
+import { palettesOfUnsynced } from './PaletteItemStore';
 import { Palette } from './records/Palette';
 import { newestFirst, type Page, SyncedStore } from './SyncedStore';
 import { TABLE } from './TABLE';
@@ -15,6 +16,12 @@ import { TABLE } from './TABLE';
 export class PaletteStore extends SyncedStore<Palette> {
   readonly table = TABLE.PALETTES;
   private readonly inTurn = createTurns();
+
+  /**
+   * A deleted folder waits until the cloud knows that its colors went with it: other phones would take them for newly
+   * saved ones, and bring the folder back.
+   */
+  protected override readonly waitsForOthers = `isDeleted = 1 AND uuid IN (${palettesOfUnsynced})`;
 
   readonly getAllUnsynced = (): Promise<Palette[]> => this.selectUnsynced(newestFirst);
 

@@ -45,7 +45,7 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
   abstract readonly table: TableName;
   /** Reads the form in which the cloud keeps a record. */
   protected abstract fromDocument(document: unknown): Item;
-  /** What `toItem` gets to see. */
+  /** What `toItem` gets to see of a record that is to be shown. Changes and uploads are of the record alone. */
   protected readonly columns: string = '*';
 
   protected toItem(row: SqlRow): Item {
@@ -59,7 +59,6 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
   get cloudTable(): CloudTable<Item> {
     return {
       name: this.table,
-      columns: this.columns,
       fromRow: (row) => this.toItem(row),
       toRow: (item) => this.toRow(item),
       fromDocument: (document) => this.fromDocument(document),
@@ -101,7 +100,7 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
 
   /** Edits a record as it is stored now, in one step. One that was deleted meanwhile stays so. */
   readonly change = async (uuid: string, edit: (item: Item) => void): Promise<void> => {
-    const sql = `SELECT ${this.columns} FROM ${this.table} WHERE ${isLive} AND uuid = ?`;
+    const sql = `SELECT * FROM ${this.table} WHERE ${isLive} AND uuid = ?`;
     const changed = await this.dbToWrite.transaction(async (connection) => {
       const [row] = (await connection.run(sql, [uuid])).rows;
       if (!row) return undefined;
@@ -121,10 +120,16 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
     return rows.length > 0;
   };
 
+  /** Records that go up after others, which are work enough for a pass. */
+  protected readonly waitsForOthers: string = 'FALSE';
+
+  /** What can go up now. */
+  readonly getUploadable = (): Promise<Item[]> =>
+    this.selectUnsynced(`AND (${this.waitsForOthers}) IS NOT TRUE ${newestFirst}`);
+
   readonly needsUpsync = async (): Promise<boolean> => {
-    const found = await this.executeSql(`SELECT 1 FROM ${this.table} WHERE ${isUnsynced} LIMIT 1`).catch(
-      () => undefined,
-    );
+    const sql = `SELECT 1 FROM ${this.table} WHERE ${isUnsynced} AND (${this.waitsForOthers}) IS NOT TRUE LIMIT 1`;
+    const found = await this.executeSql(sql).catch(() => undefined);
     return found?.rows.length === 1;
   };
 
@@ -136,8 +141,8 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
     return Number(found?.rows[0].count ?? 0);
   }
 
-  protected select(condition: string, values?: readonly SqlValue[]): Promise<Item[]> {
-    const sql = `SELECT ${this.columns} FROM ${this.table} WHERE ${condition}`;
+  protected select(condition: string, values?: readonly SqlValue[], columns = this.columns): Promise<Item[]> {
+    const sql = `SELECT ${columns} FROM ${this.table} WHERE ${condition}`;
     return fetchWithQuery(this.db, (row) => this.toItem(row), sql, values);
   }
 
@@ -162,21 +167,25 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
 
   /** Those of the records that wait for the sync, as they are now. */
   readonly getUnsynced = (uuids: readonly string[]): Promise<Item[]> =>
-    this.select(`isSynced = 0 AND uuid ${isInList}`, [JSON.stringify(uuids)]);
+    this.select(`isSynced = 0 AND uuid ${isInList}`, [JSON.stringify(uuids)], '*');
 
   /** What waits for the sync, deletions too. */
   protected selectUnsynced(order = ''): Promise<Item[]> {
     if (this.db) localWrites(this.db).restart(this.table);
-    return this.selectInBatches(`${isUnsynced} ${order}`);
+    return this.selectInBatches(`${isUnsynced} ${order}`, [], '*');
   }
 
-  private async selectInBatches(condition: string, values?: readonly SqlValue[]): Promise<Item[]> {
+  private async selectInBatches(
+    condition: string,
+    values?: readonly SqlValue[],
+    columns?: string,
+  ): Promise<Item[]> {
     const sql = `SELECT uuid FROM ${this.table} WHERE ${condition}`;
     const found = await this.executeSql(sql, values).catch(() => undefined);
     const uuids = found?.rows.map(({ uuid }) => uuid) ?? [];
     const items: Item[] = [];
     for (const batch of batchesOf(uuids, batchSize)) {
-      const read = await this.select(`uuid ${isInList}`, [JSON.stringify(batch)]);
+      const read = await this.select(`uuid ${isInList}`, [JSON.stringify(batch)], columns);
       const itemOf = new Map<SqlValue, Item>(read.map((item) => [item.uuid, item]));
       items.push(...batch.flatMap((uuid) => itemOf.get(uuid) ?? []));
     }

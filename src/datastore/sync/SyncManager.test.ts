@@ -109,6 +109,25 @@ describe('upload', () => {
     jest.restoreAllMocks();
   });
 
+  it('asks for no further pass when the service refuses a deletion', async () => {
+    const phone = start();
+    await phone.signIn(email);
+    const { DataStore, Palette, PaletteItem } = phone;
+    const folder = new Palette();
+    const item = new PaletteItem({ webColor: { L: 50, a: 0, b: 0 }, paletteID: folder.uuid });
+    await DataStore.paletteStore.insert(folder);
+    await DataStore.paletteItemStore.insert(item);
+    for (const _ of [1, 2]) await phone.sync();
+    await DataStore.paletteStore.markAsDeleted([folder]);
+    await answer('paletteItems', { status: 400 }, { times: 0, record: item.uuid });
+    for (const isWaiting of [true, true, false]) {
+      await phone.sync();
+      expect(await DataStore.needsUpsync()).toBe(isWaiting);
+    }
+    expect(await DataStore.paletteStore.needsUpsync()).toBe(false);
+    expect(await DataStore.paletteStore.getAllUnsynced()).toHaveLength(1);
+  });
+
   it('keeps everything for the next pass when the service fails, and says so', async () => {
     const { phone, unsynced } = await savePhoneScans(2);
     await answer('scans', { status: 503 });

@@ -4,6 +4,7 @@ import { checkScansForCZ3 } from '../../checkScansForCZ3';
 import { appData } from '../appData/appData';
 import { SyncKey } from '../SyncKey';
 import type { SyncPass } from '../SyncPass';
+import { saveScans } from './saveScans';
 
 const firstBatchSize = 20;
 const pageSize = 50;
@@ -51,9 +52,8 @@ async function downloadPage(pass: SyncPass, progress: ScanProgress, limit: numbe
   if (scans.length === 0) return 0;
   const records = scans.map((scan) => new Scan({ ...scan, isSynced: true }));
   checkScansForCZ3(records);
-  const { scanStore, baseStore } = pass.stores;
-  await pass.wait(scanStore.bulkInsertOrReplace(records, { silent: true }));
-  baseStore.eventEmitter.emit('scans_updated', 'remote');
+  await saveScans(pass, records);
+  pass.stores.baseStore.eventEmitter.emit('scans_updated', 'remote');
   if (skip === 0) progress.latestUpdatedAt = await kind.cursor.findLatestUpdatedAt(scans);
   progress.skip += scans.length;
   return scans.length;

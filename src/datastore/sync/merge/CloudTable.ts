@@ -12,8 +12,6 @@ export interface SharedRecord {
 /** A table of records that the cloud keeps too, and several phones change. */
 export interface CloudTable<Item extends SharedRecord> {
   name: string;
-  /** What `fromRow` gets to see. */
-  columns?: string;
   fromRow(row: SqlRow): Item;
   toRow(item: Item): SqlRow;
   fromDocument(document: JsonRecord): Item;

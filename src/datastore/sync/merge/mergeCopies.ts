@@ -54,7 +54,7 @@ export async function mergeCopies<Item extends SharedRecord>(
   await table.beforeMerge?.(connection, copies);
   const uuids = copies.map(({ uuid }) => uuid);
   const known = await readAgreed(connection, table.name, uuids);
-  const sql = `SELECT ${table.columns ?? '*'} FROM ${table.name} WHERE isSynced = 0 AND uuid ${isInList}`;
+  const sql = `SELECT * FROM ${table.name} WHERE isSynced = 0 AND uuid ${isInList}`;
   const { rows } = await connection.run(sql, [JSON.stringify(uuids)]);
   const ownRows = new Map(rows.map((row) => [row.uuid, row]));
   for (const copy of copies) {

@@ -16,6 +16,8 @@ export interface Versions {
 export interface MergeRules {
   /** Fields that have a meaning only beside each other, so that they come from one side. */
   together?: readonly (readonly string[])[];
+  /** The same, where whoever is first in the cloud counts. */
+  first?: readonly (readonly string[])[];
   /** Fields that hold further fields. */
   nested?: readonly string[];
 }
@@ -25,17 +27,17 @@ const pick = (record: JsonRecord, names: readonly string[]) => names.map((name) 
 /** What one side alone has changed stays; of a field that both have changed, the later edit. */
 export function mergeFields(versions: Versions, rules: MergeRules = {}): JsonRecord {
   const { base, sent, own, theirs, isOwnLater, isSentLater } = versions;
-  const { together = [], nested = [] } = rules;
-  const grouped = new Set([...together.flat(), ...nested]);
+  const { together = [], first = [], nested = [] } = rules;
+  const grouped = new Set([...together.flat(), ...first.flat(), ...nested]);
   const single = Object.keys({ ...theirs, ...own }).filter((name) => !grouped.has(name));
 
   const merged: Record<string, unknown> = {};
-  for (const names of [...together, ...single.map((name) => [name])]) {
+  for (const names of [...together, ...first, ...single.map((name) => [name])]) {
     const wasSent = (side: JsonRecord) => sent && isSameJSON(pick(side, names), pick(sent, names));
     const known = wasSent(theirs) ? sent : base;
     const hasChanged = (side: JsonRecord) =>
       known ? !isSameJSON(pick(side, names), pick(known, names)) : pick(side, names).some(Boolean);
-    const isLater = wasSent(own) ? isSentLater : isOwnLater;
+    const isLater = !first.includes(names) && (wasSent(own) ? isSentLater : isOwnLater);
     const isOwn = hasChanged(own) && (isLater || !hasChanged(theirs));
     for (const name of names) merged[name] = (isOwn ? own : theirs)[name];
   }
