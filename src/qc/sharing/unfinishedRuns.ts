@@ -50,7 +50,11 @@ export async function completeJobRuns(store: QCStore, entries: readonly Unfinish
   const stored = await Promise.all(
     entries.map(({ run, runSteps }) => {
       const lastScanAt = Math.max(0, ...runSteps.map(({ locallyUpdatedAt }) => locallyUpdatedAt));
-      return store.setJobRunCompleted(run.uuid, lastScanAt || run.locallyUpdatedAt || Date.now());
+      return store.setJobRunCompleted(
+        run.uuid,
+        lastScanAt || run.locallyUpdatedAt || Date.now(),
+        run.locallyCompletedAt,
+      );
     }),
   );
   return stored.every(Boolean);

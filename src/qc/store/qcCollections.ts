@@ -70,7 +70,7 @@ export const qcCollections = {
     pageSize: 250,
     own: new SyncKey('job-runs'),
     shared: new SyncKey('shared-job-runs'),
-    mergeRules: { together: [['status', 'locallyCompletedAt']] },
+    mergeRules: { first: [['status', 'locallyCompletedAt']] },
   } satisfies QCCollection<QCJobRun>,
   jobRunSteps: {
     name: 'job-run-steps',

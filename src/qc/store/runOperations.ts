@@ -1,9 +1,11 @@
 import { isInList } from '@/datastore/codec/isInList';
+import { prepUpdateStatement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Page } from '@/datastore/SyncedStore';
 import { groupBy } from '@/search/engine/groupBy';
 import type { RunStepOutline } from '../records/outlines';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
+import { isFinishedAt } from './isFinishedAt';
 import type { partOperations } from './partOperations';
 import { changedNow, type QCAccess } from './QCAccess';
 import type { runStepOperations } from './runStepOperations';
@@ -88,11 +90,19 @@ export function runOperations(access: QCAccess, records: JobRecords) {
       return runs.find(({ isOpen }) => isOpen);
     },
 
-    async setJobRunCompleted(uuid: string, locallyCompletedAt: number): Promise<boolean> {
-      const changes = { status: QCJobRunStatus.Complete, locallyCompletedAt };
-      const isStored = await access.touch(table, uuid, changes);
-      if (isStored) access.announce(...(await jobsOf([uuid])));
-      return isStored;
+    /**
+     * `known`: when the run was finished before, as the user knows it. If somebody else has finished it since, that stays.
+     * Answers whether it is finished.
+     */
+    async setJobRunCompleted(uuid: string, locallyCompletedAt: number, known?: number): Promise<boolean> {
+      const changes = { status: QCJobRunStatus.Complete, locallyCompletedAt, ...changedNow() };
+      const [update, values] = prepUpdateStatement(table, uuid, changes);
+      if (await access.write([`${update} AND ${isFinishedAt}`, [...values, known ?? 0]])) {
+        access.announce(...(await jobsOf([uuid])));
+        return true;
+      }
+      const finished = `SELECT count(*) FROM ${table} WHERE uuid = ? AND NOT ${isFinishedAt}`;
+      return (await access.number(finished, [uuid, known ?? 0])) > 0;
     },
 
     /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */

@@ -11,9 +11,11 @@ import { toNumber, toText } from '@/platform/json';
 import { readStats, sampleScansFingerprint } from '../judging/RunStepStats';
 import type { RunStepOutline } from '../records/outlines';
 import { parseStored } from '../records/parseStored';
+import type { QCJobRun } from '../records/QCJobRun';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { readRunStepSettings } from '../settings/readStepSettings';
 import { changeStoredSamples, prepSamples } from './changeStoredSamples';
+import { isStillFinishedAt } from './isFinishedAt';
 import type { QCAccess } from './QCAccess';
 import { rowOfRunStep } from './rows';
 import { saveRecord } from './saveRecord';
@@ -151,10 +153,13 @@ export function runStepOperations(access: QCAccess) {
       }));
     },
 
-    /** The latest of the cloud's own times among the samples of a run. Nothing before any were downloaded. */
-    async fetchRunVersion(jobRunUUID: string): Promise<string | undefined> {
-      const sql = `SELECT max(updatedAt) AS latest FROM ${table} WHERE jobRunUUID = ?`;
-      return toText((await access.db?.run(sql, [jobRunUUID]))?.rows[0].latest);
+    /** The latest of the cloud's own times of a run, and among its samples. Nothing before they were downloaded. */
+    async fetchRunVersions(jobRunUUID: string): Promise<{ run: string; samples: string } | undefined> {
+      const sql = `SELECT (SELECT updatedAt FROM ${QCTable.jobRuns} WHERE uuid = ?1) AS run,
+        (SELECT max(updatedAt) FROM ${table} WHERE jobRunUUID = ?1) AS samples`;
+      const found = (await access.db?.run(sql, [jobRunUUID]))?.rows[0];
+      const [run, samples] = [toText(found?.run), toText(found?.samples)];
+      return run && samples ? { run, samples } : undefined;
     },
 
     /** Unannounced, as texts are stored while somebody types. */
@@ -167,11 +172,19 @@ export function runStepOperations(access: QCAccess) {
       return isStored;
     },
 
-    /** Reading and writing are one step: a scan that came between would count as undone. */
-    async changeRunStep(uuid: string, edit: (runStep: QCJobRunStep) => QCJobRunStep): Promise<boolean> {
-      const isStored = await access.db?.transaction((connection) =>
-        changeStoredSamples(connection, uuid, edit),
-      );
+    /**
+     * Reading and writing are one step: a scan that came between would count as undone. `run`: changes nothing once that
+     * was finished after it had been read.
+     */
+    async changeRunStep(
+      uuid: string,
+      edit: (runStep: QCJobRunStep) => QCJobRunStep,
+      run?: Pick<QCJobRun, 'uuid' | 'locallyCompletedAt'>,
+    ): Promise<boolean> {
+      const isStored = await access.db?.transaction(async (connection) => {
+        if (run && !(await isStillFinishedAt(connection, run))) return true;
+        return changeStoredSamples(connection, uuid, edit);
+      });
       if (isStored) access.announce();
       return isStored ?? false;
     },

@@ -36,6 +36,13 @@ export function syncOperations(access: QCAccess) {
       return rows.map(({ uuid }) => String(uuid));
     },
 
+    /** Runs whose samples are all in the cloud, or are refused: else a finished run would look there as if it lacked one. */
+    async fetchSendableRuns(): Promise<string[]> {
+      const waiting = `SELECT jobRunUUID FROM ${QCTable.jobRunSteps} WHERE jobRunUUID > '' AND ${isWaiting}`;
+      const sql = `SELECT uuid FROM ${QCTable.jobRuns} WHERE ${isWaiting} AND uuid NOT IN (${waiting})`;
+      return (await select(sql, [refused.resting])).map(({ uuid }) => String(uuid));
+    },
+
     /** Deleted ones too. */
     async fetchUnsynced<Item extends QCBaseModel>(
       { table, fromDBRow }: QCCollection<Item>,

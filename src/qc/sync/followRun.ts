@@ -1,86 +1,87 @@
-import { CurrentUser } from '@/account/CurrentUser';
 import { dataStoreEventEmitter } from '@/datastore/events';
-import { appData } from '@/datastore/sync/appData/appData';
 import { SyncPass } from '@/datastore/sync/SyncPass';
-import { appState } from '@/platform/appState';
-import { normalEmail } from '../AccountWork';
+import type { JsonRecord } from '@/platform/json';
+import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCJob } from '../records/QCJob';
 import { qcStoreOf } from '../store/QCData';
-import { qcCollections } from '../store/qcCollections';
+import { type QCCollection, qcCollections } from '../store/qcCollections';
 import { qcSyncEnabled } from './qcSyncEnabled';
 import { findCopies } from './upload/findCopies';
 import { IgnoredRecords } from './upload/IgnoredRecords';
 import { uploadRecords } from './upload/uploadRecords';
+import { withColleagues } from './withColleagues';
 
-const pauseMs = 2000;
+const { jobRuns, jobRunSteps } = qcCollections;
 
-async function isMeasuredByOthers(pass: SyncPass, { uuid, isOwnedByCurrentUser }: QCJob): Promise<boolean> {
-  if (!isOwnedByCurrentUser) return true;
-  const shares = await pass.wait(appData.sharesForUUID({ collection: 'jobs', uuid }));
-  return shares.some(({ member }) => normalEmail(member.email) !== normalEmail(CurrentUser.email));
+/** By record, the time of the change that didn't get through. It is left to the passes of the sync. */
+type Failures = Map<string, number>;
+
+/** The run goes up only when its scans are there: else it would look to others as if it lacked one. */
+async function sendChanges(pass: SyncPass, jobRunUUID: string, failures: Failures = new Map()) {
+  const qcStore = qcStoreOf(pass.stores.baseStore.db);
+  const ignored = new IgnoredRecords(qcStore);
+
+  async function send<Item extends QCBaseModel>(
+    collection: QCCollection<Item>,
+    waiting: readonly { uuid: string; locallyUpdatedAt: number }[],
+  ): Promise<void> {
+    const fresh = waiting.filter(({ uuid, locallyUpdatedAt }) => failures.get(uuid) !== locallyUpdatedAt);
+    const uuids = fresh.map(({ uuid }) => uuid);
+    // Until an answer says otherwise.
+    for (const { uuid, locallyUpdatedAt } of fresh) failures.set(uuid, locallyUpdatedAt);
+    const result = await uploadRecords(pass, collection, uuids, ignored);
+    if (result.failed === 0) for (const uuid of uuids) failures.delete(uuid);
+  }
+  await send(jobRunSteps, await pass.wait(qcStore.fetchChangedOfRun(jobRunUUID)));
+  const isSendable = (await pass.wait(qcStore.fetchSendableRuns())).includes(jobRunUUID);
+  if (isSendable) await send(jobRuns, await pass.wait(qcStore.fetchUnsynced(jobRuns, [jobRunUUID])));
+  ignored.tell();
+}
+
+/** Sends a run that the user has just finished. What doesn't get through is left to the passes of the sync. */
+export async function sendFinishedRun(jobRunUUID: string): Promise<void> {
+  if (qcSyncEnabled()) await sendChanges(new SyncPass(true), jobRunUUID).catch(() => {});
 }
 
 /**
- * Exchanges the scans of a run with colleagues within seconds, without a pass of the sync. Gives the function that ends
+ * Exchanges a run and its scans with colleagues within seconds, without a pass of the sync. Gives the function that ends
  * it.
  */
 export function followRun(job: QCJob, jobRunUUID: string): () => void {
-  const pass = new SyncPass(true);
-  const { db, eventEmitter } = pass.stores.baseStore;
-  const qcStore = qcStoreOf(db);
-  const { jobRunSteps } = qcCollections;
-  let hasColleagues: boolean | undefined;
-  /** By the cloud's own time, up to where samples have come down. */
-  let since: string | undefined;
-  /** By sample, the time of the change that didn't get through. It is left to the passes of the sync. */
-  const failed = new Map<string, number>();
+  const failures: Failures = new Map();
+  /** By the cloud's own time, up to where run and samples have come down. */
+  let since: { run: string; samples: string } | undefined;
 
-  async function exchangeSamples(): Promise<void> {
-    hasColleagues ??= await isMeasuredByOthers(pass, job);
-    since ??= await pass.wait(qcStore.fetchRunVersion(jobRunUUID));
-    if (!hasColleagues || !since) return;
-    await sendSamples();
-    const changed = await findCopies(pass, jobRunSteps.name)({ jobRunUUID, updatedAt: { $gt: since } });
-    if (changed.length === 0) return;
-    await pass.wait(
-      qcStore.bulkInsertOrReplace(
-        jobRunSteps,
-        changed.map((copy) => jobRunSteps.fromAppDataJSON(copy)),
-      ),
-    );
-    eventEmitter.emit('qc_job_downsynced', job.uuid);
-    // Those that lie below an own change were not stored, and would come again each time.
-    since = changed
-      .map(({ updatedAt = '' }) => updatedAt)
-      .sort()
-      .at(-1);
-  }
-
-  async function sendSamples(): Promise<void> {
-    const waiting = await pass.wait(qcStore.fetchChangedOfRun(jobRunUUID));
-    const fresh = waiting.filter(({ uuid, locallyUpdatedAt }) => failed.get(uuid) !== locallyUpdatedAt);
-    const uuids = fresh.map(({ uuid }) => uuid);
-    // Until an answer says otherwise.
-    for (const { uuid, locallyUpdatedAt } of fresh) failed.set(uuid, locallyUpdatedAt);
-    const ignored = new IgnoredRecords(qcStore);
-    const result = await uploadRecords(pass, jobRunSteps, uuids, ignored);
-    ignored.tell();
-    if (result.failed === 0) for (const uuid of uuids) failed.delete(uuid);
-  }
-
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  async function repeat(): Promise<void> {
-    // Without a network the next turn may have more luck.
-    if (qcSyncEnabled() && appState.current() === 'active') await exchangeSamples().catch(() => {});
-    if (!pass.isCancelled && pass.isCurrent() && hasColleagues !== false) timer = setTimeout(repeat, pauseMs);
-  }
   const endListening = dataStoreEventEmitter.on('qc_job_downsynced', () => {
     since = undefined;
   });
-  void repeat();
+  const end = withColleagues(job, async (pass) => {
+    const { db, eventEmitter } = pass.stores.baseStore;
+    const qcStore = qcStoreOf(db);
+    since ??= await pass.wait(qcStore.fetchRunVersions(jobRunUUID));
+    if (!since) return;
+    await sendChanges(pass, jobRunUUID, failures);
+
+    const find = async ({ name }: QCCollection, query: JsonRecord, updatedAt: string) => {
+      const copies = await findCopies(pass, name)({ ...query, updatedAt: { $gt: updatedAt } });
+      const times = copies.map((copy) => copy.updatedAt ?? '');
+      return { copies, latest: [updatedAt, ...times].sort().at(-1) ?? '' };
+    };
+    // Scans go up before their run, so that whatever belongs to this version of it is found after it.
+    const { run: runSince, samples: samplesSince } = since;
+    const run = await find(jobRuns, { _id: jobRunUUID }, runSince);
+    const samples = await find(jobRunSteps, { jobRunUUID }, samplesSince);
+    if (run.copies.length + samples.copies.length === 0) return;
+    const toSamples = samples.copies.map((copy) => jobRunSteps.fromAppDataJSON(copy));
+    await pass.wait(qcStore.bulkInsertOrReplace(jobRunSteps, toSamples));
+    const toRuns = run.copies.map((copy) => jobRuns.fromAppDataJSON(copy));
+    await pass.wait(qcStore.bulkInsertOrReplace(jobRuns, toRuns));
+    eventEmitter.emit('qc_job_downsynced', job.uuid);
+    // Those that lie below an own change were not stored, and would come again each time.
+    since = { run: run.latest, samples: samples.latest };
+  });
   return () => {
-    pass.isCancelled = true;
-    clearTimeout(timer);
+    end();
     endListening();
   };
 }

@@ -241,6 +241,64 @@ it('exchanges the scans of an open run, and sends none again that the service re
   for (const end of ends) end();
 });
 
+describe('a run that the owner finishes', () => {
+  const runOn = ({ qcStore }: Person, { jobUUID, run }: People) =>
+    qcStore.fetchJobRun({ jobUUID, jobRunUUID: run });
+
+  it('ends for others within seconds, and never looks as if it lacked a scan', async () => {
+    const people = await startRun(await startPeople());
+    const { owner, member, jobUUID, run } = people;
+    for (const part of [0, 1]) await owner.scan(run, part, 'o1', 'o2');
+    await owner.sync();
+    await member.sync();
+    member.phone.SyncManager.Instance.clearSyncIntervalTimer();
+    const job = await member.qcStore.fetchJob(jobUUID);
+    const end = job && member.phone.followRun(job, run);
+    for (const part of [0, 1]) await owner.scan(run, part, 'o3');
+    await owner.qcStore.setJobRunCompleted(run, Date.now());
+    void owner.phone.sendFinishedRun(run);
+    for (let found = await runOn(member, people); !found?.isFinished; ) {
+      expect(found?.wasFinished).toBe(false);
+      await jest.advanceTimersByTimeAsync(2000);
+      found = await runOn(member, people);
+    }
+    end?.();
+  });
+
+  it('stays open in the cloud until its scans are there', async () => {
+    const people = await startRun(await startPeople());
+    const { owner, member, run } = people;
+    for (const part of [0, 1]) await owner.scan(run, part, 'o1', 'o2', 'o3');
+    await owner.qcStore.setJobRunCompleted(run, Date.now());
+    await answerInstead('job-run-steps', { status: 500 });
+    for (const isFinished of [false, true]) {
+      await owner.sync();
+      await member.sync();
+      expect((await runOn(member, people))?.wasFinished).toBe(isFinished);
+    }
+  });
+
+  it('was finished when the first said so, and takes no undo any more', async () => {
+    const people = await startRun(await startPeople());
+    const { owner, member, run } = people;
+    for (const part of [0, 1]) await owner.scan(run, part, 'o1', 'o2', 'o3');
+    for (const each of [owner, member]) await each.sync();
+    const seen = await runOn(member, people);
+    const [first, second] = [Date.now() - 60_000, Date.now()];
+    await owner.qcStore.setJobRunCompleted(run, first);
+    await member.qcStore.setJobRunCompleted(run, second);
+    for (const each of [owner, member, owner]) await each.sync();
+    for (const each of [owner, member]) {
+      expect((await runOn(each, people))?.locallyCompletedAt).toBe(first);
+    }
+    expect(await member.qcStore.setJobRunCompleted(run, second)).toBe(true);
+    const [{ uuid }] = await member.qcStore.fetchJobRunSteps({ jobRunUUID: run });
+    await member.qcStore.changeRunStep(uuid, (runStep) => withScans(runStep, []), seen);
+    expect(await member.samples(run)).toEqual(await owner.samples(run));
+    expect((await runOn(member, people))?.locallyCompletedAt).toBe(first);
+  });
+});
+
 it('lets a sample rest for an hour that was refused three times', async () => {
   const { member, run } = await startRun(await startPeople());
   await answerInstead('job-run-steps', { status: 400 }, 0);

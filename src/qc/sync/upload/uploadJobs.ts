@@ -12,19 +12,19 @@ export async function uploadJobs(pass: SyncPass): Promise<void> {
   const list = ({ table }: Pick<QCCollection, 'table'>) => pass.wait(qcStore.fetchUnsyncedUUIDs(table));
   const upload = async <Item extends QCBaseModel>(
     collection: QCCollection<Item>,
-    uuids?: readonly string[],
+    uuids: readonly string[] | Promise<readonly string[]> = list(collection),
   ) => {
-    noteResult(pass, await uploadRecords(pass, collection, uuids ?? (await list(collection)), ignored));
+    noteResult(pass, await uploadRecords(pass, collection, await uuids, ignored));
   };
 
   const { jobs, jobRuns } = qcCollections;
-  // Before their contents: a run that is made from now on waits for the next pass, as its samples do.
-  const [jobUUIDs, runUUIDs] = [await list(jobs), await list(jobRuns)];
+  // Before their contents: a job that is made from now on waits for the next pass, as its parts do.
+  const jobUUIDs = await list(jobs);
 
   const failures: unknown[] = [];
   for (const uploads of [
     () => contentCollections.map((collection) => upload(collection)),
-    () => [upload(jobs, jobUUIDs), upload(jobRuns, runUUIDs)],
+    () => [upload(jobs, jobUUIDs), upload(jobRuns, pass.wait(qcStore.fetchSendableRuns()))],
   ]) {
     const results = await Promise.allSettled(uploads());
     failures.push(...results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : [])));

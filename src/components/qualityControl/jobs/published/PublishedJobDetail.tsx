@@ -20,6 +20,7 @@ import { JobMenu } from '../actions/JobMenu';
 import { JobDetailHeader } from '../detail/JobDetailHeader';
 import { useJob } from '../useJob';
 import { useSyncAtFocus } from '../useSyncAtFocus';
+import { useColleaguesRuns } from './useColleaguesRuns';
 import { usePublishedJob } from './usePublishedJob';
 
 /** The home of a job once its parts are fixed: its open runs, its results, and the way into a new run. */
@@ -30,6 +31,7 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   const { data, reload } = usePublishedJob(jobUUID);
   const { addJobRun, resumeJobRun } = useStartRun(jobUUID);
   useAcceptJobShareEffect(job);
+  useColleaguesRuns(job);
   useSyncAtFocus(data?.jobRuns.some(({ isArriving }) => isArriving));
   const headerHeight = useHeaderOverPage();
   if (!job || !data) return <Loader text="Loading Job" />;

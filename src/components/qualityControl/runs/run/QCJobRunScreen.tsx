@@ -56,7 +56,7 @@ interface RunProps {
 function Run({ data, show, reload, firstPart }: RunProps) {
   const navigation = useNavigation();
   const page = useRef<ScrollViewInstance>(null);
-  const { job, run, parts } = data;
+  const { job, run, isClosed, parts } = data;
   const [activeUUID, setActiveUUID] = useState(firstPart);
   const active = parts.find(({ part }) => part.uuid === activeUUID) ?? parts[0];
   const { part, runStep } = active;
@@ -105,7 +105,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
               selectedScanIndex={samples.chosenIndex}
               onScanPress={samples.choose}
               handleUndo={samples.undo}
-              disableScanning={run.isFinished}
+              disableScanning={isClosed}
               showEmptyNextScan={false}
               standard={runStep.standard}
               illuminant={part.settings.illuminant}

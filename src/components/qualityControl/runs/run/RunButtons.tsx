@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { QCData } from '@/qc/store/QCData';
+import { sendFinishedRun } from '@/qc/sync/followRun';
 import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { IButtonBar } from '../../scanning/IButtonBar';
 import { isMeasured, type MeasuredPart, type RunData } from './useRun';
@@ -15,14 +16,17 @@ interface RunButtonsProps {
 }
 
 /** What comes next in an open run: a scan, another part or the end. */
-export function RunButtons({ data: { run, parts }, active, samples, onNextPart }: RunButtonsProps) {
+export function RunButtons({ data: { run, isClosed, parts }, active, samples, onNextPart }: RunButtonsProps) {
   const navigation = useNavigation();
   const { oneAtATime } = useOneAtATime();
-  if (run.isFinished) return null;
+  if (isClosed) return null;
 
   const finish = () =>
     oneAtATime(async () => {
-      if (!(await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now()))) return Alerts.GeneralError.show();
+      const { uuid, locallyCompletedAt } = run;
+      const isFinished = await QCData.qcStore.setJobRunCompleted(uuid, Date.now(), locallyCompletedAt);
+      if (!isFinished) return Alerts.GeneralError.show();
+      void sendFinishedRun(uuid);
       navigation.goBack();
     });
   const next = parts.find((measured) => measured.runStep && !isMeasured(measured));

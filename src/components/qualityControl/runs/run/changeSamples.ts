@@ -1,4 +1,5 @@
 import type { ColorReading } from '@/color/ColorReading';
+import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
@@ -28,19 +29,27 @@ export const removeScan =
   (slots: Slots): Slots =>
     slots.map((slot) => (slot?.created_at === created_at && slot.serial === serial ? null : slot));
 
-/** Changes the samples as they are stored by then: colleagues scan into the same run. */
+/**
+ * Changes the samples as they are stored by then: colleagues scan into the same run. `unlessFinished`: the run, for what
+ * changes nothing once somebody has finished it.
+ */
 export async function changeSamples(
   runStepUUID: string,
   edit: (slots: Slots) => Slots,
+  unlessFinished?: QCJobRun,
 ): Promise<'stored' | 'unchanged' | 'failed'> {
   let isChanged = false;
   const isStored = await inTurn(() =>
-    QCData.qcStore.changeRunStep(runStepUUID, (runStep) => {
-      const slots = slotsOf(runStep);
-      const edited = edit(slots);
-      isChanged = edited !== slots;
-      return withSlots(runStep, edited);
-    }),
+    QCData.qcStore.changeRunStep(
+      runStepUUID,
+      (runStep) => {
+        const slots = slotsOf(runStep);
+        const edited = edit(slots);
+        isChanged = edited !== slots;
+        return withSlots(runStep, edited);
+      },
+      unlessFinished,
+    ),
   ).catch(() => false);
   if (!isStored) return 'failed';
   return isChanged ? 'stored' : 'unchanged';

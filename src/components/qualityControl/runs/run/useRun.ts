@@ -19,6 +19,8 @@ export const isMeasured = ({ runStep }: MeasuredPart): boolean => runStep?.hasAl
 export interface RunData {
   job: QCJob;
   run: QCJobRun;
+  /** Nobody can change it here any more. */
+  isClosed: boolean;
   parts: readonly MeasuredPart[];
 }
 
@@ -31,6 +33,8 @@ interface RunIds {
 export function useRun({ jobUUID, jobRunUUID }: RunIds) {
   /** Parts may have got their standards after the run was made. */
   const hasCompletedRun = useRef(false);
+  /** When a run was finished while somebody undid a scan of it. Until it is finished anew, a wrong scan can be taken back. */
+  const interruptedEnd = useRef<number>(undefined);
 
   async function read(): Promise<RunData | undefined> {
     const { qcStore } = QCData;
@@ -41,6 +45,8 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
     if (!job || !run) return undefined;
+    if (run.wasFinished && !run.isFinished) interruptedEnd.current = run.locallyCompletedAt;
+    const isClosed = run.isFinished && run.locallyCompletedAt !== interruptedEnd.current;
     const parts = jobStepsWithStandards(allParts);
     const runStepOf = new Map(runSteps.map((runStep) => [runStep.jobStepUUID, runStep]));
 
@@ -51,7 +57,8 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
         if (runStep) runStepOf.set(jobStep.uuid, runStep);
       }
     }
-    return { job, run, parts: parts.map((part) => ({ part, runStep: runStepOf.get(part.uuid) })) };
+    const measuredParts = parts.map((part) => ({ part, runStep: runStepOf.get(part.uuid) }));
+    return { job, run, isClosed, parts: measuredParts };
   }
   return useQCData(() => inTurn(read));
 }

@@ -5,6 +5,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { strings } from '@/i18n/strings';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
+import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { QCData } from '@/qc/store/QCData';
 import { tellOfSurplus } from '@/qc/sync/upload/tellOfSurplus';
@@ -34,11 +35,17 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
   const scannedPart = useRef<string>(undefined);
   const { quality_control: texts } = strings;
 
-  async function change(runStep: QCJobRunStep, edit: (slots: Slots) => Slots, failure: [string, string]) {
+  async function change(
+    runStep: QCJobRunStep,
+    edit: (slots: Slots) => Slots,
+    failure: [string, string],
+    unlessFinished?: QCJobRun,
+  ) {
     show(withRunStep(data, withSlots(runStep, edit(slotsOf(runStep)))));
-    const result = await changeSamples(runStep.uuid, edit);
+    const result = await changeSamples(runStep.uuid, edit, unlessFinished);
     if (result === 'failed') AlertManager.showAlertInTurn(...failure);
-    if (result === 'unchanged') tellOfSurplus(await QCData.qcStore.fetchPartName(runStep.jobStepUUID));
+    if (result === 'unchanged' && !unlessFinished)
+      tellOfSurplus(await QCData.qcStore.fetchPartName(runStep.jobStepUUID));
     await reload();
   }
 
@@ -64,10 +71,8 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
     const scan = slots[chosenIndex ?? -1] ?? slots.findLast(Boolean);
     if (!active?.runStep || !scan) return;
     setChosenIndex(undefined);
-    void change(active.runStep, removeScan(scan), [
-      texts.scan_remove_failed_title,
-      texts.scan_remove_failed_body,
-    ]);
+    const failure: [string, string] = [texts.scan_remove_failed_title, texts.scan_remove_failed_body];
+    void change(active.runStep, removeScan(scan), failure, data.run);
   }
 
   return {
