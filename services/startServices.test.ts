@@ -11,3 +11,15 @@ it('takes the next free port', async () => {
   }
   await Promise.all([first.close(), second.close()]);
 });
+
+it('compresses what is long, except pictures', async () => {
+  const services = await startTestServices();
+  const encodingOf = async (path: string) => {
+    const { headers } = await get(services.url + path, { 'Accept-Encoding': 'gzip' });
+    return headers['content-encoding'];
+  };
+  expect(await encodingOf('/store/matching-service/match_priority_matrix.json')).toBe('gzip');
+  expect(await encodingOf('/pages/terms')).toBeUndefined();
+  expect(await encodingOf('/pages/room.jpg')).toBeUndefined();
+  await services.close();
+});

@@ -1,6 +1,7 @@
 import { accessSync, constants, mkdirSync, readdirSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { join, resolve } from 'node:path';
+import fastifyCompress from '@fastify/compress';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
 import { accountRoutes } from './routes/account';
@@ -90,6 +91,8 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   const log = new RequestLog();
   const switches = new Switches();
   const server = createServer({ appUrl, log, switches });
+  // A compressed request could grow without end.
+  await server.register(fastifyCompress, { globalDecompression: false });
   await server.register(fastifyStatic, { serve: false });
 
   let publicUrl = '';
