@@ -5,7 +5,7 @@ import { createInterface } from 'node:readline';
 import type { Readable } from 'node:stream';
 import { describeDoors } from '../services/describeDoors';
 import { endWith } from '../services/StartFault';
-import settings from '../services/settings.server.json';
+import { readSettings } from '../services/settings';
 import { startServices } from '../services/startServices';
 import { watchWorkers } from './buildWorkers';
 import { expoCli, expoEnvironment } from './lib/expo';
@@ -80,10 +80,12 @@ async function main() {
   if (expo.stdout) passOn(expo.stdout, isAnswering);
   await isAnswering;
   if (stopping) return;
-  const inUse = (port: number, url: string) => (url.endsWith(`:${port}`) ? '' : `  (port ${port} is in use)`);
+  // Port 0 leaves the choice to the system.
+  const inUse = (port: number, url: string) =>
+    port === 0 || url.endsWith(`:${port}`) ? '' : `  (port ${port} is in use)`;
   console.log(`
   The app:       ${appUrl}${inUse(8081, appUrl)}
-  The services:  ${services.url}${inUse(settings.port, services.url)}
+  The services:  ${services.url}${inUse(readSettings().port, services.url)}
 ${describeDoors(services.url)}
   On a phone:    ${forPhones ? 'scan the code above with Expo Go' : 'npm start -- --phone, then scan the code with Expo Go'}
   Ctrl-C ends all of it.
