@@ -132,6 +132,12 @@ it.each<[string, [string, number][], string]>([
   expect(follow(stepsThrough('', 'red=x1'), ...versions).at(-1)).toBe(expected);
 });
 
+it("forgets a measurement that is deleted from a colleague's colour, whose standard it was", () => {
+  const shown = toColors('red=x3 rot=y2,x1');
+  const deletion = stepBetween(shown, shown[1], toColors('rot=y2')[0]);
+  expect(follow(addStep(stepsThrough('', 'red=x1'), deletion), ['rot=y2,x4', 10])).toEqual(['rot=y2,x4']);
+});
+
 it('takes all for measured here where nobody remembers how it came about', () => {
   expect(follow(stepsFor(toColors('red=x1,y2 White=x3')), ['red=z4', 10])).toEqual(['red=z4,x1,y2 White=x3']);
 });

@@ -147,7 +147,7 @@ export function applyStep(colors: Colors, step: ColorStep): Colors {
 export function addStep(steps: readonly ColorStep[], step: ColorStep): ColorStep[] {
   const left = steps.flatMap((earlier) => {
     const { added, removed } = earlier;
-    if (!added || !concerns(step, earlier.color)) return earlier;
+    if (!added) return earlier;
     const rest = added.copy();
     rest.measured_colors = added.measured_colors.filter(
       (measured) => !step.removed.includes(idOf(measured, added)),
