@@ -4,21 +4,25 @@ import { toList, toNumber, toRecord, toText } from '@/platform/json';
 import { isSameKind, laterTime, ProductCompositionDetail } from './ProductCompositionDetail';
 
 /**
- * What the user has changed at once in the colours of a product. It can be applied to whatever colleagues have made of
- * the product meanwhile; where that has it already, nothing changes.
+ * What the user has changed at once in the colours of a product. The phone remembers it until nobody's version of the
+ * product can overtake it any more, and applies it to each that comes from the cloud. Where that has it already,
+ * nothing changes.
  */
 export interface ColorStep {
   /** The key of the colour. */
   color: string;
-  /** Ids of measurements that were deleted, or replaced by one of the same kind of instrument. */
+  /** Ids of measurements that were deleted, or replaced by one of the same kind. */
   removed: readonly string[];
   /** The colour with its new measurements alone. */
   added?: ProductCompositionDetail;
-  /** Keys of all colours that the product had by then, in their order. */
+  /** Keys of all colours that the page showed by then, in their order, with the places for further ones. */
   known: readonly string[];
-  /** Whether it is for a place that never held a colour. Colleagues may have entered the same standard. */
+  /** Whether the colour is a new one. Only then may it be a standard that a colleague has entered too. */
   isNewPlace?: boolean;
-  /** The time of the first version in the cloud that has it. Without one it waits to go up. */
+  /**
+   * The time of the first version from the cloud that had it. Until then it waits to go up, and again when a later one
+   * lacks it.
+   */
   seenAt?: string;
   /** How often a later version lacked it again. */
   losses?: number;
@@ -47,7 +51,7 @@ const idOf = (measured: MeasuredColor, { key }: ProductCompositionDetail): strin
 const idsOf = (color: ProductCompositionDetail): string[] =>
   color.measured_colors.map((measured) => idOf(measured, color));
 
-/** Colours that were known and left alone are no business of a step, even if they have the same measurements. */
+/** The other colours that the user saw stay as they are: those from a list can have the same measurements. */
 const concerns = ({ color, known }: ColorStep, key: string): boolean => key === color || !known.includes(key);
 
 export const keysOf = (colors: Colors): string[] => colors.map(({ key }) => key);
@@ -79,7 +83,7 @@ export const stepsFor = (colors: Colors): ColorStep[] =>
 const isOfInstrument = (one: MeasuredColor, other: MeasuredColor): boolean =>
   one.measurement_device?.measurement_device_uuid === other.measurement_device?.measurement_device_uuid;
 
-/** The colour itself, or the one that a colleague has entered for the same standard. */
+/** Where new measurements go: to the colour itself, or to what a colleague has entered for the same standard. */
 function placeOf(colors: Colors, step: ColorStep): ProductCompositionDetail | undefined {
   const { color, removed, added, isNewPlace } = step;
   if (!added) return undefined;
@@ -143,7 +147,7 @@ export function applyStep(colors: Colors, step: ColorStep): Colors {
   return isSameList(changed, colors) ? colors : changed;
 }
 
-/** Adds a step to earlier ones. What it takes back of them needn't go up any more. */
+/** Adds a step to the remembered ones. What it takes back of them needn't go up any more. */
 export function addStep(steps: readonly ColorStep[], step: ColorStep): ColorStep[] {
   const left = steps.flatMap((earlier) => {
     const { added, removed } = earlier;
@@ -158,7 +162,7 @@ export function addStep(steps: readonly ColorStep[], step: ColorStep): ColorStep
   return [...left, step];
 }
 
-/** A scan also replaces what the page didn't show yet, and that mustn't return when the scan itself is deleted. */
+/** A scan may replace what the page didn't show yet. That mustn't return when the scan itself is deleted. */
 export function withAllRemoved(step: ColorStep, before: Colors, after: Colors): ColorStep {
   const left = new Map(after.map((color) => [color.key, idsOf(color)]));
   const gone = before.flatMap((color) => idsOf(color).filter((id) => !left.get(color.key)?.includes(id)));

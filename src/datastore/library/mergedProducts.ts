@@ -38,16 +38,16 @@ function stepsOf(row: SqlRow): ColorStep[] {
   return row.is_synced ? [] : stepsFor(readProduct(row).composition_details);
 }
 
-const hasAll = (steps: readonly ColorStep[]): boolean => steps.every(({ seenAt }) => seenAt);
+const isAllSeen = (steps: readonly ColorStep[]): boolean => steps.every(({ seenAt }) => seenAt);
 
-/** The product waits for upload as long as the cloud lacks one of the steps. */
+/** The product waits for upload until a version in the cloud had all steps. */
 async function write(
   { run }: SqlConnection,
   groupId: string,
   product: object,
   steps: readonly ColorStep[],
 ): Promise<void> {
-  const row = toProductRow(product, groupId, hasAll(steps));
+  const row = toProductRow(product, groupId, isAllSeen(steps));
   await run(...prepUpsertStatement('Products', row, columns.key));
   const stepRow = { dbid: row.dbid, steps: JSON.stringify(steps) };
   await run(...prepUpsertStatement('Steps', stepRow, 'dbid'));
@@ -79,7 +79,7 @@ async function mergeVersion(
   const { composition_details, updated_at = '' } = new LibraryProduct(document);
   const { colors, steps } = applySteps(composition_details, updated_at, stepsOf(row));
   const merged = { ...document, composition_details: colors, updated_at: row.updated_at };
-  await write(connection, groupId, hasAll(steps) ? document : merged, steps);
+  await write(connection, groupId, isAllSeen(steps) ? document : merged, steps);
   return JSON.stringify(colors) !== JSON.stringify(readProduct(row).composition_details);
 }
 

@@ -58,7 +58,7 @@ export class OpenLibrary {
   private ids: readonly string[] = [];
   /** So many of the ids were asked for. */
   private readCount = 0;
-  /** Of products without a colour. */
+  /** For the first colours of products that have none, by the ids of these. */
   private readonly firstPlaces = new Map<string, ProductCompositionDetail>();
   private readonly session = currentSession();
   private readonly listeners = new Set<() => void>();
@@ -152,18 +152,11 @@ export class OpenLibrary {
     const target = stored.composition_details.find(isTarget) ?? edited;
 
     const { selection } = this.view;
-    const shown = this.find(product.dbid)?.composition_details ?? [];
-    if (selection?.product !== product.dbid) {
-      this.replace(stored);
+    if (selection?.product === product.dbid) {
+      const chosen = selection.detail === detail.key ? target.key : selection.detail;
+      this.open(this.withPlaces(stored, edited), chosen);
     } else {
-      const places = shown
-        .map((other) => (other.key === detail.key ? edited : other))
-        .filter(({ key, isBlankDetail }) => isBlankDetail && !detailOf(stored, key));
-      const opened = stored.copy();
-      for (const place of places) {
-        opened.composition_details = withColor(opened.composition_details, place, keysOf(shown));
-      }
-      this.open(opened, selection.detail === detail.key ? target.key : selection.detail);
+      this.replace(stored);
     }
     return { product: stored, detail: target };
   }
@@ -181,6 +174,18 @@ export class OpenLibrary {
       const next = details[details.findIndex(({ key }) => key === detail.key) + 1];
       if (next) this.chooseDetail(next.key);
     }
+  }
+
+  /** Adds the places on the page that are yet to be measured, which are never stored. */
+  private withPlaces(stored: LibraryProduct, edited: ProductCompositionDetail): LibraryProduct {
+    const shown = this.find(stored.dbid)?.composition_details ?? [];
+    const opened = stored.copy();
+    for (const detail of shown) {
+      const place = detail.key === edited.key ? edited : detail;
+      if (!place.isBlankDetail || detailOf(stored, place.key)) continue;
+      opened.composition_details = withColor(opened.composition_details, place, keysOf(shown));
+    }
+    return opened;
   }
 
   /** Chooses the wanted colour, or the first when the product hasn't got it any more. */
