@@ -1,10 +1,17 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import { cas } from '@/account/cas';
+import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { joinApp } from '@/app/testing/joinApp';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { initTranslations } from '@/i18n/translate';
+import { dialogs } from '@/platform/dialogs';
 import { greyScan } from '../testing/records';
+import { exportPaletteForTrismere } from './exportPaletteForTrismere';
 import { buildTrismereExportEmailBody } from './orderEmail';
 import { buildTrismereTable, formatDateTimeForTrismere } from './spectralTable';
 
+initTranslations();
 joinApp();
 provideTestEnvironment();
 
@@ -58,4 +65,22 @@ it('writes the order with what is known, and nothing of the user as markup', () 
       '<br/>OS: iOS 18',
     ].join('\n'),
   );
+});
+
+it('says that an order may have arrived whose mail stays without an answer', async () => {
+  CurrentUser.active_subscription = { id: 7, package_id: 70, package_name: 'Paints' };
+  globalThis.fetch = async () => Response.json({ imageURL: 'https://files.test/a' });
+  const sendEmail = jest.spyOn(cas, 'sendEmail').mockResolvedValue({});
+  const alert = jest.spyOn(dialogs, 'alert').mockReturnValue();
+  async function order() {
+    await exportPaletteForTrismere([wall], { customerNumber: '12345', lines: [] });
+    const [title, , buttons] = alert.mock.lastCall ?? [];
+    buttons?.[0].onPress?.();
+    return title;
+  }
+  sendEmail.mockRejectedValueOnce(new TypeError('Network request failed'));
+  expect(await order()).toBe('No Answer');
+  sendEmail.mockRejectedValueOnce(new RequestFailure(500));
+  expect(await order()).toBe('Export failed');
+  expect(await order()).toBe('Order Sent');
 });
