@@ -34,11 +34,11 @@ export class ScanStore extends HistoryStore<Scan> {
     }));
   };
 
-  readonly keepOutOfHistory = async (uuids: readonly string[]): Promise<void> => {
-    await this.dbToWrite.run(
-      `UPDATE Scans SET locallyCreatedAtUnix = -abs(locallyCreatedAtUnix) WHERE uuid ${isInList}`,
-      [JSON.stringify(uuids)],
-    );
+  readonly listInHistory = async (uuids: readonly string[], isListed: boolean): Promise<void> => {
+    const time = `${isListed ? '' : '-'}abs(locallyCreatedAtUnix)`;
+    await this.dbToWrite.run(`UPDATE Scans SET locallyCreatedAtUnix = ${time} WHERE uuid ${isInList}`, [
+      JSON.stringify(uuids),
+    ]);
   };
 
   readonly getAllUnsynced = (): Promise<Scan[]> => this.selectUnsynced();

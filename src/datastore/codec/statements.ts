@@ -36,28 +36,30 @@ export interface SyncColumns {
 
 const appDataColumns: SyncColumns = { key: 'uuid', isSynced: 'isSynced' };
 
+/** Rows that are there keep the time of their creation, which also says where they are listed. */
 function upsertRows(
   table: string,
   rows: readonly SqlRow[],
-  { key = appDataColumns.key, kept = '', condition = '' },
+  key = appDataColumns.key,
+  condition = '',
 ): Statement {
   const [insert, values] = insertRows('INSERT', table, rows);
   const changes = Object.keys(rows[0])
-    .filter((column) => column !== key && column !== kept)
+    .filter((column) => column !== key && column !== 'locallyCreatedAtUnix')
     .map((column) => `${column} = excluded.${column}`);
   return [`${insert} ON CONFLICT(${key}) DO UPDATE SET ${changes.join(', ')} ${condition}`, values];
 }
 
-/** The row keeps its place in lists, also among those of the same second, and its entry in the text search. */
+/** The row keeps its place among those of the same second, and its entry in the text search. */
 export const prepUpsertStatement = (table: string, row: SqlRow, key?: string): Statement =>
-  upsertRows(table, [row], { key, kept: 'locallyCreatedAtUnix' });
+  upsertRows(table, [row], key);
 
 /** Leaves rows alone that hold a change which the cloud doesn't have yet. */
 export const prepBulkUpsertPreservingUnsyncedStatement = (
   table: string,
   rows: readonly SqlRow[],
   { key, isSynced } = appDataColumns,
-): Statement => upsertRows(table, rows, { key, condition: `WHERE ${table}.${isSynced} != 0` });
+): Statement => upsertRows(table, rows, key, `WHERE ${table}.${isSynced} != 0`);
 
 /** For tables with a `locallyUpdatedAt`: a row that was edited since stays unsynced. */
 export function prepMarkRowsSyncedIfUnchangedStatement(

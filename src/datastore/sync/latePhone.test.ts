@@ -76,7 +76,7 @@ it('changes the texts of a scan that came too early for the phone, of its own in
     for (const phone of [old, late]) await phone.sync();
     const texts = { name: edition, notes: 'silk finish', projectName: edition };
     for (const phone of [old, late]) expect(await savedScans(phone)).toMatchObject([{ texts }]);
-    if (edition === 'kelvor') expect(await history(late)).toEqual([0, 0]);
+    expect(await history(late)).toEqual([shown, shown]);
   }
 });
 

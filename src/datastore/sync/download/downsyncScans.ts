@@ -53,6 +53,14 @@ async function downloadPage(pass: SyncPass, progress: ScanProgress, limit: numbe
   const records = scans.map((scan) => new Scan({ ...scan, isSynced: true }));
   checkScansForCZ3(records);
   await saveScans(pass, records);
+  // One may have come before, for a color that was edited.
+  const added = scans.filter(({ createdAt }) => new Date(String(createdAt)) > since);
+  await pass.wait(
+    pass.stores.scanStore.listInHistory(
+      added.map(({ uuid }) => uuid),
+      true,
+    ),
+  );
   pass.stores.baseStore.eventEmitter.emit('scans_updated', 'remote');
   if (skip === 0) progress.latestUpdatedAt = await kind.cursor.findLatestUpdatedAt(scans);
   progress.skip += scans.length;

@@ -21,7 +21,12 @@ export async function fetchScansOfItems(pass: SyncPass): Promise<boolean> {
       pass,
       copies.map((copy) => new Scan({ ...copy, isSynced: true })),
     );
-    await pass.wait(scanStore.keepOutOfHistory(copies.map(({ uuid }) => uuid)));
+    await pass.wait(
+      scanStore.listInHistory(
+        copies.map(({ uuid }) => uuid),
+        false,
+      ),
+    );
     pass.stores.baseStore.eventEmitter.emit('palette_item_added_or_removed', undefined, 'remote');
   }
   return hasCome;
