@@ -1,6 +1,6 @@
 import { type Conditions, standardConditions } from '@/color-science/conditions';
 import type { OkLab, OkLch } from '@/color-science/oklab';
-import { BatchedLabColor } from '../BatchedLabColor';
+import { BATCH_ADJUSTED, BatchedLabColor } from '../BatchedLabColor';
 import type { BatchedSpectrum } from '../BatchedSpectrum';
 import type { ColorProvider } from '../ColorProvider';
 import { cachedLabColor, cachedOKLabColor, cachedOKLChColor } from '../cachedColors';
@@ -22,10 +22,11 @@ export interface SharedBatch extends WantedBatch {
   okLchOf(color: ColorProvider): OkLch | null;
 }
 
-/** A scan answers with its main curve for a batch in which it has none. */
+/** A scan answers with its main curve for a batch in which it has none. Without a batch any curve serves. */
 function curveIn(color: ColorProvider, batch?: string): BatchedSpectrum | null {
   const curve = color.spectrum({ batch });
-  return curve?.batch === batch ? curve : null;
+  // The Labs of a curve whose scan names no batch stand in this one.
+  return !batch || (curve?.batch || BATCH_ADJUSTED) === batch ? curve : null;
 }
 
 /** By a curve or a Lab of its own. Any other Lab would be worked out from one of these, which is no measurement. */

@@ -174,3 +174,11 @@ it('keeps the curve of a scan in the CSV beside a paint that has none', () => {
   const { rows } = collectComparisonCsvInput([compared], currentExportOpts());
   expect([rows[0].standard?.curve, rows[0].sample?.curve?.[0]]).toEqual([undefined, greys['bx1-3'][1]]);
 });
+
+it('has charts of two scans that name no batch', () => {
+  const [standard, sample] = greys['95'].map((grey) => ColorReading.fromJSON(curveOf(grey)).asWrapper());
+  const conditions = { illuminantMode: 'D65', observerMode: 'TEN_DEGREE', deltaEType: 'de_76' } as const;
+  const pair = { standardWrapper: standard, sampleWrapper: sample };
+  const ring = new CompareDeltaHelper({ ...conditions, ...pair, targetBatch: 'cz2-2' });
+  expect(ring.spectralPair).toEqual(pair);
+});
