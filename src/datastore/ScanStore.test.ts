@@ -3,27 +3,23 @@ import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { toUnix } from '@/i18n/dates';
-import { database } from '@/platform/database';
 import type { Database } from '@/platform/database.types';
-import { DataStoreEventEmitter } from './events';
 import { markAsChanged } from './markAsChanged';
-import { migrate } from './migrations/migrate';
 import { ScanStore } from './ScanStore';
+import { openTestDatabase } from './testing/openTestDatabase';
 
 provideTestEnvironment();
 
-let count = 0;
 let db: Database;
 let store: ScanStore;
 let events: string[];
 
 beforeEach(async () => {
-  db = await database.open(`scans-${++count}.db`);
-  await migrate(db);
-  const emitter = new DataStoreEventEmitter();
+  const opened = await openTestDatabase();
+  db = opened.db;
   events = [];
-  emitter.on('scans_updated', (source) => events.push(source));
-  store = new ScanStore(db, emitter);
+  opened.emitter.on('scans_updated', (source) => events.push(source));
+  store = new ScanStore(db, opened.emitter);
 });
 afterEach(() => db.close());
 

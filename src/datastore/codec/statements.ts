@@ -36,7 +36,6 @@ export interface SyncColumns {
 
 const appDataColumns: SyncColumns = { key: 'uuid', isSynced: 'isSynced' };
 
-/** Rows that are there keep the time of their creation, which also says where they are listed. */
 function upsertRows(
   table: string,
   rows: readonly SqlRow[],
@@ -45,7 +44,7 @@ function upsertRows(
 ): Statement {
   const [insert, values] = insertRows('INSERT', table, rows);
   const changes = Object.keys(rows[0])
-    .filter((column) => column !== key && column !== 'locallyCreatedAtUnix')
+    .filter((column) => column !== key)
     .map((column) => `${column} = excluded.${column}`);
   return [`${insert} ON CONFLICT(${key}) DO UPDATE SET ${changes.join(', ')} ${condition}`, values];
 }

@@ -2,6 +2,7 @@ import { files } from '@/platform/files';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import { themeManager } from '@/theme/themeManager';
 import { rememberAgreed } from '../agreed/rememberAgreed';
+import { rememberFolderScans } from '../folderScans';
 import { migrate } from '../migrations/migrate';
 import { completeQCTables } from '../qcTables/completeQCTables';
 import { retryRefused } from '../sync/upload/retryRefused';
@@ -14,6 +15,7 @@ export const accountFile = (key: string): DatabaseFile => ({
     await migrate(db);
     if (themeManager.shouldEnableQCFeatures) await completeQCTables(db);
     await rememberAgreed(db);
+    await rememberFolderScans(db);
     // A full phone can't note it, and does without.
     await retryRefused(db).catch(() => {});
   },

@@ -1,6 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { Scan } from '@/color/Scan';
 import { checkScansForCZ3 } from '../../checkScansForCZ3';
+import { showInHistory } from '../../folderScans';
 import { appData } from '../appData/appData';
 import { SyncKey } from '../SyncKey';
 import type { SyncPass } from '../SyncPass';
@@ -55,13 +56,10 @@ async function downloadPage(pass: SyncPass, progress: ScanProgress, limit: numbe
   await saveScans(pass, records);
   // One may have come before, for a color that was edited.
   const added = scans.filter(({ createdAt }) => new Date(String(createdAt)) > since);
-  await pass.wait(
-    pass.stores.scanStore.listInHistory(
-      added.map(({ uuid }) => uuid),
-      true,
-    ),
-  );
-  pass.stores.baseStore.eventEmitter.emit('scans_updated', 'remote');
+  const { dbToWrite, eventEmitter } = pass.stores.baseStore;
+  const uuids = added.map(({ uuid }) => uuid);
+  await pass.wait(showInHistory(dbToWrite, uuids));
+  eventEmitter.emit('scans_updated', 'remote');
   if (skip === 0) progress.latestUpdatedAt = await kind.cursor.findLatestUpdatedAt(scans);
   progress.skip += scans.length;
   return scans.length;

@@ -1,4 +1,5 @@
 import { Scan } from '@/color/Scan';
+import { keepOutOfHistory } from '../../folderScans';
 import { searchCopies } from '../appData/searches';
 import { fetchCopies, findBy } from '../merge/fetchCopies';
 import type { SyncPass } from '../SyncPass';
@@ -10,24 +11,18 @@ import { saveScans } from './saveScans';
  * were saved from it. The history of scans shows none of these. Answers whether any has come.
  */
 export async function fetchScansOfItems(pass: SyncPass): Promise<boolean> {
-  const { scanStore } = pass.stores;
+  const { baseStore, scanStore } = pass.stores;
   const wanted = await pass.wait(scanStore.getWantedByItems());
   let hasCome = false;
   for (const search of [searchCopies.scans, searchCopies.spectrums]) {
     const copies = await fetchCopies(pass, findBy(pass, search), wanted);
     if (copies.length === 0) continue;
     hasCome = true;
-    await saveScans(
-      pass,
-      copies.map((copy) => new Scan({ ...copy, isSynced: true })),
-    );
-    await pass.wait(
-      scanStore.listInHistory(
-        copies.map(({ uuid }) => uuid),
-        false,
-      ),
-    );
-    pass.stores.baseStore.eventEmitter.emit('palette_item_added_or_removed', undefined, 'remote');
+    const scans = copies.map((copy) => new Scan({ ...copy, isSynced: true }));
+    const uuids = scans.map(({ uuid }) => uuid);
+    await pass.wait(keepOutOfHistory(baseStore.dbToWrite, uuids));
+    await saveScans(pass, scans);
+    baseStore.eventEmitter.emit('palette_item_added_or_removed', undefined, 'remote');
   }
   return hasCome;
 }
