@@ -241,6 +241,29 @@ it('exchanges the scans of an open run, and sends none again that the service re
   for (const end of ends) end();
 });
 
+it('has a pass bring what colleagues do with runs, and no other', async () => {
+  const { owner, member, jobUUID, run } = await startRun(await startPeople());
+  const manager = member.phone.SyncManager.Instance;
+  manager.clearSyncIntervalTimer();
+  const scheduled = jest.spyOn(manager, 'scheduleSync').mockReturnValue();
+  const job = await member.qcStore.fetchJob(jobUUID);
+  const end = job && member.phone.followJob(job);
+  const searches = async () => {
+    const log: { path: string }[] = (await get(services.test('log'))).json;
+    return log.filter(({ path }) => path.endsWith('/_sync/job-runs/_search')).length;
+  };
+  const askTwice = async () => {
+    const before = await searches();
+    while ((await searches()) < before + 2) await jest.advanceTimersByTimeAsync(2000);
+    return scheduled.mock.calls.length;
+  };
+  expect(await askTwice()).toBe(0);
+  await owner.qcStore.setJobRunCompleted(run, Date.now());
+  await owner.sync();
+  expect([await askTwice(), await askTwice()]).toEqual([1, 1]);
+  end?.();
+});
+
 describe('a run that the owner finishes', () => {
   const runOn = ({ qcStore }: Person, { jobUUID, run }: People) =>
     qcStore.fetchJobRun({ jobUUID, jobRunUUID: run });

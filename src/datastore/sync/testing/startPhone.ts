@@ -13,6 +13,7 @@ function load() {
     ...(require('@/qc/store/QCData') as typeof import('@/qc/store/QCData')),
     ...(require('@/qc/sync/QCSyncCoordinator') as typeof import('@/qc/sync/QCSyncCoordinator')),
     ...(require('@/qc/sync/openedJob') as typeof import('@/qc/sync/openedJob')),
+    ...(require('@/qc/sync/followJob') as typeof import('@/qc/sync/followJob')),
     ...(require('@/qc/sync/followRun') as typeof import('@/qc/sync/followRun')),
     ...(require('@/qc/sync/followChanges') as typeof import('@/qc/sync/followChanges')),
     ...(require('@/qc/sync/qcSync') as typeof import('@/qc/sync/qcSync')),
