@@ -38,7 +38,7 @@ export function syncOperations(access: QCAccess) {
 
     /** Runs whose samples are all in the cloud, or are refused: else a finished run would look there as if it lacked one. */
     async fetchSendableRuns(): Promise<string[]> {
-      const waiting = `SELECT jobRunUUID FROM ${QCTable.jobRunSteps} WHERE jobRunUUID > '' AND ${isWaiting}`;
+      const waiting = `SELECT jobRunUUID FROM ${QCTable.jobRunSteps} WHERE +jobRunUUID > '' AND ${isWaiting}`;
       const sql = `SELECT uuid FROM ${QCTable.jobRuns} WHERE ${isWaiting} AND uuid NOT IN (${waiting})`;
       return (await select(sql, [refused.resting])).map(({ uuid }) => String(uuid));
     },
