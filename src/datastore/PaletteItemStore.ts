@@ -37,10 +37,6 @@ function hasProductCode(identifier: string): Condition {
 export const palettesOfUnsynced = `SELECT paletteID FROM PaletteItems
   WHERE isSynced = 0 AND (syncFailCount < 3 OR json_valid(json) AND json ->> '$.updatedAt' > '')`;
 
-/** Of an edited colour. */
-export const lacksScan = `isSynced = 0 AND ${isLive} AND scan_uuid > ''
-  AND NOT EXISTS (SELECT 1 FROM Scans WHERE Scans.uuid = scan_uuid)`;
-
 const isInLivePalette = `${isLive} AND paletteID IN (SELECT uuid FROM Palettes WHERE isDeleted = 0)`;
 
 /**
@@ -128,12 +124,12 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
 
   readonly getAllUnsynced = (): Promise<PaletteItem[]> => this.selectUnsynced();
 
-  /** Edited colors whose scan the phone lacks. */
-  readonly getEditedWithoutScan = (): Promise<PaletteItem[]> => this.select(lacksScan);
-
-  /** What is written on a scan goes for the colors saved from it, so others must have that first. */
-  protected override readonly waitsForOthers =
-    'scan_uuid IN (SELECT uuid FROM Scans WHERE isSynced = 0 AND syncFailCount < 3)';
+  /**
+   * What is written on a scan goes for the colors saved from it, so others must have that first. A color that nobody has
+   * yet doesn't wait, nor does a deletion: the service may never take the scan.
+   */
+  protected override readonly waitsForOthers = `${isLive} AND json_valid(json) AND json ->> '$.updatedAt' > ''
+    AND scan_uuid IN (SELECT uuid FROM Scans WHERE isSynced = 0 AND syncFailCount < 3 AND json_valid(json))`;
 
   /** Pictures that no sync has uploaded yet, also of deleted items. */
   readonly getAllWithUnsyncedImages = async (): Promise<PaletteItem[]> =>

@@ -2,8 +2,21 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { changeScanDetails } from './changeScanDetails';
 import { DataStore } from './DataStore';
-import { type ItemDetails, toScanFields, writeDetails } from './records/itemDetails';
+import { noteScanEdit } from './folderScans';
+import { type ItemDetails, readDetails, toScanFields, writeDetails } from './records/itemDetails';
 import { PaletteItem } from './records/PaletteItem';
+
+/** For a scan that the phone lacks. The sync brings it, and writes the texts on it. */
+async function writeWhenScanComes(scanId: string, changes: Partial<ItemDetails>): Promise<void> {
+  const { baseStore, paletteItemStore } = DataStore;
+  const texts = (await paletteItemStore.getByScanUUID(scanId)).map((item) => readDetails(item));
+  const before: Partial<ItemDetails> = {};
+  for (const name of Object.keys(changes) as (keyof ItemDetails)[]) {
+    // A new copy may have the new text already.
+    before[name] = texts.find((each) => each[name] !== changes[name])?.[name];
+  }
+  await noteScanEdit(baseStore.dbToWrite, { scanId, before, after: changes });
+}
 
 /**
  * Stores what the user says about a saved scan: in its record and in all colours saved from it, as each may outlive the
@@ -15,9 +28,10 @@ export async function saveScanDetails(
   furtherItems: readonly string[] = [],
 ): Promise<void> {
   if (Object.keys(changes).length === 0) return;
-  const { paletteItemStore } = DataStore;
+  const { paletteItemStore, scanStore } = DataStore;
   // First the scan: its items are read with what it says.
-  await changeScanDetails(scanId, toScanFields(changes));
+  if (await scanStore.isStored(scanId)) await changeScanDetails(scanId, toScanFields(changes));
+  else await writeWhenScanComes(scanId, changes);
   const items = new Set([...(await paletteItemStore.getUUIDsByScanUUID(scanId)), ...furtherItems]);
   for (const uuid of items) await paletteItemStore.change(uuid, (item) => writeDetails(item, changes));
 }

@@ -1,4 +1,4 @@
-import { post, signedIn } from '../../../services/testing/client';
+import { appHeaders, post, signedIn } from '../../../services/testing/client';
 import { Edits } from './testing/Edits';
 import { randomOf } from './testing/randomOf';
 import type { Phone } from './testing/recordKinds';
@@ -54,13 +54,19 @@ const history = async ({ DataStore }: Phone) => {
   return [await DataStore.scanStore.getCount(), scans.length];
 };
 
-it('changes the texts of a scan that came too early for the phone, of its own instruments or others', async () => {
+/** Its account has a saved scan that no later phone gets by itself. */
+async function startOld(): Promise<Phone> {
   const old = await start('quillet');
   const folder = new old.Palette();
   await old.DataStore.paletteStore.insert(folder);
   await saveScan(old, folder.uuid, 'Hall');
   await old.sync();
   await addHundredScans();
+  return old;
+}
+
+it('changes the texts of a scan that came too early for the phone, of its own instruments or others', async () => {
+  const old = await startOld();
   for (const [edition, shown] of [
     ['quillet', 100],
     ['kelvor', 0],
@@ -78,6 +84,54 @@ it('changes the texts of a scan that came too early for the phone, of its own in
     for (const phone of [old, late]) expect(await savedScans(phone)).toMatchObject([{ texts }]);
     expect(await history(late)).toEqual([shown, shown]);
   }
+});
+
+/** Into the same folder: what counts is that it is a new record. */
+async function move({ DataStore }: Phone): Promise<void> {
+  const [item] = await DataStore.paletteItemStore.getAll();
+  const { itemName, notes } = item;
+  await DataStore.paletteItemStore.insert(Object.assign(item.copy(), { itemName, notes }));
+  await DataStore.paletteItemStore.markAsDeleted([item]);
+}
+
+/** The app ends when it has stored the scan, and before it writes the texts on it. */
+async function endTooEarly(phone: Phone): Promise<void> {
+  const { scanStore } = phone.DataStore;
+  Object.assign(scanStore, { change: () => phone.signOut() });
+  await phone.sync();
+  await phone.signIn(email);
+}
+
+it.each([
+  ['moved before', [move], []],
+  ['moved after', [], [move]],
+  ['interrupted', [], [endTooEarly]],
+])('keeps an edit of a color whose scan is yet to come: %s', async (_, before, after) => {
+  const old = await startOld();
+  const late = await start('quillet');
+  await late.sync();
+  for (const act of before) await act(late);
+  const [{ item }] = await savedScans(late);
+  await late.saveDetails(item, { name: 'Stairs' });
+  for (const act of after) await act(late);
+  for (const phone of [late, old, late]) await phone.sync();
+  for (const phone of [late, old]) {
+    expect(await savedScans(phone)).toMatchObject([{ texts: { name: 'Stairs' } }]);
+  }
+});
+
+it('uploads a color though the service never takes its scan', async () => {
+  const then = { status: 500 };
+  const path = '/appdata/v1/spectrums';
+  await post(services.test('switches'), appHeaders(), { method: 'POST', path, then, times: 0 });
+  const old = await start('quillet');
+  const folder = new old.Palette();
+  await old.DataStore.paletteStore.insert(folder);
+  await saveScan(old, folder.uuid, 'Hall');
+  await old.sync();
+  const late = await start('quillet');
+  await late.sync();
+  expect(await savedScans(late)).toMatchObject([{ texts: { name: 'Hall' } }]);
 });
 
 /** The variable has other ones tried, as in `SEEDS=20,21,22`. */

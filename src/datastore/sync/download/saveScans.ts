@@ -1,22 +1,20 @@
 import type { Scan } from '@/color/Scan';
-import { toUnix } from '@/i18n/dates';
-import type { SqlRow } from '@/platform/database.types';
-import { readAgreed } from '../../agreed/agreedRows';
+import { forgetScanEdit, readScanEdits, type ScanEdit } from '../../folderScans';
 import { markAsChanged } from '../../markAsChanged';
 import { changedDetails, readDetails, toScanFields } from '../../records/itemDetails';
-import type { PaletteItem } from '../../records/PaletteItem';
 import { mergeFields } from '../merge/mergeFields';
 import type { SyncPass } from '../SyncPass';
 
-/** `agreed`: the color as the cloud had it before the user changed it. */
-function writeChanges(pass: SyncPass, scan: Scan, item: PaletteItem, agreed: SqlRow): void {
+/** Others may have edited the scan too. */
+function writeEdit(scan: Scan, { before, after, editedAt }: ScanEdit): void {
   const { extra_data } = scan.colorReading;
   const texts = readDetails(undefined, extra_data);
+  const isOwnLater = editedAt >= Date.parse(scan.locallyUpdatedAt);
   const merged = mergeFields({
-    base: { ...readDetails(pass.stores.paletteItemStore.cloudTable.fromRow(agreed)) },
-    own: { ...readDetails(item) },
+    base: { ...texts, ...before },
+    own: { ...texts, ...after },
     theirs: { ...texts },
-    isOwnLater: toUnix(item.locallyUpdatedAt) >= toUnix(scan.locallyUpdatedAt),
+    isOwnLater,
   });
   const changes = changedDetails(texts, { ...texts, ...merged });
   if (Object.keys(changes).length === 0) return;
@@ -24,17 +22,12 @@ function writeChanges(pass: SyncPass, scan: Scan, item: PaletteItem, agreed: Sql
   markAsChanged(scan);
 }
 
-/** Stores scans from the cloud. One that the phone has lacked gets what was written meanwhile on colors saved from it. */
+/** Stores scans from the cloud, with what the user has written on colors saved from them while the phone lacked them. */
 export async function saveScans(pass: SyncPass, scans: readonly Scan[]): Promise<void> {
-  const { baseStore, paletteItemStore, scanStore } = pass.stores;
-  const items = await pass.wait(paletteItemStore.getEditedWithoutScan());
-  const ids = items.map(({ uuid }) => uuid);
-  const known = await pass.wait(readAgreed(baseStore.dbToWrite, paletteItemStore.table, ids));
+  const { baseStore, scanStore } = pass.stores;
   await pass.wait(scanStore.bulkInsertOrReplace(scans, { silent: true }));
-  for (const item of items) {
-    // A new color has the texts of the one that it was made of.
-    const agreed = known.get(item.uuid)?.agreed;
-    const scanId = item.scan?.extra_data_scan_id;
-    if (agreed && scanId) await scanStore.change(scanId, (scan) => writeChanges(pass, scan, item, agreed));
+  for (const edit of await pass.wait(readScanEdits(baseStore.dbToWrite))) {
+    await pass.wait(scanStore.change(edit.scanId, (scan) => writeEdit(scan, edit)));
+    await pass.wait(forgetScanEdit(baseStore.dbToWrite, edit));
   }
 }

@@ -2,7 +2,7 @@ import { remoteLog } from '@/app/tracking/remoteLog';
 import { datastoreEnvironment } from '../../environment';
 import { appData } from '../appData/appData';
 import { searchCopies } from '../appData/searches';
-import { fetchScansOfItems } from '../download/fetchScansOfItems';
+import { downsyncFolderScans } from '../download/downsyncFolderScans';
 import { AWSPubSub } from '../realtime/AWSPubSub';
 import { runStages, type Stage } from '../runStages';
 import type { SyncPass } from '../SyncPass';
@@ -15,7 +15,6 @@ import { upsyncScans } from './upsyncScans';
 /** An item goes up without its picture too, but then the next pass must send both. */
 async function upsyncItems(pass: SyncPass): Promise<void> {
   const { paletteItemStore } = pass.stores;
-  if (await fetchScansOfItems(pass)) await upsyncScans(pass);
   const items = await pass.wait(paletteItemStore.getUploadable());
   const incomplete = new Set<string>();
   for (const item of items) if (await awaitsPicture(pass, item)) incomplete.add(item.uuid);
@@ -40,9 +39,13 @@ async function notifyDevices(pass: SyncPass): Promise<void> {
   if (!pass.isAnswer || pass.hasUploaded) await AWSPubSub.appDataActions.sync();
 }
 
-/** Pictures come first, so that items take the new addresses along. Items follow their scans, and folders their items. */
+/**
+ * Pictures come first, so that items take the new addresses along. Items follow their scans, which the phone may have to
+ * fetch before it can change them, and folders follow their items.
+ */
 const stages: Stage[] = [
   { name: 'images', run: uploadImgs, failure: 'Upsync images failed' },
+  { name: 'folder-scans', run: downsyncFolderScans, failure: 'Downsync scans of folders failed' },
   { name: 'scans', run: upsyncScans, failure: 'Upsync scans failed' },
   { name: 'palette-items', run: upsyncItems, failure: 'Upsync palette items failed' },
   { name: 'palettes', run: upsyncPalettes, failure: 'Upsync palettes failed' },
