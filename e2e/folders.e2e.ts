@@ -95,6 +95,8 @@ test('the folders of a new phone are awaited, not denied', async ({ app, page })
   await page.getByRole('tab', { name: 'Saved Colors' }).click();
   await isAsked;
   await expect(page.getByText('Loading')).toBeVisible();
+  // A service that says nothing can take minutes to end the wait.
+  await expect(page.getByText('New Folder')).toBeVisible();
   release();
   await expect(page.getByText('No Saved Color Folders')).toBeVisible();
 });

@@ -52,7 +52,7 @@ function PalettesListContent() {
 
   if (isAnonymous) return <AccountRequired />;
   const isEmpty = list.palettes.length === 0 && !query;
-  if (list.isLoadingPalettes || (isEmpty && !areFoldersKnown)) return <PageLoadingView />;
+  if (list.isLoadingPalettes) return <PageLoadingView />;
   const { common, pelmont, products } = strings;
   return (
     <OuterWrapper withHeaderInset>
@@ -69,8 +69,10 @@ function PalettesListContent() {
         />
       ) : query ? (
         <EmptyView title={common.nothing_found} description={common.nothing_found_search} />
-      ) : (
+      ) : areFoldersKnown ? (
         <EmptyView title={pelmont.no_saved_folders} description={pelmont.no_saved_folders_long} />
+      ) : (
+        <PageLoadingView />
       )}
     </OuterWrapper>
   );
