@@ -13,7 +13,7 @@ const shutter = 'hasShutter hasShutterOrCap';
 const calibrates = 'requiresCalibrationAtConnection';
 
 it.each([
-  ['4.0', `isColorZephor isColorZephor1 ${calibrates}`],
+  ['4.0', `hasShutterOrCap isColorZephor isColorZephor1 ${calibrates}`],
   ['4.1', `hasShutterOrCap isColorZephor1 isColorZephor1v2 ${calibrates}`],
   ['16.0', `${shutter} isColorZephor isColorZephor2 ${calibrates}`],
   ['16.2', `${shutter} isColorZephor isColorZephor3 isSpectral ${calibrates}`],

@@ -29,7 +29,7 @@ const isOneOf =
  * - `isColorZephor` leaves out the Pro and the second version of the Color Zephor 1.
  * - `isColorZephor1` holds for both versions of the first generation; ask `isColorZephor1v2` first to tell
  *   them apart.
- * - `hasShutterOrCap` is about the dial that opens the instrument. Model 4.0 has a loose cap and no dial.
+ * - `hasShutterOrCap` adds the first generation to `hasShutter`: its loose calibration cap may still be on.
  */
 export const ModelDetector = {
   isColorZephor: isOneOf('4.0', '16.0', '16.2', '16.3'),
@@ -47,7 +47,7 @@ export const ModelDetector = {
   isBrantixPrint: isOneOf('13.0'),
   isBrantix3: isOneOf('17.0'),
   hasShutter: isOneOf('16.0', '16.2', '16.3', '17.0'),
-  hasShutterOrCap: isOneOf('4.1', '16.0', '16.2', '16.3', '17.0'),
+  hasShutterOrCap: isOneOf('4.0', '4.1', '16.0', '16.2', '16.3', '17.0'),
   requiresCalibrationAtConnection: isOneOf('4.0', '4.1', '16.0', '16.2', '16.3', '17.0'),
   isSpectral: isOneOf('16.2', '16.3', '12.0', '11.0', '11.1', '13.0', '17.0'),
 

@@ -1,7 +1,6 @@
 import type { Host } from '@/platform/host.types';
 import { pass, peripheral, startInstrumentLayer } from './testing/startInstrumentLayer';
 
-const colorZephor1v2 = peripheral('4.1', 'cz1v2');
 const colorZephorPro = peripheral('12.0', 'color_zephor_pro');
 const brantix3 = peripheral('17.0', 'brantix_3');
 
@@ -72,8 +71,11 @@ it('calibrates the instrument with a scan of the closed shutter, and shows how t
   expect(events).toEqual(['started', 'error sierra-charlie']);
 });
 
-it('asks to remove the cap, until the user wants to hear no more of it', async () => {
-  const { bench, pressButton, events, dialog, press, rest } = await start({ device: colorZephor1v2 });
+it.each([
+  ['Color Zephor', peripheral('4.0', 'zephor')],
+  ['Color Zephor 1', peripheral('4.1', 'cz1v2')],
+])('asks to remove the cap of a %s, until the user wants to hear no more of it', async (_, device) => {
+  const { bench, pressButton, events, dialog, press, rest } = await start({ device });
   await bench.set({ shutter: 'closed' });
   pressButton();
   await pass(6000);

@@ -11,7 +11,7 @@ import { ignoreCapWarnings } from './scanning/ignoreCapWarnings';
 const { AlertManager } = Alerts;
 
 function tellOfClosedShutter(): void {
-  if (!ConnectionManager.connectedDevice?.isColorZephor1v2()) {
+  if (!ConnectionManager.connectedDevice?.isColorZephor1()) {
     appEnvironment().navigate({ routeName: 'ShutterNotice-Screen' });
     return;
   }

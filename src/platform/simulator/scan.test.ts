@@ -22,7 +22,7 @@ describe('a scan record', () => {
   const optionalKeys = ['adjusted_lab', 'curve', 'gloss', 'is_shutter_closed'];
 
   test.each([
-    ['4.0', 3, '', '95 99', 'adjusted_lab'],
+    ['4.0', 3, '', '95 99', 'adjusted_lab is_shutter_closed'],
     ['4.1', 3, '', '95 99', 'adjusted_lab is_shutter_closed'],
     ['16.0', 32, '', `${sixteen} 95 99`, 'adjusted_lab gloss is_shutter_closed'],
     ['16.2', 32, 'bx1-2 cz2-2 po-2', `${sixteen} 95 99`, 'adjusted_lab curve gloss is_shutter_closed'],

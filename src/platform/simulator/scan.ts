@@ -12,10 +12,6 @@ const closedShutterDelta = 0.3;
 
 const toLab = (curve: readonly number[]) => Spectrum.fromJSON(toCurveJSON(curve)).toLab();
 
-/** By its shutter or its cap, even a loose one. */
-const canBeClosed = ({ model }: Instrument) =>
-  ModelDetector.hasShutter(model) || ModelDetector.isColorZephor1(model);
-
 /** What lies before the optics: the instrument's own white reference, or the surface under it. */
 function lookAt(instrument: Instrument, isClosed: boolean): Surface {
   const { gloss, curveOf } = readSurface(isClosed ? { surface: whiteTile } : instrument.surfaces[0]);
@@ -49,7 +45,8 @@ export interface Scan {
 }
 
 export function scanColor(before: Instrument, measurementMode?: string): Scan {
-  const isClosed = canBeClosed(before) && before.shutter === 'closed';
+  const canBeClosed = ModelDetector.hasShutterOrCap(before.model);
+  const isClosed = canBeClosed && before.shutter === 'closed';
   const [, ...nextSurfaces] = before.surfaces;
   const instrument: Instrument = {
     ...before,
@@ -58,15 +55,13 @@ export function scanColor(before: Instrument, measurementMode?: string): Scan {
   };
   const isPrintM1 = ModelDetector.isBrantixPrint(before.model) && measurementMode === 'm1';
   const record = toRecord(instrument, lookAt(before, isClosed), isPrintM1 ? ['cz2-1'] : instrument.batches);
-  return {
-    instrument,
-    record: ModelDetector.hasShutterOrCap(before.model) ? { ...record, is_shutter_closed: isClosed } : record,
-  };
+  return { instrument, record: canBeClosed ? { ...record, is_shutter_closed: isClosed } : record };
 }
 
 /** Users close the shutter for it when the app tells them to. */
 export function scanForCalibration(instrument: Instrument): ScanRecord {
-  if (!canBeClosed(instrument)) return toRecord(instrument, lookAt(instrument, false));
+  const canBeClosed = ModelDetector.hasShutterOrCap(instrument.model);
+  if (!canBeClosed) return toRecord(instrument, lookAt(instrument, false));
 
   const isClosed = instrument.shutter !== 'open';
   const surface = lookAt(instrument, isClosed);

@@ -36,7 +36,7 @@ export function InstrumentPanel({ instrument, act }: Props) {
         onPress={() => act((bench) => bench.press(serial))}
       />
       <SurfacePicker surface={surface} onChoose={(chosen) => act((bench) => bench.surface(chosen, serial))} />
-      {(hasCap || ModelDetector.hasShutter(model)) && (
+      {ModelDetector.hasShutterOrCap(model) && (
         <Choice
           legend={hasCap ? 'Cap' : 'Shutter'}
           options={{
