@@ -58,24 +58,25 @@ function useAppearance(devices: Peripheral[]) {
       if (!places.current.has(peripheral_id)) places.current.set(peripheral_id, places.current.size);
     }
   }, [devices]);
-  const placeOf = useRef(({ peripheral_id }: Peripheral) => places.current.get(peripheral_id) ?? 0);
+  const placeOf = useRef((peripheral_id: string) => places.current.get(peripheral_id) ?? 0);
   return placeOf;
 }
 
 interface AppearingDeviceProps {
   peripheral: Peripheral;
-  placeOf: { readonly current: (device: Peripheral) => number };
+  placeOf: { readonly current: (peripheral_id: string) => number };
 }
 
-/** Instruments report several times a second; a row that is drawn stays as it is. */
+/** Instruments report several times a second; a row that is drawn changes only when its serial comes late. */
 const AppearingDevice = memo(
   function AppearingDevice({ peripheral, placeOf }: AppearingDeviceProps) {
+    const { peripheral_id } = peripheral;
     const [entry] = useState(() => new Animated.Value(0));
-    // Only the place at the row's first drawing counts, and rows are not drawn twice.
+    // Only the place at the row's first drawing counts, and a row that is drawn again doesn't appear anew.
     useEffect(() => {
-      const delay = 150 * placeOf.current(peripheral);
+      const delay = 150 * placeOf.current(peripheral_id);
       Animated.timing(entry, { toValue: 1, duration: 500, delay, useNativeDriver: hasNativeDriver }).start();
-    }, [entry, placeOf, peripheral]);
+    }, [entry, placeOf, peripheral_id]);
     const translateY = entry.interpolate({ inputRange: [0, 1], outputRange: [50, 0] });
     return (
       <Animated.View style={{ opacity: entry, transform: [{ translateY }] }}>
@@ -83,7 +84,7 @@ const AppearingDevice = memo(
       </Animated.View>
     );
   },
-  (before, after) => before.peripheral.peripheral_id === after.peripheral.peripheral_id,
+  (before, after) => before.peripheral.serial === after.peripheral.serial,
 );
 
 const styles = StyleSheet.create({
