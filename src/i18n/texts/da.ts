@@ -60,7 +60,7 @@ export const danish: PartialTexts = {
       'Synlige trådløse enheder kan afsløre oplysninger om brugerens placering. Appen har kun brug for adgang til placeringen, mens den søger efter instrumenter.\n\nAppen hverken indsamler eller gemmer oplysninger om placering.',
     searching_for_devices: 'Søger',
     select_device_below: 'Vælg dit instrument nedenfor for at parre det',
-    show_more_devices: 'Vis {{count}} instrumenter mere',
+    show_more_devices: 'Vis {{count}} mere',
     request_device_double_click: 'Tryk to gange på instrumentets vækkeknap for at starte parringstilstand',
     request_device_single_click: 'Tryk på instrumentets vækkeknap for at vække og forbinde det',
     connecting_to_discovered_device: 'Forbinder til instrumentet',

@@ -92,7 +92,7 @@ export const german: Texts = {
       'Auffindbare Funkgeräte können Rückschlüsse auf den Standort des Benutzers zulassen. Die App benötigt den Standortzugriff nur während der Suche nach Messgeräten.\n\nDie App erfasst und speichert keine Standortdaten.',
     searching_for_devices: 'Suche läuft',
     select_device_below: 'Wählen Sie unten Ihr Messgerät zum Koppeln aus',
-    show_more_devices: '{{count}} weitere anzeigen',
+    show_more_devices: 'Weitere anzeigen ({{count}})',
     request_device_double_click:
       'Drücken Sie die Aktivierungstaste Ihres Messgeräts zweimal, um den Kopplungsmodus zu starten',
     request_device_single_click:

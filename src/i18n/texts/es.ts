@@ -90,7 +90,7 @@ export const spanish: Texts = {
       'Los dispositivos inalámbricos visibles pueden revelar información sobre la ubicación del usuario. Esta app solo necesita acceder a la ubicación mientras busca instrumentos.\n\nLa app no recoge ni guarda datos de ubicación.',
     searching_for_devices: 'Buscando',
     select_device_below: 'Selecciona tu instrumento para vincularlo',
-    show_more_devices: 'Mostrar {{count}} instrumentos más',
+    show_more_devices: 'Mostrar {{count}} más',
     request_device_double_click:
       'Pulsa dos veces el botón de activación del instrumento para entrar en el modo de vinculación',
     request_device_single_click: 'Pulsa el botón de activación del instrumento para activarlo y conectarlo',
@@ -1013,7 +1013,7 @@ export const spanish: Texts = {
     publish_needs_tolerance_part:
       'Faltan tolerancias en: {{name}}. Cada pieza necesita al menos una tolerancia antes de publicar.',
     copy_share_prompt_title: '¿Compartir esta copia?',
-    copy_share_prompt_message: '¿Compartir esta copia con las mismas {{count}} personas?',
+    copy_share_prompt_message: '¿Compartir esta copia con las mismas personas ({{count}})?',
     copy_reshare_failed_title: 'No se ha podido compartir la copia',
     copy_reshare_failed_message:
       'La copia se ha creado, pero no se ha podido compartir con el equipo. Puedes añadir miembros a mano en Gestionar acceso del equipo.',
@@ -1196,7 +1196,7 @@ export const spanish: Texts = {
     pill_value: '{{count}}×',
     capturing_progress: 'Escaneando {{current}} de {{total}}…',
     capturing_hint: 'No lo muevas…',
-    captured_count: '{{current}} de {{total}} escaneados',
+    captured_count: 'Escaneos: {{current}} de {{total}}',
     cooldown_hint: 'El instrumento se está enfriando…',
     scan_next_in: 'Siguiente escaneo en {{seconds}} s',
     scan_next: 'Siguiente escaneo',

@@ -1201,7 +1201,7 @@ export const french: Texts = {
     pill_value: '{{count}}×',
     capturing_progress: 'Mesure {{current}} sur {{total}}…',
     capturing_hint: 'Ne bougez pas…',
-    captured_count: '{{current}} sur {{total}} effectuées',
+    captured_count: 'Mesures : {{current}} sur {{total}}',
     cooldown_hint: 'L’instrument refroidit…',
     scan_next_in: 'Mesure suivante dans {{seconds}} s',
     scan_next: 'Mesure suivante',

@@ -60,7 +60,7 @@ export const italian: PartialTexts = {
       "I dispositivi wireless rilevabili possono rivelare informazioni sulla posizione dell'utente. Questa app richiede l'accesso alla posizione solo durante la ricerca degli strumenti.\n\nL'app non raccoglie né conserva dati sulla posizione.",
     searching_for_devices: 'Ricerca in corso',
     select_device_below: 'Seleziona il tuo strumento per associarlo',
-    show_more_devices: 'Mostra altri {{count}} strumenti',
+    show_more_devices: 'Mostra {{count}} in più',
     request_device_double_click:
       'Premi due volte il pulsante di attivazione dello strumento per entrare in modalità di associazione',
     request_device_single_click:
