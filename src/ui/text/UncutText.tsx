@@ -6,7 +6,6 @@ interface UncutTextProps {
   color: string;
   fontSize: number;
   fontWeight?: TextStyle['fontWeight'];
-  textTransform?: TextStyle['textTransform'];
   children: string;
 }
 

@@ -81,11 +81,7 @@ const Tab = ({ route, isSelected, width, onPress, onLayout }: TabProps) => (
     style={[styles.tab, width !== null && { width, paddingHorizontal: scale(4) }]}
   >
     {route.showWarning && <Image source={Icons.metIcon} resizeMode="contain" style={styles.warning} />}
-    <UncutText
-      color={themeProvider.colors.navigation.content}
-      fontSize={themeProvider.textSizes.medium}
-      textTransform="capitalize"
-    >
+    <UncutText color={themeProvider.colors.navigation.content} fontSize={themeProvider.textSizes.medium}>
       {route.title}
     </UncutText>
   </TouchableOpacity>
