@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { contrastingHex } from '@/color/contrastingHex';
 import { colorDefs } from '@/theme/colors/pelmontColors';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { BannerLogo } from '@/ui/BannerLogo';
 
 function splashColor(): string | undefined {

@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from './ActivityIndicator';
 
 /** Dims the page while something is made ready. */
 export const BusyLayer = () => (

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from './ActivityIndicator';
 import { OuterWrapper } from './pagePrimitives';
 import { Text } from './text/Text';
 
@@ -19,7 +20,9 @@ export function PageLoadingView({ text = strings.common.loading, cardMode = fals
       <Text center medium color={color}>
         {text}
       </Text>
-      <ActivityIndicator size="large" color={color} />
+      <View aria-hidden>
+        <ActivityIndicator size="large" color={color} />
+      </View>
     </OuterWrapper>
   );
 }

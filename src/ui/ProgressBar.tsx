@@ -1,5 +1,6 @@
-import { ActivityIndicator, type ColorValue, StyleSheet, View } from 'react-native';
+import { type ColorValue, StyleSheet, View } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from './ActivityIndicator';
 
 interface ProgressBarProps {
   /** What goes on, for screen readers. */

@@ -1,6 +1,7 @@
 // All that the kit offers, at a glance. Screens import the single files: this one loads every component.
 
 export { default as QRCode } from 'react-native-qrcode-svg';
+export { ActivityIndicator } from './ActivityIndicator';
 export { AppScrollView } from './AppScrollView';
 export { AccuracyIndicator } from './accuracy/AccuracyIndicator';
 export { ActionList } from './actionMenu/ActionList';

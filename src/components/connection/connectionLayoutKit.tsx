@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { RawButton, type RawButtonProps } from '@/ui/buttons/RawButton';
 import { Text } from '@/ui/text/Text';

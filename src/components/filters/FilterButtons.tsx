@@ -1,7 +1,8 @@
-import { ActivityIndicator, type ColorValue, Pressable, StyleSheet, View } from 'react-native';
+import { type ColorValue, Pressable, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Fade } from '@/ui/Fade';
 import { Text } from '@/ui/text/Text';
 

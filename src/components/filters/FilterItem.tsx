@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { pressedState } from '@/ui/pressedState';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Text } from '@/ui/text/Text';
 import { getOptimizedImageUrl } from './content/getOptimizedImageUrl';
 

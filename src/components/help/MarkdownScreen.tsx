@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isRefusal } from '@/account/httpClient/RequestFailure';
 import { appTracker } from '@/app/tracking/appTracker';
 import { FailureNotice } from '@/components/productViews/FailureNotice';
@@ -7,6 +7,7 @@ import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -26,7 +27,9 @@ export function MarkdownScreen({ route }: { route: { params: RouteParams['Markdo
   if (outcome.state === 'searching') {
     return (
       <OuterWrapper style={styles.centred}>
-        <ActivityIndicator size="large" color={primary.contentImportant} />
+        <View aria-hidden>
+          <ActivityIndicator size="large" color={primary.contentImportant} />
+        </View>
         <Text medium primary>
           {strings.common.loading}
         </Text>

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { useSafeNavPush } from '@/components/productDetail/useSafeNavPush';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Picture } from '@/ui/Picture';
 import type { Inspiration } from './findInspirations';
 

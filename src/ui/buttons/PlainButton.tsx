@@ -1,6 +1,5 @@
 import { Children, type ReactNode } from 'react';
 import {
-  ActivityIndicator,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -9,6 +8,7 @@ import {
 } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '../ActivityIndicator';
 import { Text } from '../text/Text';
 
 interface PlainButtonProps extends TouchableOpacityProps {

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import {
-  ActivityIndicator,
   type ColorValue,
   StyleSheet,
   TouchableOpacity,
@@ -9,6 +8,7 @@ import {
 } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '../ActivityIndicator';
 
 export interface RawButtonProps extends TouchableOpacityProps {
   children?: ReactNode;

@@ -1,12 +1,6 @@
-import {
-  ActivityIndicator,
-  type ColorValue,
-  type StyleProp,
-  StyleSheet,
-  type TextStyle,
-  View,
-} from 'react-native';
+import { type ColorValue, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '../ActivityIndicator';
 import { FittedText } from '../text/FittedText';
 
 interface ScanButtonTextProps {

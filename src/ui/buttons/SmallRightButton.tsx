@@ -1,12 +1,7 @@
-import {
-  ActivityIndicator,
-  StyleSheet,
-  TouchableOpacity,
-  type TouchableOpacityProps,
-  View,
-} from 'react-native';
+import { StyleSheet, TouchableOpacity, type TouchableOpacityProps, View } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '../ActivityIndicator';
 import { Text } from '../text/Text';
 
 interface SmallRightButtonProps extends TouchableOpacityProps {

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { initTranslations } from '@/i18n/translate';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Checkbox } from './Checkbox';
@@ -27,7 +27,7 @@ it.each([
 it('takes presses while loading, but not when disabled', () => {
   const onPress = jest.fn();
   const { rerender } = render(<Submit loading onPress={onPress} />);
-  expect(screen.UNSAFE_getByType(ActivityIndicator)).toBeTruthy();
+  expect(screen.getByLabelText('Loading')).toBeTruthy();
   fireEvent.press(screen.getByRole('button'));
   rerender(<Submit disabled onPress={onPress} />);
   fireEvent.press(screen.getByText('Submit'));

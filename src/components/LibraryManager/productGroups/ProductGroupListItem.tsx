@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import { formatLongLocalized } from '@/i18n/dates';
 import { helpers } from '@/i18n/helpers';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 

@@ -1,10 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { ConnectionState } from '@/app/state/ConnectionState';
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { shadow } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import { DiscoveredDeviceList } from './DiscoveredDeviceList';

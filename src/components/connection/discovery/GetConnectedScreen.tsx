@@ -1,11 +1,12 @@
 import { type PropsWithChildren, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { appTracker } from '@/app/tracking/appTracker';
 import { ConnectionEventType } from '@/app/tracking/eventTypes';
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { LeastHeight } from '@/ui/LeastHeight';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';

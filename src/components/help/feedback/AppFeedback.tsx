@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { FlashNotice } from '@/ui/FlashNotice';
 import { Input } from '@/ui/inputs/Input';

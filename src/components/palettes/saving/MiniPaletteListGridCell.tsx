@@ -1,5 +1,5 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { SavedProductIcon } from '@/components/productViews/SavedProductIcon';
 import { usePalette } from '@/datastore/hooks/usePalette';
 import { usePaletteItems } from '@/datastore/hooks/usePaletteItems';
@@ -7,6 +7,7 @@ import type { Palette } from '@/datastore/records/Palette';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { SubtleDivider } from '@/ui/pagePrimitives';
 import { pressedState } from '@/ui/pressedState';
 import { TapArea } from '@/ui/TapArea';

@@ -1,8 +1,9 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import { useAppDims } from '@/app/hooks/storeHooks';
 import { scale } from '@/theme/scaling';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { almostWhite } from './almostWhite';
 
 const partOfWidth = 0.75;

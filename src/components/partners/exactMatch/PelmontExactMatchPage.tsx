@@ -1,6 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
@@ -19,6 +19,7 @@ import { keyboard } from '@/platform/keyboard';
 import { share } from '@/platform/share';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { LinearGlossGauge } from '@/ui/color/gloss/LinearGlossGauge';
 import { Text } from '@/ui/text/Text';

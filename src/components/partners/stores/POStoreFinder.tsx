@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { ActivityIndicator, FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { SearchStatus } from '@/components/productViews/SearchStatus';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Text } from '@/ui/text/Text';
 import { NoticeOnPhoto } from './NoticeOnPhoto';
 

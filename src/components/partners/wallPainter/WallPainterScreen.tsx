@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { ActivityIndicator, StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
@@ -7,6 +7,7 @@ import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { dialogs } from '@/platform/dialogs';
 import { pickers } from '@/platform/pickers';
 import { settings } from '@/platform/settings';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Text } from '@/ui/text/Text';
 import { WallPainterColorPicker } from './colorPicker/WallPainterColorPicker';
 import { NoticeOnPhoto } from './NoticeOnPhoto';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useFilterSet } from '@/app/hooks/storeHooks';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterSet } from '@/color/FilterSet';
@@ -11,6 +11,7 @@ import { useDisplayText } from '@/components/productViews/ProductSearchResultIte
 import { resultsOf } from '@/search/SearchOutcome';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
 import type { FoundProduct } from '../similar/findProducts';
 import { useOpenFoundProduct } from '../useOpenFoundProduct';

@@ -1,8 +1,9 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import { extractProductNameAndCode } from '@/color/items/extractProductNameAndCode';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Text } from '@/ui/text/Text';
 import { PelmontBoldCodeText } from '../header/PelmontBoldCodeText';
 import type { FoundProduct } from '../similar/findProducts';

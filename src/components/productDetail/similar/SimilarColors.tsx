@@ -1,7 +1,8 @@
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { SimilarColorItemsSkeleton } from '@/components/productViews/skeletons';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { LazyShimmerProvider } from '@/ui/shimmer/LazyShimmerProvider';
 import { useOpenFoundProduct } from '../useOpenFoundProduct';
 import type { FoundProduct } from './findProducts';

@@ -1,11 +1,11 @@
 import { type RefObject, useState } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { showRequestFailure } from '@/app/alerts/showRequestFailure';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { MeasuredRun } from '@/qc/exports/MeasuredRun';
 import { hasAllCurves, shareReport } from '@/qc/exports/report/shareReport';
 import { reportsAvailable, runShareActions } from '@/qc/exports/runShareActions';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import type { ActionItem } from '@/ui/actionMenu/ActionItem';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { ExportActionIcon } from '@/ui/icons/ExportActionIcon';

@@ -1,10 +1,11 @@
 import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
 import { useEffectEvent, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { Input } from '@/ui/inputs/Input';

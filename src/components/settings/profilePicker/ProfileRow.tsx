@@ -1,9 +1,10 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ProfileEntry } from '@/color/cmyk/ProfileEntry';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Text } from '@/ui/text/Text';
 import { ItemContainer, ItemDesc } from '../rows/itemPrimitives';
 import { RadioMark } from '../rows/RadioMark';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { EditableTitleAndNotes } from '@/ui/inputs/EditableTitleAndNotes';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
@@ -7,6 +7,7 @@ import { searchErrorCodeOf } from '@/search/SearchError';
 import type { SearchOutcome } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { TextField } from '@/ui/inputs/TextField';
 import { TapArea } from '@/ui/TapArea';
 import { Text } from '@/ui/text/Text';

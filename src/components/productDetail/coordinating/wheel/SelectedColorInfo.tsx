@@ -1,11 +1,12 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { contrastingHex } from '@/color/contrastingHex';
 import { strings } from '@/i18n/strings';
 import { resultsOf, type SearchOutcome } from '@/search/SearchOutcome';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { scale, verticalScale } from '@/theme/scaling';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { getShadowedCardStyle } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
 import type { FoundProduct } from '../../similar/findProducts';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
 import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { strings } from '@/i18n/strings';
@@ -11,6 +11,7 @@ import {
 import { isStandardCompatible } from '@/qc/instruments/jobInstrument';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 import { Text } from '@/ui/text/Text';
 import { ColorRow } from '../../kit/ColorRow';
