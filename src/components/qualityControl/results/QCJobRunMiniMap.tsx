@@ -38,6 +38,7 @@ export function QCJobRunMiniMap({ parts, activeUUID, onPress }: QCJobRunMiniMapP
       {...rowProps}
       horizontal
       showsHorizontalScrollIndicator={false}
+      style={styles.row}
       contentContainerStyle={styles.strip}
     >
       {parts.map(({ uuid, hex, result }, index) => {
@@ -82,6 +83,7 @@ export function QCJobRunMiniMap({ parts, activeUUID, onPress }: QCJobRunMiniMapP
 const gap = scale(6);
 
 const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
   strip: { gap, paddingVertical: verticalScale(8) },
   part: { borderBottomWidth: 2, paddingBottom: 3 },
   square: {
