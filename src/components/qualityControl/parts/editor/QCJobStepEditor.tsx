@@ -28,9 +28,15 @@ type Params = RouteParams['JobStepEditor'];
 /** Everything about a part of a job. Those of a published job can only be looked at. */
 export function QCJobStepEditor({ route: { params } }: { route: { params: Params } }) {
   const { data, reload } = usePart(params);
-  if (!data) return <PageContainer />;
+  const isNew = params.isNew === true;
+  if (!data) return <PartToCome uuid={params.jobStepUUID} isNew={isNew} />;
   const readOnly = params.readOnly || data.job.isPublished;
-  return <PartEditor {...data} isNew={params.isNew === true} readOnly={readOnly} reload={reload} />;
+  return <PartEditor {...data} isNew={isNew} readOnly={readOnly} reload={reload} />;
+}
+
+function PartToCome({ uuid, isNew }: { uuid: string; isNew: boolean }) {
+  useLeavingNewPart(uuid, isNew);
+  return <PageContainer />;
 }
 
 interface PartEditorProps {
@@ -56,7 +62,7 @@ function PartEditor({ part, partName, job, isNew, readOnly, reload }: PartEditor
     [texts.name, texts.notes],
     hasStandard ? doneButton : undefined,
   );
-  useLeavingNewPart(part, isNew, endEditing);
+  useLeavingNewPart(part.uuid, isNew, part, endEditing);
 
   async function deleteEntry({ id }: ToleranceEntry) {
     const isStored = await changeSettings(part.uuid, (stored) => ({
