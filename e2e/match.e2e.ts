@@ -182,7 +182,7 @@ test('after some products the app asks for leave to send notices', async ({ app,
   await app.openMainPage({ edition: 'quillet' });
   await page.getByText(/^Browse Colors/).click();
   const question = page.getByText('Receive Updates');
-  const product = page.getByRole('button', { name: /^Brick/ });
+  const product = page.getByRole('button', { name: / • / }).first();
   for (let count = 1; count <= 3; count++) {
     await expect(question).toBeHidden();
     await product.click();

@@ -3,7 +3,7 @@ import { drawLogo } from '../logos/drawLogo';
 import { ServiceError } from '../server/ServiceError';
 
 /** Apps show the name of a brand that has no logo. */
-const brandWithoutLogo = 'Kappa';
+const brandWithoutLogo = 'Umbradell';
 
 /** Logos of paint brands, by their names. */
 export async function logoRoutes(server: FastifyInstance) {

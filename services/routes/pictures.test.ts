@@ -13,8 +13,8 @@ afterAll(() => services.close());
 it('has a logo of every brand but one', async () => {
   const { status, bytes } = await load('/logos/v1/A%26B%20Paints.png');
   expect([status, (await sharp(bytes).metadata()).format]).toEqual([200, 'png']);
-  expect((await load('/logos/v1/Alpha.png')).bytes).not.toEqual(bytes);
-  expect((await load('/logos/v1/Kappa.png')).status).toBe(404);
+  expect((await load('/logos/v1/Azurbeck.png')).bytes).not.toEqual(bytes);
+  expect((await load('/logos/v1/Umbradell.png')).status).toBe(404);
 });
 
 describe('help pages', () => {

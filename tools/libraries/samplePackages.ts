@@ -13,7 +13,6 @@ import { pelmontLibrary } from './products/pelmont';
 import { ralLibrary } from './products/ral';
 import { sampleProduct } from './products/sampleProduct';
 import { swatches } from './products/swatches';
-import { testProducts } from './products/testProducts';
 
 interface SamplePackage {
   products(): LibraryProduct[];
@@ -21,8 +20,6 @@ interface SamplePackage {
   /** Size that the archive must have. */
   archiveBytes?: number;
 }
-
-const paintTests = () => testProducts({ vendor: brands[0], brand: brands[0], category: 'Interior' });
 
 const isPopular = ({ attributes }: LibraryProduct) => settings.popularBrands.includes(attributes.brand);
 
@@ -50,15 +47,15 @@ function paintsInNumber(count: number): LibraryProduct[] {
 
 /** Products of the sample packages by package id. */
 export const samplePackages: Record<number, SamplePackage> = {
-  571: { products: () => [...paintTests(), ...paints(bestColors())], batches: allBatches },
+  571: { products: () => paints(bestColors()), batches: allBatches },
   765: { products: () => steelLibrary(40) },
-  1478: { products: () => [...paintTests(), ...paints(shortColors().slice(0, 60))] },
+  1478: { products: () => paints(shortColors().slice(0, 60)) },
   1773: { products: () => steelLibrary(120) },
   1963: { products: orvikLibrary },
   2131: {
-    products: () => [...paintTests(), ...paints(allColors()), ...inspirations(shortColors(), 45)],
+    products: () => [...paints(allColors()), ...inspirations(shortColors(), 45)],
   },
-  2133: { products: () => [...paintTests(), ...paints(allColors())].filter(isPopular) },
+  2133: { products: () => paints(allColors()).filter(isPopular) },
   2267: { products: ralLibrary },
   2416: { products: ralLibrary },
   2671: { products: pelmontLibrary },

@@ -1,19 +1,12 @@
 import { readFileSync } from 'node:fs';
-import { testProductNames } from './testProducts';
 
 export interface NamedColor {
   name: string;
   hex: string;
 }
 
-/**
- * A search for a test product must find nothing else, so a colour of the same name is renamed. Apostrophes are those
- * of a keyboard, as people type them.
- */
-const toSampleColor = ({ name, hex }: NamedColor): NamedColor => ({
-  name: testProductNames.some((taken) => taken === name) ? `${name} Shade` : name.replaceAll('’', "'"),
-  hex,
-});
+/** Apostrophes are those of a keyboard, as people type them. */
+const toSampleColor = ({ name, hex }: NamedColor): NamedColor => ({ name: name.replaceAll('’', "'"), hex });
 
 // Read as files: the package's module forms differ between import and require.
 const readColors = (file: string): NamedColor[] =>

@@ -3,14 +3,14 @@ import { shortColors, spread } from './colorNames';
 import { sampleProduct } from './sampleProduct';
 
 const byBrand: [brand: string, vendor: string, collection: string, finish: string, category: string][] = [
-  ['Alpha', 'North', 'Alpha Red', 'Matte', 'Interior'],
-  ['Alpha', 'North', 'Alpha Blue', 'Gloss', 'Interior'],
-  ['Beta', 'North', 'Beta One', 'Matte', 'Exterior'],
-  ['Gamma', 'South', 'Gamma One', 'Satin', 'Exterior'],
-  ['Delta', 'South', 'Delta One', 'Satin', 'Exterior'],
-  ['Epsilon', 'South', 'Epsilon One', 'Satin', 'Exterior'],
-  ['Zeta', 'South', 'Zeta One', 'Satin', 'Exterior'],
-  ['Eta', 'South', 'Eta One', 'Satin', 'Exterior'],
+  ['Azurbeck', 'North', 'Azurbeck Red', 'Matte', 'Interior'],
+  ['Azurbeck', 'North', 'Azurbeck Blue', 'Gloss', 'Interior'],
+  ['Bristelli', 'North', 'Bristelli One', 'Matte', 'Exterior'],
+  ['Crimsley', 'South', 'Crimsley One', 'Satin', 'Exterior'],
+  ['Glosswick', 'South', 'Glosswick One', 'Satin', 'Exterior'],
+  ['Karminello', 'South', 'Karminello One', 'Satin', 'Exterior'],
+  ['Lasurelle', 'South', 'Lasurelle One', 'Satin', 'Exterior'],
+  ['Mattenby', 'South', 'Mattenby One', 'Satin', 'Exterior'],
   ['A&B Paints', 'South', 'House', 'High gloss for outdoor use', 'Exterior'],
 ];
 

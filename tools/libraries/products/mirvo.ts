@@ -1,7 +1,6 @@
 import type { LibraryProduct } from '../LibraryProduct';
 import { type NamedColor, shortColors, spread } from './colorNames';
 import { type SampleAttributes, sampleProduct } from './sampleProduct';
-import { testProducts } from './testProducts';
 
 /** A coating and a category of its colours: the guarantee depends on both. */
 const ranges = [
@@ -83,7 +82,6 @@ const anthracite = steel(
 
 /** Coated steel in its own colours and in those of color standards. */
 export const steelLibrary = (count: number): LibraryProduct[] => [
-  ...testProducts({ vendor: 'Mirvo Steel', brand: 'Mirvo', category: 'Interior', codePrefix: 'P' }),
   anthracite,
   ...spread(shortColors(), count - 1).map(rangeSteel),
 ];

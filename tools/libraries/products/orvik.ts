@@ -1,7 +1,7 @@
-import { orvikDataset } from '@/color-science/orvikData';
+import { type OrvikDatasetEntry, orvikDataset } from '@/color-science/orvikData';
 import type { LibraryProduct } from '../LibraryProduct';
+import { spread } from './colorNames';
 import { sampleProduct } from './sampleProduct';
-import { testProducts } from './testProducts';
 
 const maker = { vendor: 'Orvik', brand: 'Orvik' };
 
@@ -17,18 +17,18 @@ const categoryOf = (notation: string) => {
   return names[hue[0]] ?? 'Neutral';
 };
 
+const sampleOf = ({ orvik: { notation }, curves }: OrvikDatasetEntry, collection: string, code = notation) =>
+  sampleProduct({ name: notation, code, ...maker, collection, category: categoryOf(notation) }, [
+    { curve: curves['bx1-2'] },
+  ]);
+
+/**
+ * The app searches a library for notations only when it finds a filter "Orvik 2050" there, and a single collection
+ * makes no filter. So some notations also come in another one.
+ */
 export const orvikLibrary = (): LibraryProduct[] => [
-  ...testProducts({ ...maker, category: 'Neutral' }),
-  ...orvikDataset().map(({ orvik, curves }) =>
-    sampleProduct(
-      {
-        name: orvik.notation,
-        code: orvik.notation,
-        ...maker,
-        collection: 'Orvik 2050',
-        category: categoryOf(orvik.notation),
-      },
-      [{ curve: curves['bx1-2'] }],
-    ),
+  ...orvikDataset().map((entry) => sampleOf(entry, 'Orvik 2050')),
+  ...spread(orvikDataset(), 24).map((entry) =>
+    sampleOf(entry, 'Orvik Gloss', `${entry.orvik.notation} Gloss`),
   ),
 ];

@@ -5,7 +5,15 @@ import { mixWithWhite } from './mixWithWhite';
 import { pictureUrl } from './pictureUrl';
 import { sampleProduct } from './sampleProduct';
 
-export const brands = [...settings.popularBrands, 'Eta', 'Theta', 'Iota', 'Kappa', 'A&B Paints', 'Horvane'];
+export const brands = [
+  ...settings.popularBrands,
+  'Mattenby',
+  'Siennaro',
+  'Tintobello',
+  'Umbradell',
+  'A&B Paints',
+  'Horvane',
+];
 const ranges = ['Classics', 'Nature', 'Studio'];
 const categories = ['Interior', 'Exterior', 'Wood and Metal'];
 
@@ -33,26 +41,31 @@ function imagesOf(index: number): { kind: string; url: string }[] {
   return index % 80 === 3 ? [room, tin] : [room];
 }
 
-/** Paints of all brands; neighbours in the list get different ones. */
+function toPaint({ name, hex }: NamedColor, index: number): LibraryProduct {
+  const brand = brands[index % brands.length];
+  const round = Math.floor(index / brands.length);
+  const product = sampleProduct(
+    {
+      name,
+      code: `${brand.slice(0, 2).toUpperCase()} ${10000 + round}`,
+      vendor: brand,
+      brand,
+      collection: `${brand} ${ranges[round % ranges.length]}`,
+      category: categories[Math.floor(round / ranges.length) % categories.length],
+    },
+    colorsOf(hex, index),
+    imagesOf(index),
+  );
+  // Real libraries write a key in another way here and there.
+  const isWrittenOtherwise = round % 25 === 1 && index % brands.length < 3;
+  if (!isWrittenOtherwise) return product;
+  const { brand: value, ...filters } = product.filters;
+  return { ...product, filters: { ...filters, Brand: value } };
+}
+
+/**
+ * Paints of all brands; neighbours in the list get different ones. Names like "100 Mph", which would come first
+ * everywhere, are left out last, so that the others keep their brands.
+ */
 export const paints = (colors: readonly NamedColor[]): LibraryProduct[] =>
-  colors.map(({ name, hex }, index) => {
-    const brand = brands[index % brands.length];
-    const round = Math.floor(index / brands.length);
-    const product = sampleProduct(
-      {
-        name,
-        code: `${brand.slice(0, 2).toUpperCase()} ${10000 + round}`,
-        vendor: brand,
-        brand,
-        collection: `${brand} ${ranges[round % ranges.length]}`,
-        category: categories[Math.floor(round / ranges.length) % categories.length],
-      },
-      colorsOf(hex, index),
-      imagesOf(index),
-    );
-    // Real libraries write a key in another way here and there.
-    const isWrittenOtherwise = round % 25 === 1 && index % brands.length < 3;
-    if (!isWrittenOtherwise) return product;
-    const { brand: value, ...filters } = product.filters;
-    return { ...product, filters: { ...filters, Brand: value } };
-  });
+  colors.map(toPaint).filter(({ attributes }) => !/^\d/.test(attributes.name));

@@ -6,7 +6,6 @@ import type { LibraryColor, LibraryProduct } from '../LibraryProduct';
 import { bestColors } from './colorNames';
 import { paints } from './paints';
 import { sampleProduct } from './sampleProduct';
-import { testProducts } from './testProducts';
 
 const firm = { vendor: 'Pelmont-Oster', brand: 'Pelmont-Oster', category: 'Interior' };
 
@@ -20,8 +19,6 @@ const colorShownAs = (rgb: Rgb): LibraryColor => ({
 export function pelmontLibrary(): LibraryProduct[] {
   const ownNames = new Set(catalogue.map(({ name }) => name));
   return [
-    // Not in the collection "Vandrel": each of its products is the first match of its own colour.
-    ...testProducts({ ...firm, collection: 'Designer Color', codePrefix: 'PO ' }),
     ...catalogue.map(({ colorNumber, name, red, green, blue, brandedCollectionNames }, index) =>
       sampleProduct(
         {

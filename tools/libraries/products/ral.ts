@@ -1,12 +1,10 @@
 import type { LibraryProduct } from '../LibraryProduct';
 import { shortColors, spread } from './colorNames';
 import { sampleProduct } from './sampleProduct';
-import { testProducts } from './testProducts';
 
 const vendor = 'RAL COLOR';
 
 export const ralLibrary = (): LibraryProduct[] => [
-  ...testProducts({ vendor, brand: 'RAL Classic', category: 'Interior', codePrefix: 'RAL ' }),
   ...spread(shortColors(), 216).map(({ name, hex }, index) => {
     const brand = index % 3 === 2 ? 'RAL Effect' : 'RAL Classic';
     return sampleProduct(
