@@ -14,14 +14,16 @@ import type { ServiceSet } from '../store/ServiceSet';
 const madeLibrariesFolder = ({ folder }: ServiceSet) => join(folder, 'libraries');
 
 let making: Promise<void> | undefined;
+let areCurrent = false;
 
-/** The sample libraries take a while, so they are made when the first one is asked for. */
+/** The sample libraries take a while, so they are made, or made anew, when the first one is asked for. */
 export async function ensureSample(file: string): Promise<void> {
-  if (existsSync(file)) return;
+  if (areCurrent && existsSync(file)) return;
   making ??= ensureSampleLibraries().finally(() => {
     making = undefined;
   });
   await making;
+  areCurrent = true;
 }
 
 /** The product database of a package with the files that phones download. */
