@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto';
+import sharp from 'sharp';
 import { type AppPage, expect, type Services, test } from './fixture';
 
 /** A user whose library has two products, with the list of them open. Gives the address. */
@@ -120,3 +121,20 @@ for (const os of ['android', 'ios']) {
     await expect(page.getByText('No Colors Saved')).toBeVisible();
   });
 }
+
+test('a transparent GIF comes back from the cloud, on white', async ({ app, page }) => {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'kelvor' });
+  await page.getByRole('tab', { name: 'Saved Colors' }).click();
+  await page.getByRole('button', { name: 'New Folder' }).click();
+  await page.getByLabel('Folder Name').fill('Wall');
+  await page.getByText('Save', { exact: true }).click();
+  await page.getByText('Wall', { exact: true }).click();
+  const chooser = page.waitForEvent('filechooser');
+  const comesBack = page.waitForResponse('**/resize/**');
+  await page.getByRole('button', { name: 'Add Image' }).click();
+  const buffer = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
+  await (await chooser).setFiles({ name: 'a.gif', mimeType: 'image/gif', buffer });
+  const pixels = sharp(await (await comesBack).body()).raw();
+  expect([...(await pixels.toBuffer())]).toEqual([255, 255, 255]);
+});

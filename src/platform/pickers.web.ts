@@ -11,20 +11,27 @@ async function keep(content: Blob, path: string): Promise<string> {
   return `file://${path}`;
 }
 
-/** Most browsers draw no photos of iPhones, for one. A picture element would let drawings pass that have no size. */
-async function failUnlessDrawable(picture: Blob): Promise<void> {
-  (await createImageBitmap(picture)).close();
-}
+/** The services give out no pictures in other formats. */
+const servedTypes = ['image/jpeg', 'image/png', 'image/webp'];
 
-const extensionOf = (file: File) => file.name.split('.').pop() ?? 'jpg';
+/**
+ * Fails for what the browser can't draw, such as photos of iPhones in most. A picture element would let drawings pass
+ * that have no size.
+ */
+async function toServedPicture(file: File): Promise<Blob> {
+  if (!servedTypes.includes(file.type)) return scaleDown(file);
+  (await createImageBitmap(file)).close();
+  return file;
+}
 
 /** A file input stands for camera, photo library and document picker. */
 export const pickers: Pickers = {
   async pickImage({ folder }) {
     const [file] = await chooseFiles({ accept: 'image/*' });
     if (!file) return { didCancel: true };
-    await failUnlessDrawable(file);
-    return { uri: await keep(file, newFileIn(`${files.documents}/${folder}`, extensionOf(file))) };
+    const picture = await toServedPicture(file);
+    const extension = picture.type.replace('image/', '');
+    return { uri: await keep(picture, newFileIn(`${files.documents}/${folder}`, extension)) };
   },
   async pickPhoto(limits) {
     const [file] = await chooseFiles({ accept: 'image/*' });
