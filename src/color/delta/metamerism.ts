@@ -2,7 +2,7 @@ import { ColorDelta } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { ColorProvider } from '../ColorProvider';
 import { type ComparedColor, commonBatches } from '../commonBatches';
-import { batchOfCurves } from './sharedBatch';
+import { batchesOfCurves } from './sharedBatch';
 
 /** The corners of the radar, in order. */
 export const metamerismIlluminants = ['A', 'D65', 'D50', 'F2', 'F7'] as const satisfies Illuminant[];
@@ -28,7 +28,7 @@ function differencesUnder(illuminants: readonly Illuminant[], pair: MetamericPai
   const sample = pair.sample?.selectedColor();
   const standard = pair.standard?.selectedColor();
   if (!sample || !standard) return [];
-  const batch = batchOfCurves([sample, standard], pair.batch);
+  const [batch] = batchesOfCurves([sample, standard], pair.batch) ?? [];
   if (!batch) {
     // Where no batch is common to both, their main curves have to do.
     const common = commonBatches({ standardWrapper: pair.standard, sampleWrapper: pair.sample });

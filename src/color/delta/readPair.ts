@@ -5,7 +5,10 @@ import { readAlone, sharedBatch, type WantedBatch } from './sharedBatch';
 
 type Pair<Value> = [sample: Value | undefined, standard: Value | undefined];
 
-/** All that is shown of a sample and a standard beside their difference. One without the other stands alone. */
+/**
+ * All that is shown of a sample and a standard beside their difference. As long as one is missing, the other needs no
+ * batch in common with it, and answers with the best that it has.
+ */
 export function readPair(
   sample: ComparedColor | null | undefined,
   standard: ComparedColor | null | undefined,

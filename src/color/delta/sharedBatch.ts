@@ -4,6 +4,7 @@ import { BATCH_ADJUSTED, BatchedLabColor } from '../BatchedLabColor';
 import type { BatchedSpectrum } from '../BatchedSpectrum';
 import type { ColorProvider } from '../ColorProvider';
 import { cachedLabColor, cachedOKLabColor, cachedOKLChColor } from '../cachedColors';
+import { ProductColor } from '../ProductColor';
 
 /** Conditions, and the instrument batch that is wanted under them. */
 export interface WantedBatch extends Conditions {
@@ -15,43 +16,76 @@ export interface SharedBatch extends WantedBatch {
   /** The same conditions, when one of the colours isn't known under the wanted ones. Whatever shows them names these. */
   standIn?: Conditions;
   labOf(color: ColorProvider): BatchedLabColor;
-  /** For what has conditions of its own. */
+  /** Under other conditions than those of the difference: inks, for instance, are always worked out for D50. */
   labUnder(conditions: Conditions, color: ColorProvider): BatchedLabColor | undefined;
   curveOf(color: ColorProvider): BatchedSpectrum | null;
   okLabOf(color: ColorProvider): OkLab | null;
   okLchOf(color: ColorProvider): OkLch | null;
 }
 
+/** In which colours are compared, and in which a scan is read that lacks the first. */
+type Batches = [batch: string, ofScan?: string];
+
+/**
+ * Few libraries have been measured in these batches. In the others M2 takes the place of M0, M1 and M3, and the SCI of
+ * all other instruments that of a Color Zephor Pro.
+ */
+const usualBatches: Partial<Record<string, string>> = {
+  'cz2-0': 'cz2-2',
+  'cz2-1': 'cz2-2',
+  'cz2-3': 'cz2-2',
+  'bx1-3': 'bx1-2',
+};
+
+/** Where colours of a library lack the wanted batch, a comparison pairs the same as the search that found them. */
+function batchesOfSearch(colors: readonly ColorProvider[], wanted: string): Batches | undefined {
+  // Scans of a Color Zephor Pro have a name of their own for SCI. The app uses it only while such an instrument is.
+  const ofScan = wanted === 'bx1-2' ? 'bx1-3' : wanted;
+  const isInLibraries = colors.every(
+    (color) => !(color instanceof ProductColor) || color.supported_batches.includes(ofScan),
+  );
+  const batch = isInLibraries ? ofScan : usualBatches[ofScan];
+  return batch ? [batch, ofScan] : undefined;
+}
+
 /** A scan answers with its main curve for a batch in which it has none. Without a batch any curve serves. */
-function curveIn(color: ColorProvider, batch?: string): BatchedSpectrum | null {
+function curveIn(color: ColorProvider, batch?: string, ofScan = batch): BatchedSpectrum | null {
   const curve = color.spectrum({ batch });
   // The Labs of a curve whose scan names no batch stand in this one.
-  return !batch || (curve?.batch || BATCH_ADJUSTED) === batch ? curve : null;
+  return !batch || [batch, ofScan].includes(curve?.batch || BATCH_ADJUSTED) ? curve : null;
 }
 
 /** By a curve or a Lab of its own. Any other Lab would be worked out from one of these, which is no measurement. */
-export function measuredLab(color: ColorProvider, { illuminant, observer }: Conditions, batch?: string) {
-  if (curveIn(color, batch)) return cachedLabColor(color, illuminant, observer, batch);
+export function measuredLab(
+  color: ColorProvider,
+  { illuminant, observer }: Conditions,
+  batch?: string,
+  ofScan?: string,
+) {
+  if (curveIn(color, batch, ofScan)) return cachedLabColor(color, illuminant, observer, batch);
   // No instrument has measured a bare Lab, which stands under its own conditions.
   const labs = color.toColorSearchTerm().batchedLabs(batch) ?? [color.labColor()];
   return BatchedLabColor.find(labs, illuminant, observer, { batch });
 }
 
 /** The wanted batch comes before the others, which come in the order of their names. */
-function findBatch(
+function findBatches(
   colors: readonly ColorProvider[],
   wanted: string | null | undefined,
-  isKnownIn: (color: ColorProvider, batch: string) => unknown,
-): string | undefined {
-  const isShared = (batch: string) => colors.every((color) => isKnownIn(color, batch));
+  isKnownIn: (color: ColorProvider, ...batches: Batches) => unknown,
+): Batches | undefined {
+  const isShared = (batches: Batches) => colors.every((color) => isKnownIn(color, ...batches));
   // To list the batches of a colour takes long.
-  if (wanted && isShared(wanted)) return wanted;
-  return [...(colors[0]?.supported_batches ?? [])].sort().find(isShared);
+  if (wanted && isShared([wanted])) return [wanted];
+  const ofSearch = wanted && batchesOfSearch(colors, wanted);
+  if (ofSearch && isShared(ofSearch)) return ofSearch;
+  const others = [...(colors[0]?.supported_batches ?? [])].sort();
+  return others.map((batch): Batches => [batch]).find(isShared);
 }
 
 /** Where all have a curve, their difference is known under every light. */
-export const batchOfCurves = (colors: readonly ColorProvider[], wanted?: string | null): string | undefined =>
-  findBatch(colors, wanted, curveIn);
+export const batchesOfCurves = (colors: readonly ColorProvider[], wanted?: string | null) =>
+  findBatches(colors, wanted, curveIn);
 
 /** A colour that is compared with none answers with the best that it has. */
 export function readAlone(wanted: WantedBatch): SharedBatch {
@@ -73,22 +107,24 @@ export function readAlone(wanted: WantedBatch): SharedBatch {
  * all have been measured under the wanted conditions, else under those of every library.
  */
 export function sharedBatch(colors: readonly ColorProvider[], wanted: WantedBatch): SharedBatch {
-  const readIn = (batch: string, conditions: Conditions): SharedBatch => {
-    const alone = readAlone({ ...conditions, batch });
+  const readIn = (batches: Batches, conditions: Conditions): SharedBatch => {
+    const alone = readAlone({ ...conditions, batch: batches[0] });
     return {
       ...alone,
       standIn: conditions === wanted ? undefined : conditions,
-      labOf: (color) => measuredLab(color, conditions, batch) ?? alone.labOf(color),
-      labUnder: (others, color) => measuredLab(color, others, batch),
-      curveOf: (color) => curveIn(color, batch),
-      okLabOf: (color) => curveIn(color, batch) && alone.okLabOf(color),
-      okLchOf: (color) => curveIn(color, batch) && alone.okLchOf(color),
+      labOf: (color) => measuredLab(color, conditions, ...batches) ?? alone.labOf(color),
+      labUnder: (others, color) => measuredLab(color, others, ...batches),
+      curveOf: (color) => curveIn(color, ...batches),
+      okLabOf: (color) => curveIn(color, ...batches) && alone.okLabOf(color),
+      okLchOf: (color) => curveIn(color, ...batches) && alone.okLchOf(color),
     };
   };
-  const ofCurves = batchOfCurves(colors, wanted.batch);
+  const ofCurves = batchesOfCurves(colors, wanted.batch);
   if (ofCurves) return readIn(ofCurves, wanted);
   for (const conditions of [wanted, standardConditions]) {
-    const ofLabs = findBatch(colors, wanted.batch, (color, batch) => measuredLab(color, conditions, batch));
+    const ofLabs = findBatches(colors, wanted.batch, (color, ...batches) =>
+      measuredLab(color, conditions, ...batches),
+    );
     if (ofLabs) return readIn(ofLabs, conditions);
   }
   // A match can have been measured in no batch of the scan. Each then gives the Lab that it prefers.

@@ -82,7 +82,8 @@ type Row = [
   standard: string,
   sample: keyof typeof models,
   appMode: MeasurementMode,
-  batch: string,
+  /** Of both, or "sample's > standard's". */
+  batches: string,
   light: 'D65 • 10°' | 'D50 • 2°',
   curves: 'curves' | 'no curves',
 ];
@@ -97,17 +98,22 @@ describe.each<Row>([
   ['Zephor 3', 'Zephor Pro', SCI, '95', 'D50 • 2°', 'no curves'],
   [usual, 'Zephor 1', M2, '95', 'D50 • 2°', 'no curves'],
   [usual, 'Zephor 2', M2, 'cz2-2', 'D65 • 10°', 'no curves'],
-  [usual, 'Zephor Pro', SCI, '95', 'D50 • 2°', 'no curves'],
+  [usual, 'Zephor Pro', SCI, 'bx1-3 > bx1-2', 'D65 • 10°', 'curves'],
+  [usual, 'Zephor Pro', M2, '95', 'D50 • 2°', 'no curves'],
+  ['95 bx1-2', 'Zephor Pro', SCI, 'bx1-3 > bx1-2', 'D50 • 2°', 'no curves'],
+  ['95 bx1-2~ bx1-3', 'Zephor Pro', SCI, 'bx1-3', 'D50 • 2°', 'no curves'],
   [`${usual} bx1-3~`, 'Zephor Pro', M2, 'bx1-3', 'D65 • 10°', 'curves'],
   [usual, 'Brantix 1', M2, 'bx1-1', 'D65 • 10°', 'curves'],
   [usual, 'Brantix 3', M2, 'cz2-2', 'D65 • 10°', 'curves'],
-  [usual, 'Brantix 3', M0, 'bx1-1', 'D65 • 10°', 'curves'],
+  [usual, 'Brantix 3', M0, 'cz2-2', 'D65 • 10°', 'curves'],
   ['bx1-1 bx1-2 cz2-2~', 'Brantix 3', SCI, 'cz2-2', 'D65 • 10°', 'curves'],
   ['bx1-1 bx1-2 cz2-2', 'Brantix 3', SCI, 'bx1-2', 'D50 • 2°', 'no curves'],
-])('%s and %s, the app set to %s, are compared in %s', (name, model, mode, batch, light, curves) => {
+])('%s and %s, the app set to %s, are compared in %s', (name, model, mode, batches, light, curves) => {
   const [standard, sample] = [isModel(name) ? scan(models[name], 0) : paint(name), scan(models[model], 1)];
   const hasCurves = curves === 'curves';
-  const [ofStandard, ofSample] = greys[batch].map((grey) => curveOf(grey).toLab());
+  const [sampleBatch, batch = sampleBatch] = batches.split(' > ');
+  const compared = [greys[batch][0], greys[sampleBatch][1]];
+  const [ofStandard, ofSample] = compared.map((grey) => curveOf(grey).toLab());
   const difference = ofSample.L - ofStandard.L;
 
   beforeEach(() => storeActions.setMeasurementMode(mode));
@@ -144,11 +150,12 @@ describe.each<Row>([
     const isExportable = hasCurves && name !== 'Zephor 3';
     expect(CxFExport.wrappersAreExportable([{ standard, sample }])).toBe(isExportable);
     if (!isExportable) return;
-    expect([cells.std_refl_400, cells.smp_refl_400].map(Number)).toEqual(greys[batch]);
+    expect([cells.std_refl_400, cells.smp_refl_400].map(Number)).toEqual(compared);
     const [item] = wrappersToExportables([{ standard, sample }]);
-    expect([item.standard, item.samples?.[0]]).toMatchObject(
-      greys[batch].map((grey) => ({ batch, spectrum: curveOf(grey).curve })),
-    );
+    expect([item.standard, item.samples?.[0]]).toMatchObject([
+      { batch, spectrum: curveOf(compared[0]).curve },
+      { batch: sampleBatch, spectrum: curveOf(compared[1]).curve },
+    ]);
   });
 
   it('in quality control', () => {

@@ -23,7 +23,7 @@ export function useShownMatch(shown: ShownColor): Match {
   const [illuminantMode, observerMode] = useIlluminantAndObserver();
   const deltaEType = useDeltaEType();
   const targetBatch = useTargetBatch();
-  const settings = [illuminantMode, observerMode, deltaEType].join();
+  const settings = [illuminantMode, observerMode, deltaEType, targetBatch].join();
   const [matchedUnder] = useState(settings);
   const isMatched =
     settings === matchedUnder && standardWrapper?.selectedIndex === matchedWrapper?.selectedIndex;

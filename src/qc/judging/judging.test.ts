@@ -138,7 +138,7 @@ it('stores results of complete samples, and uses them until scans or limits chan
   const runStep = measured(samples, [centroid]);
   stats(runStep);
   const text = JSON.parse(runStep._statsJSON);
-  expect(text).toMatchObject({ version: 6, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
+  expect(text).toMatchObject({ version: 7, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
   expect(stats(runStep.with({}))).toEqual(text);
   expect(store.updateJobRunStepStats).toHaveBeenCalledTimes(1);
   const stricter = { ...runStep.settings, tolerances: [{ ...centroid, warn: 1 }] };

@@ -4,7 +4,7 @@ import { matchPriorityMatrix } from './matchPriorityMatrix';
 const chains = chainsOfMatrix(matchPriorityMatrix);
 
 it.each([
-  ['model and condition', '17.0', 'cz2-1', 'cz2-1>cz2-1 cz2-1>cz2-2 adjusted>adjusted'],
+  ['model and condition', '17.0', 'cz2-1', 'cz2-1>cz2-1 cz2-2>cz2-2 cz2-1>cz2-2 adjusted>adjusted'],
   ['a condition that the model lacks', '11.1', '95', 'bx1-2>bx1-2 bx1-2>bx1-3 adjusted>adjusted'],
   ['no condition', '12.0', undefined, 'bx1-3>bx1-3 bx1-3>bx1-2 95>95 99>99 adjusted>adjusted'],
   ['any model', '*', '95', undefined],

@@ -3,15 +3,15 @@ import type { MatchPriorityMatrix, MatrixEntry } from './batchingChain';
 
 /**
  * Per batch of a reading, best first: which batches meet, as "reading's batch > library's batch" or one name
- * for both. Every chain ends with the colours that depend on no instrument.
+ * for both. Every chain ends with the colours that depend on no instrument. `sharedBatch` compares a match in the same.
  */
 const pairs: Record<string, string[]> = {
   '95': ['95', '99'],
   '99': ['99', '95'],
   'cz2-2': ['cz2-2', '95', '99'],
-  'cz2-0': ['cz2-0', 'cz2-0 > cz2-2'],
-  'cz2-1': ['cz2-1', 'cz2-1 > cz2-2'],
-  'cz2-3': ['cz2-3', 'cz2-3 > cz2-2'],
+  'cz2-0': ['cz2-0', 'cz2-2', 'cz2-0 > cz2-2'],
+  'cz2-1': ['cz2-1', 'cz2-2', 'cz2-1 > cz2-2'],
+  'cz2-3': ['cz2-3', 'cz2-2', 'cz2-3 > cz2-2'],
   'bx1-1': ['bx1-1'],
   'bx1-2': ['bx1-2', 'bx1-2 > bx1-3'],
   'bx1-3': ['bx1-3', 'bx1-3 > bx1-2', '95', '99'],
@@ -49,7 +49,7 @@ const configurationsOfModel = ({ id, batch: ownBatch, deviceType }: InstrumentMo
 /** The app's built-in copy, and the document that the local content store serves. */
 export const matchPriorityMatrix: MatchPriorityMatrix = {
   version: 1,
-  updated_at: '2026-01-01T00:00:00.000Z',
+  updated_at: '2026-12-24T00:00:00.000Z',
   v1: Object.fromEntries([
     ...Object.keys(pairs).map((batch) => configuration(batch, batch)),
     ...instrumentModels.flatMap(configurationsOfModel),
