@@ -39,7 +39,7 @@ const usualBatches: Partial<Record<string, string>> = {
 
 /** Where colours of a library lack the wanted batch, a comparison pairs the same as the search that found them. */
 function batchesOfSearch(colors: readonly ColorProvider[], wanted: string): Batches | undefined {
-  // Scans of a Color Zephor Pro have a name of their own for SCI. The app uses it only while such an instrument is.
+  // Scans of a Color Zephor Pro name SCI in their own way, whichever instrument the app asks for.
   const ofScan = wanted === 'bx1-2' ? 'bx1-3' : wanted;
   const isInLibraries = colors.every(
     (color) => !(color instanceof ProductColor) || color.supported_batches.includes(ofScan),

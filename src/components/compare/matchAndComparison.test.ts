@@ -10,7 +10,7 @@ import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
 import { provideQuilletColor } from '@/platform/nativeModules';
-import { newInstrument } from '@/platform/simulator/Instrument';
+import { type Instrument, newInstrument } from '@/platform/simulator/Instrument';
 import { scanColor } from '@/platform/simulator/scan';
 import { createProductSearch } from '@/search/createProductSearch';
 import { chainsOfMatrix } from '@/search/engine/batchingChain';
@@ -76,7 +76,7 @@ async function findMatch(scan: ColorReading, conditions: Conditions) {
 }
 
 /** The batches are those of the libraries above; none where the search takes the closest of several. */
-it.each<[string, string, MeasurementMode, (string | undefined)[]]>([
+it.each<[string, string, MeasurementMode, (string | undefined)[], Partial<Instrument>?]>([
   ['Color Zephor 1', '4.1', M2, ['95', '95', '95']],
   ['Color Zephor 2', '16.0', M2, ['cz2-2', 'cz2-2', 'cz2-2']],
   ['Color Zephor 3', '16.2', M2, ['cz2-2', 'cz2-2', 'cz2-2']],
@@ -86,17 +86,18 @@ it.each<[string, string, MeasurementMode, (string | undefined)[]]>([
   ['Brantix 1', '11.0', SCE, ['bx1-1', 'bx1-1', undefined]],
   ['Brantix 1 Pro', '11.1', SCI, ['bx1-2', 'bx1-2', 'bx1-2']],
   ['Brantix 2', '13.0', M2, ['cz2-2', 'cz2-2', 'cz2-2']],
+  ['Brantix 2 without M2', '13.0', M1, ['cz2-2', 'cz2-1', 'cz2-2'], { batch: 'cz2-1', batches: ['cz2-1'] }],
   ['Brantix 3', '17.0', SCI, ['bx1-2', 'bx1-2', 'bx1-2']],
   ['Brantix 3', '17.0', SCE, ['bx1-1', 'bx1-1', undefined]],
   ['Brantix 3', '17.0', M0, ['cz2-2', 'cz2-0', 'cz2-2']],
   ['Brantix 3', '17.0', M1, ['cz2-2', 'cz2-1', 'cz2-2']],
   ['Brantix 3', '17.0', M2, ['cz2-2', 'cz2-2', 'cz2-2']],
   ['Brantix 3', '17.0', M3, ['cz2-2', 'cz2-3', 'cz2-2']],
-])('a match of a %s (%s) in %s differs by as much as its comparison', async (_, model, mode, batches) => {
-  const instrument = { ...newInstrument(model, 'sim'), surfaces: [surface] };
+])('%s (%s) in %s: a match differs as its comparison', async (_, model, mode, batches, changes = {}) => {
+  const instrument = { ...newInstrument(model, 'sim'), ...changes, surfaces: [surface] };
   const scan = ColorReading.fromJSON(scanColor(instrument).record);
   storeActions.setMeasurementMode(mode);
-  storeActions.setLastConnectedDevice({ serial: 'sim', model } as never);
+  storeActions.setLastConnectedDevice({ peripheral_id: 'sim', serial: 'sim', deviceModel: '', model });
   await MeasurementModeManager.updateBatchesFromScan(scan.batched_labs, model);
 
   for (const [index, batch] of batches.entries()) {
