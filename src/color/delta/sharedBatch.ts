@@ -23,28 +23,31 @@ export interface SharedBatch extends WantedBatch {
   okLchOf(color: ColorProvider): OkLch | null;
 }
 
-/** In which colours are compared, and in which a scan is read that lacks the first. */
+/** The one that colours are compared in, and the one in which a scan answers that lacks it. */
 type Batches = [batch: string, ofScan?: string];
 
 /**
- * Few libraries have been measured in these batches. In the others M2 takes the place of M0, M1 and M3, and the SCI of
- * all other instruments that of a Color Zephor Pro.
+ * Few libraries have been measured in these batches. Where one hasn't, M2 takes the place of M0, M1 and M3, and the SCI
+ * of all other instruments that of a Color Zephor Pro.
  */
-const usualBatches: Partial<Record<string, string>> = {
+const substitutes: Partial<Record<string, string>> = {
   'cz2-0': 'cz2-2',
   'cz2-1': 'cz2-2',
   'cz2-3': 'cz2-2',
   'bx1-3': 'bx1-2',
 };
 
-/** Where colours of a library lack the wanted batch, a comparison pairs the same as the search that found them. */
+/**
+ * Where colours of a library lack the wanted batch, a comparison pairs the same ones as the search that has found them
+ * (`matchPriorityMatrix`), so that both show one difference.
+ */
 function batchesOfSearch(colors: readonly ColorProvider[], wanted: string): Batches | undefined {
-  // Scans of a Color Zephor Pro name SCI in their own way, whichever instrument the app asks for.
+  // The app may ask for the SCI of other instruments while the scan is one of a Color Zephor Pro.
   const ofScan = wanted === 'bx1-2' ? 'bx1-3' : wanted;
   const isInLibraries = colors.every(
     (color) => !(color instanceof ProductColor) || color.supported_batches.includes(ofScan),
   );
-  const batch = isInLibraries ? ofScan : usualBatches[ofScan];
+  const batch = isInLibraries ? ofScan : substitutes[ofScan];
   return batch ? [batch, ofScan] : undefined;
 }
 

@@ -3,12 +3,13 @@ import type { MatchPriorityMatrix, MatrixEntry } from './batchingChain';
 
 /**
  * Per batch of a reading, best first: which batches meet, as "reading's batch > library's batch" or one name
- * for both. Every chain ends with the colours that depend on no instrument. `sharedBatch` compares a match in the same.
+ * for both. Every chain ends with the colours that depend on no instrument. Comparisons follow it in `sharedBatch`.
  */
 const pairs: Record<string, string[]> = {
   '95': ['95', '99'],
   '99': ['99', '95'],
   'cz2-2': ['cz2-2', '95', '99'],
+  // The last pairs are for scans without M2: some instruments measure one mode at a time.
   'cz2-0': ['cz2-0', 'cz2-2', 'cz2-0 > cz2-2'],
   'cz2-1': ['cz2-1', 'cz2-2', 'cz2-1 > cz2-2'],
   'cz2-3': ['cz2-3', 'cz2-2', 'cz2-3 > cz2-2'],
