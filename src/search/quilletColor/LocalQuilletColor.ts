@@ -7,6 +7,7 @@ import type {
   QuilletColorEvents,
   SearchResultRow,
 } from '@/platform/nativeModules/QuilletColor.types';
+import { waitAtMost } from '@/platform/waitAtMost';
 import type { BatchingChains } from '../engine/batchingChain';
 import { searchLibraryTask } from '../engine/searchLibrary';
 import { downloadLibrary } from './downloadLibrary';
@@ -33,21 +34,6 @@ interface RunningDownload {
 
 const toTexts = (json: unknown): string[] => toList(json).flatMap((value) => toText(value) ?? []);
 
-async function orNothingAfter<Answer>(ms: number, work: Promise<Answer>): Promise<Answer | undefined> {
-  let stopWaiting = () => {};
-  const end = new Promise<undefined>((resolve) => {
-    const timer = setTimeout(resolve, ms);
-    stopWaiting = () => clearTimeout(timer);
-  });
-  try {
-    return await Promise.race([work, end]);
-  } catch {
-    return undefined;
-  } finally {
-    stopWaiting();
-  }
-}
-
 const without = (filters: readonly FilterDescriptor[], { k, v }: FilterDescriptor) =>
   filters.filter((filter) => filter.k !== k || filter.v !== v);
 
@@ -72,7 +58,8 @@ export class LocalQuilletColor implements QuilletColor {
     const packageId = toPackageId(package_id);
     this.startedPackage = packageId;
     this.downloadBases = toTexts(toRecord(urls).product_download);
-    const index = await orNothingAfter(patienceMs, filterIndexOf(packageId, this.downloadBases));
+    const loading = filterIndexOf(packageId, this.downloadBases);
+    const index = await waitAtMost(patienceMs, loading).catch(() => undefined);
     return { has_inspirations: index?.has_inspirations ?? false };
   }
 
