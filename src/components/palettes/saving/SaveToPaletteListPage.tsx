@@ -20,9 +20,16 @@ import { useSavingFromList } from './useSavingFromList';
 /** Shows in which folders a colour lies, and puts it into others or takes it out. */
 export const SaveToPaletteListPage = () => (
   <SavedDataBoundary>
-    <SaveToPaletteList />
+    <FirstFolder />
   </SavedDataBoundary>
 );
+
+/** A new account gets a folder before the list is read, which would be empty for a moment otherwise. */
+function FirstFolder() {
+  // Without any there is still the button for a new folder.
+  const hasEnded = useHasEnded(ensureFirstPalette);
+  return hasEnded ? <SaveToPaletteList /> : <PageLoadingView />;
+}
 
 function SaveToPaletteList() {
   const paletteItem = useNavigationParam<PaletteItem>('paletteItem');
@@ -33,10 +40,7 @@ function SaveToPaletteList() {
   const { paletteUUIDs, isLoading, reloadPaletteUUIDs } = useProductPaletteUUIDs(paletteItem);
   const save = useSavingFromList(paletteItem);
 
-  // Without any there is still the button for a new folder.
-  const areFoldersKnown = useHasEnded(ensureFirstPalette);
-
-  if (isLoading || isLoadingPalettes || !areFoldersKnown) return <PageLoadingView />;
+  if (isLoading || isLoadingPalettes) return <PageLoadingView />;
   const holders = new Set(paletteUUIDs);
   const shown = palettesNamed(palettes, query);
   const holdersFirst = [
