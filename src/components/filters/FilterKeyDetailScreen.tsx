@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { NothingFound } from '@/components/productViews/SearchStatus';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
@@ -112,6 +113,7 @@ export function FilterKeyDetailScreen() {
             )}
           </>
         }
+        ListEmptyComponent={NothingFound}
         renderItem={({ item }) => (
           <ValueRow text={textOf(item)} isSelected={isSelected(item)} onPress={() => toggle(item)} />
         )}

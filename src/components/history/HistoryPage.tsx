@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
+import { NothingFound } from '@/components/productViews/SearchStatus';
 import { strings } from '@/i18n/strings';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { useRowPlaces } from '@/platform/useRowPlaces';
@@ -113,6 +114,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
         windowSize={11}
         loadMore={loadMore}
         ListHeaderComponent={listHeader}
+        ListEmptyComponent={NothingFound}
         onScroll={onScroll}
         scrollEventThrottle={100}
         // A browser takes every scrolling for a drag, which would close notes as soon as they open.

@@ -29,7 +29,7 @@ const Spinner = () => (
   </View>
 );
 
-const NothingFound = () => (
+export const NothingFound = () => (
   <View style={styles.nothing}>
     <Image source={Misc.noSearchResults} resizeMode="contain" style={styles.picture} />
     <Text primary huge>

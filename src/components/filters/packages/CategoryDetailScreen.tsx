@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
+import { NothingFound } from '@/components/productViews/SearchStatus';
 import { navigationService } from '@/navigation/navigationService';
 import { themeProvider } from '@/theme/themeManager';
 import { inAppScrollView } from '@/ui/AppScrollView';
@@ -24,6 +25,7 @@ export function CategoryDetailScreen() {
       renderScrollComponent={inAppScrollView}
       style={{ backgroundColor: themeProvider.colors.primary.background }}
       ListHeaderComponent={<SearchBar searchText={searchText} onChangeText={setSearchText} />}
+      ListEmptyComponent={NothingFound}
       renderItem={({ item }) => (
         <ValueRow
           text={displayName(item)}
