@@ -57,15 +57,6 @@ it('tells when products matched by their adjusted colour only', async () => {
   expect(await search.search()).toMatchObject({ count: 1, results: [], all_results: [{}] });
 });
 
-it('ends without an answer', async () => {
-  jest.useFakeTimers();
-  library.search.mockReturnValue(new Promise(() => {}));
-  const isEnded = expect(ProductSearch.ProductSearch().search()).rejects.toThrow('no_answer');
-  await jest.runAllTimersAsync();
-  await isEnded;
-  jest.useRealTimers();
-});
-
 it('shows the difference of an online answer in the formula of the user', async () => {
   joinApp();
   const labOf = (L: number, a: number) => ({ batch: 'cz2-2', lab: { L, a, b: 0 } });

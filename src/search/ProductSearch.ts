@@ -77,9 +77,9 @@ async function findRows(request: ProductSearchJSON): Promise<SearchResultRow[]> 
   const search = withPackage(request);
   const packageId = search.color_search_opts?.package_id;
   const isOwnSearch = SQLITE_SEARCH_ENABLED && packageId && (await hasSQLiteDatabase(String(packageId)));
-  return isOwnSearch
-    ? searchWithSQLite(search, String(packageId))
-    : nativeModules.QuilletColor.search(search);
+  return answerInTime(
+    isOwnSearch ? searchWithSQLite(search, String(packageId)) : nativeModules.QuilletColor.search(search),
+  );
 }
 
 /** A request for the products of a library: close to a colour, with a text, or all of them. */
@@ -184,7 +184,7 @@ export class ProductSearch {
     // What changes while the answer is on its way belongs to the next search.
     const request = this.toRequest();
     const { delta_e } = this.color_search_opts;
-    const rows = await answerInTime(findRows(request));
+    const rows = await findRows(request);
     const found = rows.map(toProductSearchResult);
     const all_results = request.online_mode === 'online' ? found.map(withDifferenceBy(delta_e)) : found;
     const results = request.color_search_opts?.disable_adjusted_matching

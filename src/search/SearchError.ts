@@ -5,7 +5,7 @@ export type SearchErrorCode =
   | 'unfit_instrument'
   /** The search services find nothing useful for so few characters. */
   | 'short_text'
-  /** The library, or the service that searches it, says nothing. */
+  /** The library on the phone says nothing. A silent service fails as without a network. */
   | 'no_answer';
 
 /** What pages answer in their own way. */

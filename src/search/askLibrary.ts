@@ -11,7 +11,7 @@ import { keptAnswer } from './keptAnswers';
 import { ProductManager } from './ProductManager';
 import type { ProductSearch, ProductSearchResponse } from './ProductSearch';
 import type { ProductSearchResult } from './ProductSearchResult';
-import { SearchError } from './SearchError';
+import { SearchError, searchErrorCodeOf } from './SearchError';
 import { searchKey } from './searchKey';
 
 function warnOfUnfitInstrument({ results, all_results }: ProductSearchResponse) {
@@ -42,6 +42,8 @@ async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSear
   try {
     response = await search.search();
   } catch (error) {
+    // A silent library wouldn't answer the next question either.
+    if (searchErrorCodeOf(error) === 'no_answer') throw error;
     const isMissing = await isLibraryMissing(search).catch(() => false);
     throw isMissing ? new SearchError('missing_library') : error;
   }
@@ -50,7 +52,10 @@ async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSear
   return response.results;
 }
 
-/** One page of a package's products. Each of the two searches on the phone gives its own answer. */
+/**
+ * One page of a package's products. Each of the two searches on the phone gives its own answer; the second,
+ * `searchWithSQLite`, is off.
+ */
 export function askLibrary(search: ProductSearch, isAsked: IsAsked): Promise<readonly ProductSearchResult[]> {
   const { useSQLiteSearch } = store.getState().app.devFeatures;
   return keptAnswer([useSQLiteSearch, searchKey(search)].join('|'), () => ask(search, isAsked));

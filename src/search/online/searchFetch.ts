@@ -1,6 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { fetch } from '@/platform/fetch';
+import { longestSearchMs } from '../answerInTime';
 
 const profileRequests = new Map<string, Promise<unknown>>();
 
@@ -9,7 +10,7 @@ function checkSession(token: string): Promise<unknown> {
   const running = profileRequests.get(token);
   if (running) return running;
   const request = CurrentUser.fetchHelper
-    .get(config.server.me)
+    .get(config.server.me, { limitMs: longestSearchMs })
     .catch(() => undefined)
     .finally(() => profileRequests.delete(token));
   profileRequests.set(token, request);

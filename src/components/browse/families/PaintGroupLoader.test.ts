@@ -1,5 +1,5 @@
+import { requestFailed } from '@/platform/requestError';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
-import { SearchError } from '@/search/SearchError';
 import { PaintGroupLoader, type PaintGroupStates } from './PaintGroupLoader';
 import { PAINT_BROWSE_FAMILIES, PAINT_BROWSE_SUBFAMILIES, type PaintGroup } from './paintFamilies';
 
@@ -54,7 +54,7 @@ it('asks for no more groups while nobody answers, until the user does', async ()
   const loader = new PaintGroupLoader();
   const { asked, answer, seen } = startLoading(loader);
   for (const group of [whites, beiges, grays]) loader.request(group);
-  await answer('whites', new SearchError('no_answer'));
+  await answer('whites', requestFailed());
   expect(seen.states.get('grays')).toMatchObject({ error: true, loading: false });
   loader.request(grays);
   expect(asked).toEqual(['whites 0', 'beiges 0', 'grays 0']);

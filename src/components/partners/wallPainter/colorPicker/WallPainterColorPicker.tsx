@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { failureWords } from '@/components/productViews/failureWords';
 import { strings } from '@/i18n/strings';
 import { keyboard } from '@/platform/keyboard';
-import { searchErrorCodeOf } from '@/search/SearchError';
 import type { SearchOutcome } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -102,8 +102,8 @@ function ColorPanel({ onSelectColor, onClose }: ColorPanelProps) {
 function noteOn(search: SearchOutcome<unknown>): string | undefined {
   if (search.state === 'searching') return undefined;
   if (search.state === 'found') return strings.common.nothing_found;
-  const isShort = searchErrorCodeOf(search.error) === 'short_text';
-  return isShort ? strings.errors.search_text_too_short : strings.errors.general_error_text;
+  const { title, text = title } = failureWords(search.error);
+  return text;
 }
 
 /** From below into its place. */

@@ -2,6 +2,7 @@ import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { contrastingHex } from '@/color/contrastingHex';
+import { failureWords } from '@/components/productViews/failureWords';
 import { strings } from '@/i18n/strings';
 import { resultsOf, type SearchOutcome } from '@/search/SearchOutcome';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
@@ -53,7 +54,7 @@ export function SelectedColorInfo({ hex, match, onRetry, coordinatingType }: Sel
         )}
         {match.state === 'failed' && (
           <>
-            <Lines lines={[strings.errors.general_error_title, strings.buttons.retry]} color={textColor} />
+            <Lines lines={[failureWords(match.error).title, strings.buttons.retry]} color={textColor} />
             <FontAwesome name="refresh" size={scale(18)} color={textColor} />
           </>
         )}

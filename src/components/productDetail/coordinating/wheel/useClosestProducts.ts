@@ -5,6 +5,7 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { GenericColorProvider } from '@/color/GenericColorProvider';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { Lab } from '@/color-science/Lab';
+import { requestFailed } from '@/platform/requestError';
 import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
 import type { SearchOutcome } from '@/search/SearchOutcome';
 import { themeManager } from '@/theme/themeManager';
@@ -21,7 +22,7 @@ const searching: Outcome = { state: 'searching' };
 
 async function searchFor(source: ColorWrapper, filters?: FilterDescriptor[]) {
   if (isCorvaneProduct(source)) return searchInBookOf(source);
-  if (!(await ensureOnlineSearchAvailable())) throw new Error('There is no network');
+  if (!(await ensureOnlineSearchAvailable())) throw requestFailed();
   const search = await searchInActivePackage(filters);
   return themeManager.searchesExpensiveMatchesOnline
     ? Object.assign(search, { online_mode: 'online' })
