@@ -2,7 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, type ReactElement, useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
+import { useHasEnded } from '@/app/waits/useHasEnded';
 import { NothingFound } from '@/components/productViews/SearchStatus';
+import { awaitFirstDownload } from '@/datastore/awaitFirstDownload';
+import { SyncKey } from '@/datastore/sync/SyncKey';
 import { strings } from '@/i18n/strings';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { useRowPlaces } from '@/platform/useRowPlaces';
@@ -114,7 +117,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
         windowSize={11}
         loadMore={loadMore}
         ListHeaderComponent={listHeader}
-        ListEmptyComponent={NothingFound}
+        ListEmptyComponent={<EmptyHistory refresh={props.refresh} />}
         onScroll={onScroll}
         scrollEventThrottle={100}
         // A browser takes every scrolling for a drag, which would close notes as soon as they open.
@@ -127,6 +130,13 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
       <ShareActions ref={menu} {...handlers} />
     </OuterWrapper>
   );
+}
+
+/** On a new phone the records may still be on their way, and the list may hear of them late. */
+function EmptyHistory({ refresh }: { refresh: () => unknown }) {
+  // The comparisons come after the scans.
+  const isKnown = useHasEnded(async () => (await awaitFirstDownload(SyncKey.Inspections)) && refresh());
+  return isKnown ? <NothingFound /> : <PageLoadingView />;
 }
 
 /** Keeps a card that opens its notes above the keyboard. */
@@ -146,5 +156,5 @@ function useScrollNudge<Item>() {
 
 const styles = StyleSheet.create({
   exporting: { paddingVertical: verticalScale(12) },
-  list: { paddingBottom: verticalScale(65) },
+  list: { flexGrow: 1, paddingBottom: verticalScale(65) },
 });
