@@ -30,8 +30,16 @@ test('a saved color is found again after a restart, moves to another folder and 
 
   const email = await openProducts(app, services);
   await text('Terra').click();
+  // Not even for a moment are the folders of a new account called missing.
+  await page.evaluate(() => {
+    const denial = 'No Saved Color Folders';
+    new MutationObserver(() => {
+      if (document.body.textContent?.includes(denial)) console.error(denial);
+    }).observe(document.body, { childList: true, subtree: true });
+  });
   await text('Save to folder').click();
   await button('Save, Saved Colors').click();
+  expect(app.errors).toEqual([]);
   await page.getByPlaceholder('Notes').fill('for the door');
   await text('Done').click();
   await expect(button('Saved')).toBeVisible();
@@ -88,7 +96,7 @@ test('a search among folders begins at its first match, however far the list was
   await expect(page.getByText('Wall 39')).toBeInViewport();
 });
 
-test('the folders of a new phone are awaited, not denied', async ({ app, page }) => {
+test('the folders and the history of a new phone are awaited, not denied', async ({ app, page }) => {
   await app.searchOnline();
   const release = await app.hold('**/palettes/_all');
   const isAsked = page.waitForRequest('**/palettes/_all');
@@ -98,7 +106,11 @@ test('the folders of a new phone are awaited, not denied', async ({ app, page })
   await expect(page.getByText('Loading')).toBeVisible();
   // A service that says nothing can take minutes to end the wait.
   await expect(page.getByText('New Folder')).toBeVisible();
+  await app.bench('open', 'ScanHistory');
+  await expect(page.getByText('Loading').filter({ visible: true })).toHaveCount(1);
   release();
+  await expect(page.getByText('Nothing Found')).toBeVisible();
+  await app.bench('back');
   await expect(page.getByText('No Saved Color Folders')).toBeVisible();
 });
 
