@@ -5,6 +5,7 @@ import type { DialogButton } from '@/platform/dialogs.types';
 import { links } from '@/platform/links';
 import { appEnvironment } from '../environment';
 import { AlertManager } from './AlertManager';
+import { requestFailureWords } from './requestFailureWords';
 
 type Handler = () => void;
 /** Texts are read when a dialog is shown: the language is not chosen before the start. */
@@ -58,9 +59,9 @@ export const Alerts = {
   GeneralError: notice(() => [strings.errors.general_error_title, strings.errors.general_error_text]),
 
   SearchFailed: {
-    show(onRetry: Handler) {
-      const { general_error_title, general_error_text } = strings.errors;
-      AlertManager.showAlert(general_error_title, general_error_text, [cancel(), retry(onRetry)]);
+    show(error: unknown, onRetry: Handler) {
+      const { title, text } = requestFailureWords(error);
+      AlertManager.showAlert(title, text, [cancel(), retry(onRetry)]);
     },
   },
 

@@ -19,8 +19,8 @@ export function useNotationScan() {
     try {
       const isFound = await selectClosestNotation(reading);
       if (!isFound && navigation.isFocused()) AlertManager.showAlert(nothing_found, nothing_found_search);
-    } catch {
-      if (navigation.isFocused()) Alerts.SearchFailed.show(() => void findNotation(reading));
+    } catch (error) {
+      if (navigation.isFocused()) Alerts.SearchFailed.show(error, () => void findNotation(reading));
     }
     stopLoading();
   }

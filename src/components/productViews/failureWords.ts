@@ -1,11 +1,10 @@
+import { requestFailureWords } from '@/app/alerts/requestFailureWords';
 import { strings } from '@/i18n/strings';
-import { isUnanswered } from '@/platform/requestError';
 import { searchErrorCodeOf } from '@/search/SearchError';
 
 /** What pages say of a failure, the same on all of them. */
 export function failureWords(error: unknown): { title: string; text?: string } {
   const { errors } = strings;
-  if (isUnanswered(error)) return { title: errors.no_network_title, text: errors.no_network_text };
   switch (searchErrorCodeOf(error)) {
     case 'missing_library':
       return { title: errors.library_missing_title, text: errors.library_missing_text };
@@ -17,6 +16,6 @@ export function failureWords(error: unknown): { title: string; text?: string } {
     case 'short_text':
       return { title: errors.search_text_too_short };
     default:
-      return { title: errors.general_error_title, text: errors.general_error_text };
+      return requestFailureWords(error);
   }
 }

@@ -49,10 +49,10 @@ export function useNearbyStores() {
     if (!searchTerm || searchTerm === searchedTerm.current) return;
     searchedTerm.current = searchTerm;
     const isLatest = places.start();
-    const found = await geocode({ searchTerm }).catch(() => undefined);
+    const found = await geocode({ searchTerm }).catch((error: unknown) => ({ error }));
     if (searchedTerm.current === searchTerm) searchedTerm.current = undefined;
     if (!isLatest()) return;
-    if (!found) Alerts.SearchFailed.show(() => void search(term));
+    if ('error' in found) Alerts.SearchFailed.show(found.error, () => void search(term));
     else if (found[0]) setPosition(found[0]);
     else {
       AlertManager.showAlert(
