@@ -168,11 +168,16 @@ class LibraryStore {
     return { changesUntil: String(rows[0].changes_until), allUntil: String(rows[0].all_until) };
   }
 
-  async saveKnownTimes(groupId: string, { changesUntil, allUntil }: KnownTimes): Promise<void> {
+  /** After a whole download. `askedAt` is when it began, by the time of the service. */
+  async saveKnownTimes(
+    groupId: string,
+    { changesUntil, allUntil }: KnownTimes,
+    askedAt: number,
+  ): Promise<void> {
     await this.dbToWrite.transaction(async (transaction) => {
       const row = { product_group_id: groupId, changes_until: changesUntil, all_until: allUntil };
       await transaction.run(...prepUpsertStatement('KnownTimes', row, 'product_group_id'));
-      await forgetSettledSteps(transaction, groupId, changesUntil);
+      await forgetSettledSteps(transaction, groupId, askedAt);
     });
   }
 

@@ -11,6 +11,7 @@ const product = (number: number) => `${group}-0000${number}`;
 const services = servicesForTests();
 const { test } = services;
 beforeEach(() => send('DELETE', test('library/groups/large-library')));
+afterEach(() => jest.restoreAllMocks());
 
 const start = (email = owner) => startLibraryPhone({ servicesUrl: services.url, email });
 
@@ -212,6 +213,21 @@ describe('notices', () => {
     await until(async () => (await phone.unsynced()).length === 0);
     const [{ body }] = await requests('POST', `/qp/products/${product(1)}/_update`);
     expect(body).toMatchObject({ composition_details: [{ hex: '#7c7c7c' }] });
+  });
+
+  it('let colleagues delete what this phone has found again in a library where nothing else happened', async () => {
+    const phone = await start();
+    await phone.sync();
+    await phone.measure(product(1), 0.2);
+    await phone.sync();
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 31_000);
+    await phone.sync();
+    const url = `${services.url}/qp/products/${product(1)}/_update`;
+    await post(url, await signedIn(services.url, member), { composition_details: [] });
+    const notice = { action: 'update', id: group, type: 'product-group' };
+    await phone.QPSyncMan.Instance.onQuilletCloudNotification(notice);
+    expect([await phone.unsynced(), await phone.colorOf(product(1))]).toEqual([[], undefined]);
   });
 
   it('that wait together lead to one download, which leaves local changes alone', async () => {

@@ -1,4 +1,12 @@
-import { addStep, applySteps, type ColorStep, readSteps, stepBetween, stepsFor } from './colorSteps';
+import {
+  addStep,
+  applySteps,
+  type ColorStep,
+  readSteps,
+  stepBetween,
+  stepsFor,
+  withoutSettled,
+} from './colorSteps';
 import { LibraryProduct } from './LibraryProduct';
 import { ProductCompositionDetail } from './ProductCompositionDetail';
 
@@ -50,12 +58,15 @@ function stepsThrough(...states: string[]): ColorStep[] {
   return readSteps(JSON.parse(JSON.stringify(steps)));
 }
 
-/** The colours after each of these versions of the cloud. */
-function follow(steps: ColorStep[], ...versions: [text: string, second: number][]): string[] {
+/** A version from the cloud, when it was uploaded, and when the phone asked for it. */
+type Answer = [text: string, uploaded: number, asked: number];
+
+/** The colours after each of these answers. */
+function follow(steps: ColorStep[], ...answers: Answer[]): string[] {
   let left = steps;
-  return versions.map(([text, second]) => {
-    const applied = applySteps(toColors(text), timeOf(second), left);
-    left = applied.steps;
+  return answers.map(([text, uploaded, asked]) => {
+    const applied = applySteps(toColors(text), timeOf(uploaded), left);
+    left = withoutSettled(applied.steps, Date.parse(timeOf(asked)));
     return toText(applied.colors);
   });
 }
@@ -95,51 +106,65 @@ it.each([
   expect([seen.colors, seen.steps.filter(({ seenAt }) => !seenAt)]).toEqual([applied.colors, []]);
 });
 
-it.each<[string, [string, number][], string]>([
+it.each<[string, Answer[], string]>([
   [
-    'goes up again when it was overtaken',
+    'goes up again when it was overtaken, however much later the phone hears of it',
     [
-      ['red=x1', 10],
-      ['red=y2', 20],
+      ['red=x1', 10, 11],
+      ['red=x1', 10, 39],
+      ['red=y2', 500, 600],
     ],
     'red=y2,x1',
   ],
   [
-    'goes when a colleague has deleted it',
+    'goes when a colleague has deleted it after the phone has found it again',
     [
-      ['red=x1', 10],
-      ['red=y2', 21],
+      ['red=x1', 10, 11],
+      ['red=x1', 10, 40],
+      ['red=y2', 41, 42],
     ],
     'red=y2',
   ],
   [
     'goes up again as long as the cloud never had it',
     [
-      ['red=y2', 10],
-      ['red=y2,z3', 50],
+      ['red=y2', 10, 50],
+      ['red=y2,z3', 60, 100],
     ],
     'red=y2,z3,x1',
   ],
   [
+    'counts as new in the cloud when it has gone up again',
+    [
+      ['red=x1', 10, 11],
+      ['red=y2', 12, 13],
+      ['red=y2,x1', 14, 43],
+      ['red=y2', 44, 45],
+    ],
+    'red=y2,x1',
+  ],
+  [
     'goes when somebody deletes it again and again',
     [10, 12, 14, 16].flatMap((second) => [
-      ['red=x1', second],
-      ['red=y2', second + 1],
+      ['red=x1', second, second],
+      ['red=y2', second + 1, second + 1],
     ]),
     'red=y2',
   ],
-])('a measurement %s', (_, versions, expected) => {
-  expect(follow(stepsThrough('', 'red=x1'), ...versions).at(-1)).toBe(expected);
+])('a measurement %s', (_, answers, expected) => {
+  expect(follow(stepsThrough('', 'red=x1'), ...answers).at(-1)).toBe(expected);
 });
 
 it("forgets a measurement that is deleted from a colleague's colour, whose standard it was", () => {
   const shown = toColors('red=x3 rot=y2,x1');
   const deletion = stepBetween(shown, shown[1], toColors('rot=y2')[0]);
-  expect(follow(addStep(stepsThrough('', 'red=x1'), deletion), ['rot=y2,x4', 10])).toEqual(['rot=y2,x4']);
+  expect(follow(addStep(stepsThrough('', 'red=x1'), deletion), ['rot=y2,x4', 10, 10])).toEqual(['rot=y2,x4']);
 });
 
 it('takes all for measured here where nobody remembers how it came about', () => {
-  expect(follow(stepsFor(toColors('red=x1,y2 White=x3')), ['red=z4', 10])).toEqual(['red=z4,x1,y2 White=x3']);
+  expect(follow(stepsFor(toColors('red=x1,y2 White=x3')), ['red=z4', 10, 10])).toEqual([
+    'red=z4,x1,y2 White=x3',
+  ]);
 });
 
 it('reads the numbers that a former version gave to colours of one time', () => {

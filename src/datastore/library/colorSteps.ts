@@ -33,8 +33,11 @@ type Colors = readonly ProductCompositionDetail[];
 /** CIEDE2000. Measurements that differ by more are hardly of the same standard. */
 export const largestDifference = 12;
 
-/** Two phones that upload at the same time don't see each other's version. */
-export const raceSeconds = 10;
+/**
+ * Two phones that upload at the same time don't see each other's version. So long after a step has arrived in the cloud,
+ * the uploads of all who had asked before it should have arrived too.
+ */
+const raceSeconds = 30;
 
 /** What vanishes again and again was deleted by somebody, however soon. */
 const mostLosses = 3;
@@ -169,9 +172,6 @@ export function withAllRemoved(step: ColorStep, before: Colors, after: Colors): 
   return { ...step, removed: [...new Set([...step.removed, ...gone])] };
 }
 
-const isSettled = (seenAt: string, now: string): boolean =>
-  Date.parse(now) > Date.parse(seenAt) + raceSeconds * 1000;
-
 /** Applies what this phone has changed to a version from the cloud, and answers which steps are to be remembered on. */
 export function applySteps(
   version: Colors,
@@ -183,13 +183,19 @@ export function applySteps(
     const { seenAt, losses = 0 } = step;
     const applied = applyStep(colors, step);
     if (applied === colors) return { ...step, seenAt: seenAt ?? updatedAt };
-    // A colleague has seen it and wants it otherwise.
-    if (seenAt && (isSettled(seenAt, updatedAt) || losses === mostLosses)) return [];
+    if (seenAt && losses === mostLosses) return [];
     colors = applied;
     return { ...step, seenAt: undefined, losses: seenAt ? losses + 1 : losses };
   });
   return { colors, steps: left };
 }
+
+/**
+ * For when the cloud was asked at `askedAt`, and its answer has been applied: leaves the steps that may still vanish. What
+ * is missing of the others from now on was deleted by somebody who had seen it.
+ */
+export const withoutSettled = (steps: readonly ColorStep[], askedAt: number): ColorStep[] =>
+  steps.filter(({ seenAt }) => !seenAt || askedAt < Date.parse(seenAt) + raceSeconds * 1000);
 
 /** Former versions of the app numbered colours that share a time. */
 const readKey = (text: string): string =>

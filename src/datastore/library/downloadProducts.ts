@@ -1,3 +1,4 @@
+import { cloudNow } from '@/platform/cloudTime';
 import { toRecord, toText } from '@/platform/json';
 import { dataStoreEventEmitter } from '../events';
 import { productsAPI } from './colorLibraryAPI';
@@ -24,6 +25,8 @@ export async function downloadProducts(
   const updated_after = isForUpload ? known.changesUntil : known.allUntil;
   const received = new Set<string>();
   let [expected, until, hasNews] = [0, updated_after, false];
+  // What happens in the cloud from now on, the answers may lack.
+  const askedAt = cloudNow();
   for (let from = 0; from < product_count; from += chunkSize) {
     const size = Math.min(chunkSize, product_count - from);
     const page = { cuuid: dbid, updated_after, from, size };
@@ -41,7 +44,8 @@ export async function downloadProducts(
   // A product that changes meanwhile moves to the end, and another slips through between two chunks.
   if (received.size >= expected) {
     const allUntil = updated_after === known.allUntil ? until : known.allUntil;
-    await work.step(() => LibraryDataStore.saveKnownTimes(dbid, { changesUntil: until, allUntil }));
+    const times = { changesUntil: until, allUntil };
+    await work.step(() => LibraryDataStore.saveKnownTimes(dbid, times, askedAt));
   }
   return hasNews;
 }

@@ -1,6 +1,6 @@
 import { nowISO } from '@/i18n/dates';
 import { batchesOf } from '@/platform/batchesOf';
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
 import { toRecord, toText } from '@/platform/json';
 import { isInList } from '../codec/isInList';
 import { prepBulkUpsertPreservingUnsyncedStatement, prepUpsertStatement } from '../codec/statements';
@@ -9,10 +9,10 @@ import {
   applyStep,
   applySteps,
   type ColorStep,
-  raceSeconds,
   readSteps,
   stepsFor,
   withAllRemoved,
+  withoutSettled,
 } from './colorSteps';
 import { LibraryProduct } from './LibraryProduct';
 import { toProductRow } from './productRows';
@@ -31,26 +31,36 @@ async function findRows({ run }: SqlConnection, ids: readonly string[]): Promise
 
 const readProduct = ({ json }: SqlRow) => new LibraryProduct(JSON.parse(String(json)));
 
+const readStoredSteps = (steps: SqlValue) => readSteps(JSON.parse(String(steps)));
+
 /** What this phone has changed in a product and must not get lost. */
 function stepsOf(row: SqlRow): ColorStep[] {
-  if (row.steps) return readSteps(JSON.parse(String(row.steps)));
+  if (row.steps) return readStoredSteps(row.steps);
   // Former versions of the app remembered no steps.
   return row.is_synced ? [] : stepsFor(readProduct(row).composition_details);
 }
 
 const isAllSeen = (steps: readonly ColorStep[]): boolean => steps.every(({ seenAt }) => seenAt);
 
+async function writeSteps(
+  { run }: SqlConnection,
+  dbid: SqlValue,
+  steps: readonly ColorStep[],
+): Promise<void> {
+  if (steps.length === 0) await run('DELETE FROM Steps WHERE dbid = ?', [dbid]);
+  else await run(...prepUpsertStatement('Steps', { dbid, steps: JSON.stringify(steps) }, 'dbid'));
+}
+
 /** The product waits for upload until a version in the cloud had all steps. */
 async function write(
-  { run }: SqlConnection,
+  connection: SqlConnection,
   groupId: string,
   product: object,
   steps: readonly ColorStep[],
 ): Promise<void> {
   const row = toProductRow(product, groupId, isAllSeen(steps));
-  await run(...prepUpsertStatement('Products', row, columns.key));
-  const stepRow = { dbid: row.dbid, steps: JSON.stringify(steps) };
-  await run(...prepUpsertStatement('Steps', stepRow, 'dbid'));
+  await connection.run(...prepUpsertStatement('Products', row, columns.key));
+  await writeSteps(connection, row.dbid, steps);
 }
 
 /** Applies a change by the user to a product as it is stored by now, and answers that one. */
@@ -116,16 +126,17 @@ export async function saveVersions(
   return hasNews;
 }
 
-/** To be called when all versions of a library up to a time of the service are stored: nothing can overtake them now. */
+/** To be called when all versions of a library are stored that there were when the cloud was asked. */
 export async function forgetSettledSteps(
-  { run }: SqlConnection,
+  connection: SqlConnection,
   groupId: string,
-  until: string,
+  askedAt: number,
 ): Promise<void> {
-  const time = new Date(Date.parse(until) - raceSeconds * 1000).toISOString();
-  await run(
-    `DELETE FROM Steps WHERE dbid IN (SELECT dbid FROM Products WHERE product_group_id = ?)
-      AND NOT EXISTS (SELECT 1 FROM json_each(steps) WHERE ifnull(value ->> 'seenAt', ?2) >= ?2)`,
-    [groupId, time],
+  const { rows } = await connection.run(
+    'SELECT dbid, steps FROM Steps JOIN Products USING (dbid) WHERE product_group_id = ?',
+    [groupId],
   );
+  for (const { dbid, steps } of rows) {
+    await writeSteps(connection, dbid, withoutSettled(readStoredSteps(steps), askedAt));
+  }
 }

@@ -95,9 +95,6 @@ async function importColors({ email, scan, ProductCompositionDetail }: Phone): P
   }
 }
 
-// How uploads overtake one another depends on the machine too: on a busy one a scan gets lost in one of some hundred runs.
-jest.retryTimes(1, { logErrorsBeforeRetry: true });
-
 /** The variable has other ones tried, as in `SEEDS=20,21,22`. */
 const seeds = process.env.SEEDS?.split(',').map(Number) ?? [1, 30, 31];
 
