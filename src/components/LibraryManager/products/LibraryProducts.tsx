@@ -77,6 +77,7 @@ export function LibraryProducts({ group }: { group: ProductGroup }) {
             products={outcome.results}
             selection={selection}
             isWhole={view.isAllRead && view.productCount >= group.product_count}
+            hasNoHits={question.searchString !== '' && view.productCount === 0}
           />
         )}
       </IncompatibleSensorOverlay>

@@ -16,6 +16,8 @@ interface ProductListComponentProps {
   selection: LibraryView['selection'];
   /** The library has no further products. */
   isWhole: boolean;
+  /** A search has found none of them. */
+  hasNoHits: boolean;
 }
 
 /** The product that was opened comes to the top, once the one before has closed. */
@@ -29,6 +31,7 @@ export function ProductListComponent({
   products,
   selection,
   isWhole,
+  hasNoHits,
 }: ProductListComponentProps) {
   const list = useRef<FlatList<LibraryProduct>>(null);
   const selectedId = selection?.product;
@@ -62,7 +65,7 @@ export function ProductListComponent({
           library={library}
         />
       )}
-      ListFooterComponent={<ProductListFooter group={group} isWhole={isWhole} />}
+      ListFooterComponent={<ProductListFooter group={group} isWhole={isWhole} hasNoHits={hasNoHits} />}
       style={styles.list}
       contentContainerStyle={styles.content}
     />

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { NothingFound } from '@/components/productViews/SearchStatus';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import { strings } from '@/i18n/strings';
@@ -11,10 +12,11 @@ interface ProductListFooterProps {
   group: ProductGroup;
   /** The list ends here and lacks none. */
   isWhole: boolean;
+  hasNoHits: boolean;
 }
 
 /** Below the last product the user can end the work on a library. */
-export function ProductListFooter({ group, isWhole }: ProductListFooterProps) {
+export function ProductListFooter({ group, isWhole, hasNoHits }: ProductListFooterProps) {
   const navigation = useNavigation();
   const { no_products_msg, finish_digitizing_button_title } = strings.library_manager;
   if (group.product_count === 0) {
@@ -24,6 +26,7 @@ export function ProductListFooter({ group, isWhole }: ProductListFooterProps) {
       </Text>
     );
   }
+  if (hasNoHits) return <NothingFound />;
   if (!isWhole) return null;
   return (
     <SolidButton

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useRootState } from '@/app/hooks/useRootState';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
+import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import type { LibraryView, OpenLibrary } from './OpenLibrary';
 
 /** A library can be opened before its products have come. Tells whether they are awaited, and shows them then. */
@@ -9,10 +10,19 @@ export function useFirstDownload(library: OpenLibrary, group: ProductGroup, view
   const { outcome, question } = view;
   const isEmpty = outcome.state === 'found' && outcome.results.length === 0 && !question.searchString;
   const isIncomplete = isEmpty && group.product_count > 0;
+  const isAwaited = isIncomplete && syncState.isSyncing;
 
   const onSyncStep = useEffectEvent((_state: typeof syncState) => {
     if (isIncomplete) void library.ask();
   });
   useEffect(() => onSyncStep(syncState), [syncState]);
-  return isIncomplete && syncState.isSyncing;
+
+  const isFetched = useRef(false);
+  useEffect(() => {
+    if (!isAwaited || isFetched.current) return;
+    isFetched.current = true;
+    // The sync may be busy with larger libraries for minutes. Without one the user may not want any download now.
+    void QPSyncMan.Instance.downloadProductGroupWithProducts(group.dbid);
+  }, [isAwaited, group]);
+  return isAwaited;
 }
