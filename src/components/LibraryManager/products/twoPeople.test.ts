@@ -160,14 +160,19 @@ it.each(seeds)('two people who digitise a library lose no measurement, seed %s',
   }
   mend();
   for (const phone of phones) await phone.restart();
-  for (const phone of [...phones, ...phones]) expect(await sync(phone)).toBe('complete');
+  /** Both know what the cloud has, and lack nothing there. */
+  async function isQuiet(): Promise<boolean> {
+    await send('DELETE', services.test('log'));
+    for (const phone of phones) expect(await sync(phone)).toBe('complete');
+    const waiting = await Promise.all(phones.map(({ unsynced }) => unsynced()));
+    const { json: uploads } = await get(services.test('log?method=POST&path=/qp/*'));
+    return waiting.flat().length + uploads.length === 0;
+  }
+  // What was sent before the apps ended may still arrive.
+  while (!(await isQuiet()));
 
   const wanted = [...kept].sort();
   for (const read of [readCloud, ...phones.map(({ readStored }) => readStored)]) {
     expect(allReadings(await read())).toEqual(wanted);
   }
-
-  await send('DELETE', services.test('log'));
-  for (const phone of phones) expect(await sync(phone)).toBe('complete');
-  expect((await get(services.test('log?method=POST&path=/qp/*'))).json).toEqual([]);
 });
