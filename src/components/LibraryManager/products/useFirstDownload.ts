@@ -21,7 +21,7 @@ export function useFirstDownload(library: OpenLibrary, group: ProductGroup, view
   useEffect(() => {
     if (!isAwaited || isFetched.current) return;
     isFetched.current = true;
-    // The sync may be busy with larger libraries for minutes. Without one the user may not want any download now.
+    // The sync may be busy with larger libraries for minutes. As it runs, the user allows downloads over this network.
     void QPSyncMan.Instance.downloadProductGroupWithProducts(group.dbid);
   }, [isAwaited, group]);
   return isAwaited;
