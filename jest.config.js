@@ -17,6 +17,8 @@ const transpiled = [
 
 module.exports = {
   ...preset,
+  // A mistyped name finds none.
+  passWithNoTests: false,
   // A busy machine needs a while.
   testTimeout: 60_000,
   testMatch: ['**/*.test.{ts,tsx}'],
