@@ -6,7 +6,7 @@ it('takes the time of the cloud from its answers, and does not jump within secon
   const phoneTime = Date.parse('2026-01-01T12:00:00.900Z');
   jest.spyOn(Date, 'now').mockReturnValue(phoneTime);
   const after = (date: string | null) => {
-    noteCloudTime(date);
+    noteCloudTime(date, phoneTime);
     return cloudNow() - phoneTime;
   };
   expect(after('Thu, 01 Jan 2026 11:59:56 GMT')).toBe(0);

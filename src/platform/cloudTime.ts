@@ -6,9 +6,9 @@ let errorMs = 0;
 
 const isError = (ms: number) => Math.abs(ms) >= toleranceMs;
 
-/** To be called with the `Date` header of an answer that no cache can have kept. */
-export function noteCloudTime(date: string | null): void {
-  const found = Date.parse(date ?? '') - Date.now();
+/** To be called with the `Date` header of an answer that no cache can have kept, and the phone's time when it came. */
+export function noteCloudTime(date: string | null, receivedAt: number): void {
+  const found = Date.parse(date ?? '') - receivedAt;
   // Else the time would jump back after nearly each answer.
   if (isError(found - errorMs)) errorMs = isError(found) ? found : 0;
 }

@@ -25,6 +25,10 @@ function parseBody(text: string): unknown {
   }
 }
 
+/** Whatever else answers in a service's place, such as a router, has a clock of its own. */
+const isOfService = (answer: unknown): boolean =>
+  answer !== emptyAnswer && isRecord(answer) && !Array.isArray(answer);
+
 /** The client through which the app talks JSON with its own services, in the name of `user`. */
 export function fetchHelper(user: RequestUser) {
   /** Fails with a `RequestFailure` when the service refuses, with the network's own failure when it is not reached. */
@@ -43,11 +47,13 @@ export function fetchHelper(user: RequestUser) {
       body: JSON.stringify(body),
       limitMs: options.limitMs,
     });
-    if (method === 'POST') noteCloudTime(answer.headers.get('date'));
+    // A long body comes much later than its head.
+    const receivedAt = Date.now();
     const json = parseBody(await answer.text());
     if (answer.ok) {
       // The log-in page of a network stands in the service's place.
       if (json === undefined) throw requestFailed();
+      if (method === 'POST' && isOfService(json)) noteCloudTime(answer.headers.get('date'), receivedAt);
       return json;
     }
 
