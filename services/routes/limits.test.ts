@@ -1,4 +1,5 @@
 import sharp from 'sharp';
+import { makeProduct, makeReading } from '../../tools/bench/account/sampleColors';
 import settings from '../settings.development.json';
 import { appHeaders, get, post, signedIn } from '../testing/client';
 import { send } from '../testing/send';
@@ -38,9 +39,24 @@ it('takes no record that is nested without end', async () => {
   expect([await status(20), await status(2000)]).toEqual([200, 400]);
 });
 
-it('reads no text that is made of lists alone', async () => {
-  const lists = `[${'[],'.repeat(5_000_000)}0]`;
-  expect((await send('POST', at('/appdata/v1/scans'), owner, lists)).status).toBe(413);
+it.each([
+  ['lists', 'application/json', `[${'[],'.repeat(5_000_000)}0]`],
+  ['numbers', 'application/json', `[${'1,'.repeat(5_000_000)}0]`],
+  ['keys', 'application/json', `{${'"a":1,'.repeat(5_000_000)}"a":1}`],
+  ['fields', 'application/x-www-form-urlencoded', 'a=1&'.repeat(5_000_000)],
+])('reads no text that is made of %s alone', async (_, type, text) => {
+  const headers = { ...owner, 'Content-Type': type };
+  expect((await send('POST', at('/appdata/v1/scans'), headers, text)).status).toBe(413);
+});
+
+it('takes a shared folder of 1000 matched scans', async () => {
+  const reading = makeReading(1, 'sim-17.0');
+  const scan = { ...reading, extra_data: { top_match: { product: makeProduct(1) } } };
+  // The page of the older service reads the scan in another place.
+  const item = { spectrumReading: scan, extra_data: { scanData: scan } };
+  const headers = { ...owner, 'CI-API-KEY': settings.paletteShareToken };
+  const folder = { palette: { name: 'Samples', paletteItems: Array(1000).fill(item) } };
+  expect((await post(at('/dudurur/share'), headers, folder)).status).toBe(200);
 });
 
 it('compares an instrument’s Labs with a library, not any number of them', async () => {

@@ -1,13 +1,18 @@
-/** Records have one in a hundred characters, so the largest upload stays far below. */
-const mostBrackets = 5_000_000;
+/** A shared folder of 1000 colors with the largest scans has 4.8 million. */
+const mostSigns = 6_000_000;
+/** Real records have a bracket for every five commas. One object with millions of keys takes a minute to read. */
+const mostWithoutBrackets = 500_000;
 
-/** Whether a text may hold so many lists and objects that to read it as JSON takes all memory. */
+/** Stops when there are too many in any case. */
+function count(text: string, sign: string): number {
+  let found = 0;
+  for (let at = text.indexOf(sign); at >= 0 && found <= mostSigns; at = text.indexOf(sign, at + 1)) found++;
+  return found;
+}
+
+/** Whether a text may hold so many values that to read it as JSON stops the services, or takes all memory. */
 export function hasTooManyBrackets(text: string): boolean {
-  let count = 0;
-  for (const bracket of ['[', '{']) {
-    for (let at = text.indexOf(bracket); at >= 0; at = text.indexOf(bracket, at + 1)) {
-      if (++count > mostBrackets) return true;
-    }
-  }
-  return false;
+  const brackets = count(text, '[') + count(text, '{');
+  const signs = brackets + count(text, ',');
+  return signs > Math.min(mostSigns, mostWithoutBrackets + 20 * brackets);
 }

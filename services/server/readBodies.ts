@@ -18,6 +18,9 @@ export function readBodiesAs(type: string, parse: Parse, server: FastifyInstance
   });
 }
 
+/** Those of our own pages have a few fields. */
+const longestForm = 100_000;
+
 /** Reads JSON and the forms of our own pages. A route that takes another type reads it itself. */
 export function readBodies(server: FastifyInstance, log: RequestLog): void {
   const parseAny = server.getDefaultJsonParser('error', 'error');
@@ -37,7 +40,10 @@ export function readBodies(server: FastifyInstance, log: RequestLog): void {
   );
   readBodiesAs(
     'application/x-www-form-urlencoded',
-    (_request, text, done) => done(null, Object.fromEntries(new URLSearchParams(text))),
+    (_request, text, done) =>
+      text.length > longestForm
+        ? done(new ServiceError('qi-payload-too-large'))
+        : done(null, Object.fromEntries(new URLSearchParams(text))),
     server,
     log,
   );
