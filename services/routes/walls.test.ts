@@ -1,5 +1,6 @@
 import sharp from 'sharp';
 import { get, post } from '../testing/client';
+import { send } from '../testing/send';
 import { startTestServices, type TestServices } from '../testing/startTestServices';
 
 let services: TestServices;
@@ -81,6 +82,23 @@ it('takes taps for the picture as the app shows it, also when the file holds it 
     image_base64: file.toString('base64'),
   });
   expect(json.segments).toEqual([{ area_percentage: 25 }]);
+});
+
+it('paints one picture after the other, also after one that fails', async () => {
+  const photo = sharp({ create: { width: 300, height: 300, channels: 3, background: '#808080' } });
+  const image_base64 = (await photo.png().toBuffer()).toString('base64');
+  const statuses: number[] = [];
+  const paint = async (taps: number, picture = image_base64) => {
+    const selections = Array(taps).fill(tap(0, 0));
+    const body = { selections, image_width: 300, image_height: 300, image_base64: picture };
+    statuses.push((await ask('recolor', body)).status);
+  };
+  await send('DELETE', `${services.url}/_test/log`);
+  const longest = paint(5);
+  while ((await get(`${services.url}/_test/log?path=/walls/recolor`)).json.length === 0);
+  await Promise.all([longest, paint(1, 'AAAA')]);
+  await paint(1);
+  expect(statuses).toEqual([200, 400, 200]);
 });
 
 it('tells the surfaces of a picture apart', async () => {

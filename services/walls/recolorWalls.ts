@@ -1,4 +1,5 @@
 import { setImmediate } from 'node:timers/promises';
+import { createTurns } from '@/platform/storage/turns';
 import { type Area, findArea, findStart } from './findArea';
 import { findRegions } from './findRegions';
 import { toOkLab, writeRgb } from './PictureColors';
@@ -31,8 +32,7 @@ function paint(target: Uint8Array, lightness: Float32Array, area: Area, color: s
   for (const pixel of area) writeRgb(target, pixel * 3, (L * lightness[pixel]) / mean, a, b);
 }
 
-/** Gives surfaces of a photo other colors, one after the other. */
-export async function recolorWalls(file: Buffer, shown: Size, selections: readonly Selection[]) {
+async function recolor(file: Buffer, shown: Size, selections: readonly Selection[]) {
   const photo = await readSurfaces(file, { shown });
   const { width, height } = photo;
 
@@ -63,3 +63,10 @@ export async function recolorWalls(file: Buffer, shown: Size, selections: readon
     sharp(raw, { raw: { width, height, channels } }).png().toBuffer();
   return { picture: await toPng(result, 3), masks: await toPng(masks, 1), shares };
 }
+
+/** Each picture holds up everybody for a second or two at a time, and several at once for all of these together. */
+const inTurn = createTurns();
+
+/** Gives surfaces of a photo other colors, one after the other. */
+export const recolorWalls = (file: Buffer, shown: Size, selections: readonly Selection[]) =>
+  inTurn(() => recolor(file, shown, selections));
