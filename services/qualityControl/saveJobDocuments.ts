@@ -88,9 +88,8 @@ export function saveJobDocuments(
     if (known && (known.job_id ?? '') !== jobId) throw new ServiceError('qi-forbidden');
     const job = collection === 'jobs' ? known : find('jobs', jobId);
     if (mayWrite(document, known, job)) {
-      // Only owners may give a document away, and a record that names nobody doesn't do so.
-      const givesAway = known?.is_own && ownerOf(record);
-      const kept = known && !givesAway ? parseDocument({ ...record, ownerEmail: known.owner }) : document;
+      // Else whoever changes a document could put it into the list of somebody else.
+      const kept = known?.owner ? parseDocument({ ...record, ownerEmail: known.owner }) : document;
       // What somebody adds to the job of others stays with it, also when that person's account goes.
       const keeper = known?.account ?? job?.account ?? account;
       saveDocument(database, { collection, account: keeper, stamp }, kept);

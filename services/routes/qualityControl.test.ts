@@ -114,6 +114,7 @@ it.each<[string, Person, string, object, number]>([
 it.each([
   ['invitee', emailOf('invitee')],
   ['owner', undefined],
+  ['owner', emailOf('outsider')],
 ] as const)('keeps a job with its owner when the %s writes %s in that place', async (person, ownerEmail) => {
   await ask(person, 'jobs', { docs: [{ ...job, name: 'Tables', ownerEmail }] });
   const { json } = await ask('owner', 'jobs/_search', { query: { _id: 'job' } });
