@@ -1,3 +1,4 @@
+import type { ServerOptions } from 'node:http';
 import fastify, { type FastifyInstance } from 'fastify';
 import { allowBrowsers } from './allowBrowsers';
 import { answerErrors } from './answerErrors';
@@ -9,10 +10,15 @@ import type { Switches } from './switches';
 
 export const megabyte = 1024 * 1024;
 
+/** For a whole request to arrive. The largest picture takes nearly as long over a weak network. */
+const requestTimeout = 3 * 60 * 60 * 1000;
+
 interface ServerParts {
   appUrl: string;
   log: RequestLog;
   switches: Switches;
+  /** Shorter times for tests. */
+  http?: ServerOptions;
 }
 
 /** A broken escape in an address leads to an unknown route and so to the usual answer. */
@@ -26,8 +32,16 @@ function readableUrl(url: string): string {
 }
 
 /** A server with the rules that hold for every route. */
-export function createServer({ appUrl, log, switches }: ServerParts): FastifyInstance {
+export function createServer({
+  appUrl,
+  log,
+  switches,
+  http = { requestTimeout },
+}: ServerParts): FastifyInstance {
   const server = fastify({
+    http,
+    // Fastify sets this one once more, else to none.
+    requestTimeout: http.requestTimeout,
     bodyLimit: megabyte,
     forceCloseConnections: true,
     // Longer than any address that Node.js takes, as the router's own refusal has another form than ours.
