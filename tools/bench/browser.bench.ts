@@ -19,7 +19,7 @@ const slowPhone = once(async () => {
   // Once for each version, at its second start, the browser stores the code that it has compiled.
   await startAsKnownUser(user);
   await watchPauses(user.page);
-  await slowDown(user.page);
+  await slowDown(await user.page.context().newCDPSession(user.page));
   return user;
 });
 

@@ -1,7 +1,7 @@
 import { mkdtemp } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chromium } from '@playwright/test';
+import { chromium, type Page } from '@playwright/test';
 import { AppPage, Services } from '../../e2e/fixture';
 import { once } from '../../src/color-science/once';
 import { buildBrowserApp } from '../lib/buildBrowserApp';
@@ -17,17 +17,29 @@ const start = once(async () => {
   return { services: new Services(servicesUrl), appUrl, dataDir };
 });
 
+export const phoneSize = { width: 390, height: 844 };
+
+export const makeProfile = () => mkdtemp(join(tmpdir(), 'profile-'));
+
+export const browserOptions = [
+  '--no-sandbox',
+  // Whoever watches a page's requests is told the line that made each. Browsers that don't know their lines yet then
+  // read all code of the app once more, which takes longer than anything else at the start.
+  '--js-flags=--no-enable-lazy-source-positions',
+];
+
+export async function userOf(page: Page) {
+  const { services, appUrl, dataDir } = await start();
+  return { page, services, dataDir, app: new AppPage(page, appUrl, services) };
+}
+
 /** A browser with a profile on the disk, as people have it: without one, storage is several times slower. */
 export async function openProfile() {
-  const { services, appUrl, dataDir } = await start();
-  const context = await chromium.launchPersistentContext(await mkdtemp(join(tmpdir(), 'profile-')), {
+  const context = await chromium.launchPersistentContext(await makeProfile(), {
     executablePath: ensureChromium(),
-    // Whoever watches a page's requests is told the line that made each. Browsers that don't know their lines yet then
-    // read all code of the app once more, which takes longer than anything else at the start.
-    args: ['--no-sandbox', '--js-flags=--no-enable-lazy-source-positions'],
-    viewport: { width: 390, height: 844 },
+    args: browserOptions,
+    viewport: phoneSize,
     locale: 'en-US',
   });
-  const page = context.pages()[0];
-  return { page, services, dataDir, app: new AppPage(page, appUrl, services) };
+  return userOf(context.pages()[0]);
 }

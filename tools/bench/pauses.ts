@@ -16,15 +16,21 @@ export const watchPauses = (page: Page) =>
     });
   });
 
-export const takeLongestPause = (page: Page) =>
+/** What both a page of Playwright and one that it has let go of can do. */
+interface Evaluating {
+  evaluate(work: () => number): Promise<number>;
+}
+
+export const takeLongestPause = (page: Evaluating) =>
   page.evaluate(() => {
     const { longestPause } = globalThis;
     globalThis.longestPause = 0;
     return longestPause;
   });
 
-/** Makes the page as slow as on a cheap phone: a sixth of the speed. */
-export async function slowDown(page: Page): Promise<void> {
-  const devTools = await page.context().newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+interface DevTools {
+  send(method: 'Emulation.setCPUThrottlingRate', options: { rate: number }): Promise<unknown>;
 }
+
+/** Makes a page as slow as on a cheap phone, a sixth of the speed, for as long as the session lasts. */
+export const slowDown = (devTools: DevTools) => devTools.send('Emulation.setCPUThrottlingRate', { rate: 6 });

@@ -1,15 +1,19 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import type { Request } from '@playwright/test';
 import { post, signedIn } from '../../services/testing/client';
 import { once } from '../../src/color-science/once';
 import { fillAccount, threeYears } from './account/fillAccount';
+import { openFreeProfile } from './openFreeProfile';
 import { openProfile } from './openProfile';
 import { slowDown, takeLongestPause, watchPauses } from './pauses';
 
 const nothingElse = { ...threeYears, scans: 0, folders: 0, colors: 0, comparisons: 0, products: 0 };
 
+type User = Awaited<ReturnType<typeof openProfile>>;
+
 /** A new phone of an account with jobs of 20 parts that were measured a hundred times. */
-async function openPhone(email: string, jobs: number) {
-  const phone = await openProfile();
+async function openPhone<Phone extends User>(open: () => Promise<Phone>, email: string, jobs: number) {
+  const phone = await open();
   await fillAccount(phone.dataDir, email, { ...nothingElse, runs: Array(jobs).fill(100) });
   await watchPauses(phone.page);
   await phone.app.openMainPage({ page: 'qc', edition: 'quillet' }, email);
@@ -19,7 +23,7 @@ async function openPhone(email: string, jobs: number) {
 /** A phone that has all of a job with 2000 samples. */
 const upToDatePhone = once(async () => {
   const email = 'one-job@example.com';
-  const { page, services } = await openPhone(email, 1);
+  const { page, services } = await openPhone(openProfile, email, 1);
   const sync = () => page.evaluate(() => qc.SyncManager.Instance.finishPass());
   // The first pass may have been cut short by the first pages.
   do await sync();
@@ -71,10 +75,11 @@ export const benchmarks = [
   {
     name: 'sync: longest pause of a cheap phone while jobs with 2000 samples come down (limit: 300 ms)',
     ms: async () => {
-      const { page } = await openPhone('two-jobs@example.com', 2);
+      const { letGo } = await openPhone(openFreeProfile, 'two-jobs@example.com', 2);
+      const page = await letGo();
       await slowDown(page);
       await takeLongestPause(page);
-      await page.waitForTimeout(watchedMs);
+      await wait(watchedMs);
       return takeLongestPause(page);
     },
   },
