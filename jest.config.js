@@ -17,7 +17,7 @@ const transpiled = [
 
 module.exports = {
   ...preset,
-  // A mistyped name finds none.
+  // A mistyped name finds no test, which the preset lets pass.
   passWithNoTests: false,
   // A busy machine needs a while.
   testTimeout: 60_000,

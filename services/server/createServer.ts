@@ -40,7 +40,7 @@ export function createServer({
 }: ServerParts): FastifyInstance {
   const server = fastify({
     http,
-    // Fastify sets this one once more, else to none.
+    // Fastify sets this one itself, to none unless it is told.
     requestTimeout: http.requestTimeout,
     bodyLimit: megabyte,
     forceCloseConnections: true,
