@@ -1,7 +1,7 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { noteCloudTime } from '@/platform/cloudTime';
 import { fetch, type RequestLimit } from '@/platform/fetch';
-import { isRecord, toRecord } from '@/platform/json';
+import { isRecord, type JsonRecord, toRecord } from '@/platform/json';
 import { requestFailed } from '@/platform/requestError';
 import { config } from '../config';
 import { currentSession } from '../currentSession';
@@ -14,7 +14,7 @@ import { type UploadOptions, uploadFile } from './uploadFile';
 import { uploadReport } from './uploadReport';
 
 /** Stands for an answer without a body. */
-export const emptyAnswer: unknown = Object.freeze({});
+const emptyAnswer: unknown = Object.freeze({});
 
 /** Nothing when it is no JSON. */
 function parseBody(text: string): unknown {
@@ -26,7 +26,7 @@ function parseBody(text: string): unknown {
 }
 
 /** Whatever else answers in a service's place, such as a router, has a clock of its own. */
-const isOfService = (answer: unknown): boolean =>
+export const isOfService = (answer: unknown): answer is JsonRecord =>
   answer !== emptyAnswer && isRecord(answer) && !Array.isArray(answer);
 
 /** The client through which the app talks JSON with its own services, in the name of `user`. */
