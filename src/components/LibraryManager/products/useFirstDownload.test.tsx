@@ -3,6 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { Provider } from 'react-redux';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
+import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import { OpenLibrary } from './OpenLibrary';
@@ -16,8 +17,19 @@ const group: ProductGroup = {
   permissions: [],
 };
 
-const sync = (isSyncing: boolean, ...currentlySyncingLibraries: string[]) =>
+const show = (isSyncing: boolean, ...currentlySyncingLibraries: string[]) =>
   act(async () => storeActions.setQpSyncState({ isSyncing, currentlySyncingLibraries }));
+
+const sync = (isSyncing: boolean, ...libraries: string[]) => {
+  QPSyncMan.Instance.isSyncing = isSyncing;
+  return show(isSyncing, ...libraries);
+};
+
+const open = (library: OpenLibrary) =>
+  renderHook(
+    () => useFirstDownload(library, group, useSyncExternalStore(library.subscribe, library.snapshot)),
+    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+  );
 
 it('brings the opened library beside a sync that is busy with others, but never without one', async () => {
   const download = jest
@@ -25,13 +37,23 @@ it('brings the opened library beside a sync that is busy with others, but never 
     .mockResolvedValue(undefined);
   const library = new OpenLibrary(group.dbid);
   await library.ask();
-  const { result } = await renderHook(
-    () => useFirstDownload(library, group, useSyncExternalStore(library.subscribe, library.snapshot)),
-    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
-  );
+  const { result } = await open(library);
   expect([result.current, download.mock.calls]).toEqual([false, []]);
+  // A colleague's news bring a single library.
+  await show(true, 'other');
+  expect([result.current, download.mock.calls]).toEqual([true, []]);
   for (const busy of ['large', 'larger']) await sync(true, busy);
   await sync(false);
   await sync(true);
   expect(download.mock.calls).toEqual([[group.dbid]]);
+});
+
+it('finds what was searched for before it had come', async () => {
+  const library = new OpenLibrary(group.dbid);
+  await open(library);
+  await act(() => library.ask({ searchString: 'Red' }));
+  jest.spyOn(LibraryDataStore, 'getProductIds').mockResolvedValue(['red']);
+  jest.spyOn(LibraryDataStore, 'getProducts').mockResolvedValue([]);
+  await sync(true, 'other');
+  expect(library.snapshot().productCount).toBe(1);
 });

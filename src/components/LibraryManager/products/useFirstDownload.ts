@@ -8,21 +8,22 @@ import type { LibraryView, OpenLibrary } from './OpenLibrary';
 export function useFirstDownload(library: OpenLibrary, group: ProductGroup, view: LibraryView): boolean {
   const syncState = useRootState(({ app }) => app.qpSyncState);
   const { outcome, question } = view;
-  const isEmpty = outcome.state === 'found' && outcome.results.length === 0 && !question.searchString;
-  const isIncomplete = isEmpty && group.product_count > 0;
-  const isAwaited = isIncomplete && syncState.isSyncing;
+  const isEmpty = outcome.state === 'found' && outcome.results.length === 0 && group.product_count > 0;
+  const isAwaited = isEmpty && !question.searchString && syncState.isSyncing;
 
   const onSyncStep = useEffectEvent((_state: typeof syncState) => {
-    if (isIncomplete) void library.ask();
+    if (isEmpty) void library.ask();
   });
   useEffect(() => onSyncStep(syncState), [syncState]);
 
   const isFetched = useRef(false);
-  useEffect(() => {
-    if (!isAwaited || isFetched.current) return;
+  const fetchOnce = useEffectEvent((isWanted: boolean, _state: typeof syncState) => {
+    // The news of a colleague come over any network. A whole sync runs only over one that the user allows for it.
+    if (!isWanted || !QPSyncMan.Instance.isSyncing || isFetched.current) return;
     isFetched.current = true;
-    // The sync may be busy with larger libraries for minutes. As it runs, the user allows downloads over this network.
+    // The sync may be busy with larger libraries for minutes.
     void QPSyncMan.Instance.downloadProductGroupWithProducts(group.dbid);
-  }, [isAwaited, group]);
+  });
+  useEffect(() => fetchOnce(isAwaited, syncState), [isAwaited, syncState]);
   return isAwaited;
 }
