@@ -65,9 +65,18 @@ export async function fetch(
   const restMs = limitMs === undefined ? longestAnswerMs : limitMs - (performance.now() - startedAt);
   const { text, arrayBuffer } = answer;
   const readText = () => within(restMs, text.call(answer));
+  async function readJson(): Promise<unknown> {
+    const json = await readText();
+    try {
+      return JSON.parse(json);
+    } catch (error) {
+      // The log-in page of a network stands in the service's place.
+      throw requestFailed(error);
+    }
+  }
   return Object.assign(answer, {
     text: readText,
-    json: async () => JSON.parse(await readText()),
+    json: readJson,
     arrayBuffer: () => within(restMs, arrayBuffer.call(answer)),
   });
 }

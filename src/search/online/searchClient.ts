@@ -2,7 +2,6 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { fetch as platformFetch } from '@/platform/fetch';
 import { toList, toRecord } from '@/platform/json';
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
-import { toRequestError } from '@/platform/requestError';
 import { longestSearchMs } from '../answerInTime';
 import { mergeCaseInsensitiveFilters, parseServerFilters } from './parseServerFilters';
 import { parseServerResult } from './parseServerResult';
@@ -54,11 +53,7 @@ async function post(
     limitMs: longestSearchMs,
   });
   if (!answer.ok) throw new Error(`${what} failed with status ${answer.status}: ${await answer.text()}`);
-  // The log-in page of a network may stand in the service's place.
-  const json = await answer.json().catch((error: unknown) => {
-    throw toRequestError(error);
-  });
-  return toRecord(json);
+  return toRecord(await answer.json());
 }
 
 export async function executeOnlineSearchWithConfig(

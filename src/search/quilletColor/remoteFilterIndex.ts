@@ -1,6 +1,7 @@
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { isRecord, toList, toRecord, toText } from '@/platform/json';
+import { requestFailed } from '@/platform/requestError';
 import { waitAtMost } from '@/platform/waitAtMost';
 import { answerInTime } from '../answerInTime';
 import type { FilterIndex } from '../engine/filterIndex';
@@ -28,19 +29,25 @@ function parseFilterIndex(text: string): FilterIndex {
 }
 
 async function load(packageId: string, urls: readonly string[]): Promise<FilterIndex> {
+  let failure: unknown;
   for (const url of urls) {
     try {
       const answer = await waitAtMost(patienceMs, fetch(url));
-      if (!answer?.ok) continue;
+      if (!answer) throw requestFailed();
+      if (!answer.ok) throw new Error(`Filters failed with status ${answer.status}`);
       const text = await answer.text();
       const index = parseFilterIndex(text);
       await files.writeText(keptPath(packageId), text).catch(() => {});
       return index;
-    } catch {
+    } catch (error) {
       // The next address may answer.
+      failure = error;
     }
   }
-  return parseFilterIndex(await files.readText(keptPath(packageId)));
+  const kept = await files.readText(keptPath(packageId)).catch((missing) => {
+    throw failure ?? missing;
+  });
+  return parseFilterIndex(kept);
 }
 
 const loaded = new Map<string, Promise<FilterIndex>>();

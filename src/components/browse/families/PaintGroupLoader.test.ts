@@ -1,5 +1,6 @@
 import { requestFailed } from '@/platform/requestError';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { SearchError } from '@/search/SearchError';
 import { PaintGroupLoader, type PaintGroupStates } from './PaintGroupLoader';
 import { PAINT_BROWSE_FAMILIES, PAINT_BROWSE_SUBFAMILIES, type PaintGroup } from './paintFamilies';
 
@@ -50,11 +51,14 @@ it('says that a group failed, and tries again from the same place', async () => 
   expect(seen.states.get('whites')).toMatchObject({ error: false, hasMore: false });
 });
 
-it('asks for no more groups while nobody answers, until the user does', async () => {
+it.each([
+  ['service', requestFailed()],
+  ['library on the phone', new SearchError('no_answer')],
+])('asks for no more groups while the %s is silent, until the user does', async (_, silence) => {
   const loader = new PaintGroupLoader();
   const { asked, answer, seen } = startLoading(loader);
   for (const group of [whites, beiges, grays]) loader.request(group);
-  await answer('whites', requestFailed());
+  await answer('whites', silence);
   expect(seen.states.get('grays')).toMatchObject({ error: true, loading: false });
   loader.request(grays);
   expect(asked).toEqual(['whites 0', 'beiges 0', 'grays 0']);

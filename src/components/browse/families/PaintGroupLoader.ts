@@ -1,5 +1,6 @@
 import { isUnanswered } from '@/platform/requestError';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { searchErrorCodeOf } from '@/search/SearchError';
 import type { PaintGroup } from './paintFamilies';
 import { orderFamilyPage, PAGE_SIZE, selectForGroup } from './paintSearch';
 
@@ -99,7 +100,7 @@ export class PaintGroupLoader {
     const before = browsing.states.get(group.id) ?? initialState;
     const after = await this.nextPage(group, browsing.search, before).catch((error) => {
       // Those that wait for their turn would get no answer either.
-      if (isUnanswered(error)) browsing.failQueue();
+      if (isUnanswered(error) || searchErrorCodeOf(error) === 'no_answer') browsing.failQueue();
       return { ...before, error: true };
     });
     this.loads -= 1;
