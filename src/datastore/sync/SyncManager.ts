@@ -155,10 +155,11 @@ export class SyncManager extends BaseSyncManager {
   private async run(pass: SyncPass): Promise<SyncResult> {
     try {
       const failed = await upsync(pass);
-      if (pass.isCancelled || !pass.isCurrent()) return 'cancelled';
-      failed.push(...(await downsync(pass)));
+      const isWanted = !pass.isCancelled && pass.isCurrent();
+      if (isWanted) failed.push(...(await downsync(pass)));
       this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
-      if (!pass.isCurrent()) return 'cancelled';
+      if (pass.isSilent) return 'partial';
+      if (!isWanted || !pass.isCurrent()) return 'cancelled';
       return failed.length === 0 ? 'complete' : 'partial';
     } catch (error) {
       remoteLog('error', 'Sync failed', { error: messageOf(error) });

@@ -1,6 +1,8 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { SessionWork } from '@/account/SessionWork';
+import { isUnanswered } from '@/platform/requestError';
 import { DataStore } from '../DataStore';
+import { appData } from './appData/appData';
 import type { ScanProgress } from './download/downsyncScans';
 
 function storesInUse() {
@@ -8,6 +10,15 @@ function storesInUse() {
   const { inspectionStore, calibrationStore, verificationStore } = DataStore;
   const synced = { scanStore, paletteItemStore, paletteStore, inspectionStore };
   return { baseStore, ...synced, calibrationStore, verificationStore };
+}
+
+/** A small question with a small answer. Fails only when there is none. */
+export async function askIfThere(): Promise<void> {
+  try {
+    await appData.searchPalettesPaginated({ since: new Date(), limit: 1 });
+  } catch (error) {
+    if (isUnanswered(error)) throw error;
+  }
 }
 
 /** How far a download is that takes many steps. */
@@ -19,12 +30,14 @@ export interface SyncProgress {
 
 /**
  * One run of the sync. It belongs to the session, the package and the database that it began with: once one of them
- * has changed, it has nothing more to do.
+ * has changed, or the service has fallen silent, it has nothing more to do.
  */
 export class SyncPass extends SessionWork {
   /** Of the pass's own database, whatever is open by now. */
   readonly stores = storesInUse();
   isCancelled = false;
+  /** Not even a small question gets an answer any more. */
+  isSilent = false;
   /** Something went up, of which the account's other devices don't know yet. */
   hasUploaded = false;
   /** Something had to be left to the next pass, which is to come soon. */
@@ -46,9 +59,22 @@ export class SyncPass extends SessionWork {
   }
 
   override isCurrent(): boolean {
-    return (
-      super.isCurrent() && this.packageId === CurrentUser.active_subscription?.id && this.db === DataStore.db
-    );
+    const isSamePackage = this.packageId === CurrentUser.active_subscription?.id;
+    return super.isCurrent() && isSamePackage && this.db === DataStore.db && !this.isSilent;
+  }
+
+  /** A request without an answer may have been too large for the network. Else all that follow would wait in vain too. */
+  override async wait<Answer>(answer: Promise<Answer>): Promise<Answer> {
+    try {
+      return await super.wait(answer);
+    } catch (error) {
+      if (isUnanswered(error) && this.isCurrent()) {
+        await askIfThere().catch(() => {
+          this.isSilent = true;
+        });
+      }
+      throw error;
+    }
   }
 
   report(progress: SyncProgress): void {

@@ -28,8 +28,9 @@ export function withColleagues(job: QCJob, ask: (pass: SyncPass) => Promise<void
     if (hasColleagues) await ask(pass);
   }
   async function repeat(): Promise<void> {
-    // Without a network the next turn may have more luck.
     if (qcSyncEnabled() && appState.current() === 'active') await askOnce().catch(() => {});
+    // Without a network the next turn may have more luck.
+    pass.isSilent = false;
     if (!pass.isCancelled && pass.isCurrent() && hasColleagues !== false) timer = setTimeout(repeat, pauseMs);
   }
   void repeat();

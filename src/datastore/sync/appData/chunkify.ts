@@ -15,6 +15,8 @@ export interface UploadResult<Item> {
 
 /** What else belongs to an upload. It is awaited, and records for which it fails count as failed. */
 export interface UploadSteps<Item> {
+  /** Makes each request. */
+  ask?<Answer>(request: () => Promise<Answer>): Promise<Answer>;
   /** Gives those of some records that still have to go up, as they are to go up now. */
   prepare?(items: readonly Item[]): Promise<readonly Item[]>;
   /** Is told at once what the service has taken. */
@@ -54,7 +56,7 @@ export async function chunkify<Item>(
   items: readonly Item[],
   send: (chunk: readonly Item[]) => Promise<unknown>,
   chunkSize = 250,
-  { prepare, noteTaken }: UploadSteps<Item> = {},
+  { ask = (request) => request(), prepare, noteTaken }: UploadSteps<Item> = {},
 ): Promise<UploadResult<Item>> {
   const result: UploadResult<Item> = { succeeded: 0, failed: 0, poisonItems: [] };
   const session = currentSession();
@@ -66,7 +68,7 @@ export async function chunkify<Item>(
     if (!session.isCurrent()) return 'failed';
     let answer: unknown;
     try {
-      answer = await send(group);
+      answer = await ask(() => send(group));
     } catch (error) {
       return refusalOf(error) ?? 'failed';
     }

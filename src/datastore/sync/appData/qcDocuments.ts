@@ -2,7 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { type JsonRecord, toRecord } from '@/platform/json';
 import { toQcSyncManifest, toShares } from './qcAnswers';
-import { limitMs, post, withPackage } from './request';
+import { post, withPackage } from './request';
 
 /** The body of a search, as the service takes it. */
 export interface DocumentSearch {
@@ -27,7 +27,7 @@ function uploadGenericDocument(docs: readonly TypedDocument[], collection: strin
 
 async function shares({ collection }: { collection: string }) {
   const address = config.app_data.shareable.generic_document(collection);
-  return { items: toShares(await CurrentUser.fetchHelper.get(address, { limitMs }), collection) };
+  return { items: toShares(await CurrentUser.fetchHelper.get(address), collection) };
 }
 
 const revoke = (collection: string, body: object) => post(config.app_data.shareable.revoke(collection), body);

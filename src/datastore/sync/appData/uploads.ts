@@ -1,7 +1,10 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { chunkify, type UploadSteps } from './chunkify';
-import { limitMs, post, withPackage } from './request';
+import { post, withPackage } from './request';
+
+/** A picture that takes longer is too large for the network. */
+const longestPictureMs = 300_000;
 
 /** Takes records in the form of the cloud; `key` names them in each request. */
 const uploadOf =
@@ -24,5 +27,5 @@ export const uploads = {
     post(config.app_data.verification_scans, { verifications }, withPackage),
 
   /** Gives the address of the uploaded file. */
-  uploadImage: (path: string) => CurrentUser.fetchHelper.imageUpload(path, { limitMs }),
+  uploadImage: (path: string) => CurrentUser.fetchHelper.imageUpload(path, { limitMs: longestPictureMs }),
 };

@@ -40,6 +40,7 @@ export function recordsOnTheirWay<Item extends SharedRecord>(
   }
 
   return {
+    ask: (request) => pass.step(request),
     async prepare(items) {
       const waiting = await merge(items);
       await pass.wait(writeSent(db, table.name, waiting.map(table.toRow)));

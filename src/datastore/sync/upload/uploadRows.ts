@@ -36,7 +36,7 @@ export async function uploadRows<Item extends StoredRecord>(
   const itemOf = new Map(unsynced.map((item) => [item.uuid, item]));
   const itemsOf = (records: readonly object[]) => records.flatMap((record) => itemOf.get(idOf(record)) ?? []);
   const toRecords = (items: readonly Item[]) => items.map((item) => toRecord(item.toServerJSON()));
-  const { prepare, noteTaken } = recordsOnTheirWay(pass, {
+  const { ask, prepare, noteTaken } = recordsOnTheirWay(pass, {
     table: store.cloudTable,
     find: findBy(pass, search),
     read: store.getUnsynced,
@@ -48,6 +48,7 @@ export async function uploadRows<Item extends StoredRecord>(
       ),
   });
   const steps: UploadSteps<object> = {
+    ask,
     async prepare(records) {
       const waiting = await prepare(itemsOf(records));
       for (const item of waiting) itemOf.set(item.uuid, item);

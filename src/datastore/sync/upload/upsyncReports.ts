@@ -12,7 +12,7 @@ async function deliver<Report extends { _id: string }>(
   upload: (reports: readonly Report[], steps: UploadSteps<Report>) => Promise<UploadResult<Report>>,
 ): Promise<void> {
   const drop = (done: readonly Report[]) => pass.wait(store.deleteByIds(done.map(({ _id }) => _id)));
-  const result = await pass.wait(upload(reports, { noteTaken: drop }));
+  const result = await pass.wait(upload(reports, { ask: (request) => pass.step(request), noteTaken: drop }));
   await drop(result.poisonItems);
   noteResult(pass, result);
 }

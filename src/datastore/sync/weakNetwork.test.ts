@@ -1,0 +1,135 @@
+import { once } from 'node:events';
+import type { Phone } from './testing/recordKinds';
+import { servicesForPhones } from './testing/servicesForPhones';
+import { startPhone } from './testing/startPhone';
+
+const services = servicesForPhones();
+
+async function start(): Promise<Phone> {
+  const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
+  await phone.signIn('owner@example.com');
+  phone.SyncManager.Instance.clearSyncIntervalTimer();
+  return phone;
+}
+
+/** Requests to the cloud's data that are under way, and those of them that got lost. */
+const requests = { current: 0, lost: 0 };
+
+/** `isLost` is told of each of these requests. The function that comes back mends the network. */
+function overNetwork(isLost: (path: string) => boolean): () => void {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (input, init) => {
+    const [, path] = String(input).split('/appdata/v1/');
+    if (path === undefined) return fetch(input, init);
+    const kind = isLost(path) ? 'lost' : 'current';
+    requests[kind]++;
+    const answer = kind === 'lost' ? once(init?.signal as AbortSignal, 'abort') : fetch(input, init);
+    return answer.finally(() => requests[kind]--) as Promise<Response>;
+  };
+  return () => {
+    globalThis.fetch = fetch;
+  };
+}
+
+/** Lets time pass while the phone waits for what got lost. Gives the seconds with the result. */
+async function timeOf<Result>(work: Promise<Result>): Promise<[Result, number]> {
+  let isDone = false;
+  const done = work.finally(() => {
+    isDone = true;
+  });
+  let seconds = 0;
+  while (!isDone) {
+    await new Promise(setImmediate);
+    if (requests.lost === 0) continue;
+    await jest.advanceTimersByTimeAsync(1000);
+    seconds++;
+  }
+  return [await done, seconds];
+}
+
+async function addPictures({ files, DataStore, PaletteItem }: Phone, names: readonly string[]) {
+  for (const name of names) {
+    const uri = `${files.documents}/images/${name}.jpg`;
+    await files.writeText(uri, name);
+    await DataStore.paletteItemStore.insert(PaletteItem.fromLocalImage({ uri, paletteID: 'folder' }));
+  }
+}
+
+async function addScans({ DataStore, Scan }: Phone, count: number, form: object = {}) {
+  const scans = Array.from(
+    { length: count },
+    () => new Scan({ batch: '1', senseValues: [1, 2, 3], ...form }),
+  );
+  await DataStore.scanStore.bulkInsertOrReplace(scans);
+}
+
+const spectral = { curve: Array(31).fill(0.5) };
+
+it('sends one thing at a time', async () => {
+  const phone = await start();
+  await phone.sync();
+  const { qcStore } = phone.QCData;
+  const [{ uuid: jobUUID }] = await qcStore.fetchJobs();
+  await qcStore.createNewQCJobStep({ jobUUID });
+  await qcStore.createNewQCJobRun({ jobUUID });
+  await addPictures(phone, ['wall', 'door']);
+  await addScans(phone, 1);
+  await addScans(phone, 1, spectral);
+
+  const sent: string[] = [];
+  const together: number[] = [];
+  overNetwork((path) => {
+    if (/(images\/_upload|scans|spectrums|job-runs|steps)$/.test(path)) {
+      sent.push(path);
+      together.push(requests.current);
+    }
+    return false;
+  });
+  expect([await phone.sync(), Math.max(...together)]).toEqual(['complete', 0]);
+  expect(new Set(sent).size).toBe(6);
+});
+
+it('goes on after a minute of pictures, and from then on sends the one last that is too large', async () => {
+  const phone = await start();
+  await addPictures(phone, ['large', 'wall', 'door']);
+  await addScans(phone, 1);
+  const { paletteItemStore, scanStore } = phone.DataStore;
+  let laterMs = 0;
+  jest.spyOn(performance, 'now').mockImplementation(() => Date.now() + laterMs);
+  let uploads = 0;
+  overNetwork((path) => {
+    if (path !== 'images/_upload') return false;
+    laterMs += 61_000;
+    return uploads++ === 0;
+  });
+  const left = async () =>
+    (await paletteItemStore.getAllWithUnsyncedImages()).map(
+      (item) => /\w+(?=\.jpg)/.exec(item.localImagePath() ?? '')?.[0],
+    );
+
+  const [result, seconds] = await timeOf(phone.sync());
+  expect([result, seconds, await scanStore.needsUpsync()]).toEqual(['partial', 300, false]);
+  expect(await left()).toEqual(['large', 'wall', 'door']);
+  const manager = phone.SyncManager.Instance;
+  for (const names of [['large', 'door'], ['large'], []]) {
+    await jest.advanceTimersByTimeAsync(4000);
+    expect(manager.isSyncing).toBe(true);
+    while (manager.isSyncing) await new Promise(setImmediate);
+    expect(await left()).toEqual(names);
+  }
+});
+
+it.each([
+  ['with scans', (phone: Phone) => addScans(phone, 120, spectral)],
+  ['with pictures', (phone: Phone) => addPictures(phone, ['wall'])],
+])('ends a pass soon that begins in silence, and completes the next: %s', async (_, add) => {
+  const phone = await start();
+  await add(phone);
+  const asked: string[] = [];
+  const mend = overNetwork((path) => asked.push(path) > 0);
+  const [result, seconds] = await timeOf(phone.sync());
+  expect([result, asked.length]).toEqual(['partial', 2]);
+  expect(seconds).toBeLessThan(180);
+  mend();
+  expect(await phone.sync()).toBe('complete');
+});
