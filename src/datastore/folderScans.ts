@@ -1,5 +1,5 @@
 import { cloudNow } from '@/platform/cloudTime';
-import type { Database, SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database.types';
 import { toNumber, toText } from '@/platform/json';
 import { isInList } from './codec/isInList';
 import type { ItemDetails } from './records/itemDetails';
@@ -58,17 +58,22 @@ export const forgetScanEdit = ({ run }: SqlConnection, { scanId, editedAt }: Sca
     editedAt,
   ]);
 
-/** What the cloud lacks for so long is the scan of somebody else, whose folder was shared. */
-const longestWaitMs = 24 * 60 * 60 * 1000;
-
 /** All of these scans, with the cloud's own times of those that have come. */
-export async function listFolderScans(db: Database): Promise<{ uuid: string; updatedAt?: string }[]> {
-  await db.run('DELETE FROM FolderScans WHERE editedAt < ? AND uuid NOT IN (SELECT uuid FROM Scans)', [
-    cloudNow() - longestWaitMs,
-  ]);
-  const { rows } = await db.run(
+export async function listFolderScans({
+  run,
+}: SqlConnection): Promise<{ uuid: string; updatedAt?: string }[]> {
+  const { rows } = await run(
     `SELECT uuid, json ->> '$.updatedAt' AS updatedAt FROM FolderScans LEFT JOIN Scans USING (uuid)
       WHERE isSynced IS NOT 0`,
   );
   return rows.map(({ uuid, updatedAt }) => ({ uuid: String(uuid), updatedAt: toText(updatedAt) }));
 }
+
+/** What the cloud lacks for so long is the scan of somebody else, whose folder was shared. */
+const longestWaitMs = 30 * 24 * 60 * 60 * 1000;
+
+/** To be called when the cloud has just been asked for all of these scans. Gives up old edits whose scan it lacks. */
+export const forgetLostEdits = ({ run }: SqlConnection) =>
+  run('DELETE FROM FolderScans WHERE editedAt < ? AND uuid NOT IN (SELECT uuid FROM Scans)', [
+    cloudNow() - longestWaitMs,
+  ]);

@@ -120,10 +120,34 @@ it.each([
   }
 });
 
-it('uploads a color though the service never takes its scan', async () => {
-  const then = { status: 500 };
-  const path = '/appdata/v1/spectrums';
-  await post(services.test('switches'), appHeaders(), { method: 'POST', path, then, times: 0 });
+/** 0 `times`: for ever. */
+function refuse(path: string, status: number, times: number) {
+  const then = { status };
+  const settings = { method: 'POST', path: `/appdata/v1/${path}`, then, times };
+  return post(services.test('switches'), appHeaders(), settings);
+}
+
+/** An edit that waits for its scan. */
+const letWait = (phone: Phone, days: number) =>
+  phone.DataStore.db?.run('UPDATE FolderScans SET editedAt = editedAt - ?', [days * 24 * 60 * 60 * 1000]);
+
+it.each([1.25, 40])(
+  'writes an edit on its scan after %s days, though the service refuses the first search',
+  async (days) => {
+    const old = await startOld();
+    const late = await start('quillet');
+    await late.sync();
+    const [{ item }] = await savedScans(late);
+    await late.saveDetails(item, { name: 'Stairs' });
+    await letWait(late, days);
+    await refuse('spectrums/_all', 400, 1);
+    for (const phone of [late, late, old]) await phone.sync();
+    expect(await savedScans(old)).toMatchObject([{ texts: { name: 'Stairs' } }]);
+  },
+);
+
+it('uploads a color though the service never takes its scan, and gives up edits of that after a month', async () => {
+  await refuse('spectrums', 500, 0);
   const old = await start('quillet');
   const folder = new old.Palette();
   await old.DataStore.paletteStore.insert(folder);
@@ -131,7 +155,18 @@ it('uploads a color though the service never takes its scan', async () => {
   await old.sync();
   const late = await start('quillet');
   await late.sync();
-  expect(await savedScans(late)).toMatchObject([{ texts: { name: 'Hall' } }]);
+  const [{ item, texts }] = await savedScans(late);
+  expect(texts.name).toBe('Hall');
+
+  await late.saveDetails(item, { name: 'Stairs' });
+  for (const [days, left] of [
+    [29, 1],
+    [2, 0],
+  ]) {
+    await letWait(late, days);
+    await late.sync();
+    expect((await late.DataStore.db?.run('SELECT * FROM FolderScans'))?.rows).toHaveLength(left);
+  }
 });
 
 /** The variable has other ones tried, as in `SEEDS=20,21,22`. */

@@ -1,5 +1,5 @@
 import { Scan } from '@/color/Scan';
-import { listFolderScans } from '../../folderScans';
+import { forgetLostEdits, listFolderScans } from '../../folderScans';
 import { searchCopies } from '../appData/searches';
 import { fetchCopies, findBy } from '../merge/fetchCopies';
 import type { SyncPass } from '../SyncPass';
@@ -13,12 +13,15 @@ import { saveScans } from './saveScans';
 export async function downsyncFolderScans(pass: SyncPass): Promise<void> {
   const { baseStore } = pass.stores;
   const scans = await pass.wait(listFolderScans(baseStore.dbToWrite));
+  let hasAskedAll = true;
   for (const search of [searchCopies.scans, searchCopies.spectrums]) {
-    const copies = await fetchCopies(pass, findBy(pass, search), scans);
+    const { copies, isWhole } = await fetchCopies(pass, findBy(pass, search), scans);
+    hasAskedAll &&= isWhole;
     await saveScans(
       pass,
       copies.map((copy) => new Scan({ ...copy, isSynced: true })),
     );
     if (copies.length > 0) baseStore.eventEmitter.emit('palette_item_added_or_removed', undefined, 'remote');
   }
+  if (hasAskedAll) await pass.wait(forgetLostEdits(baseStore.dbToWrite));
 }

@@ -34,15 +34,16 @@ export const findBy =
   };
 
 /**
- * Which of exactly these records others have changed since, as the cloud has them now. None where the service refuses
- * the question.
+ * Which of exactly these records others have changed since, as the cloud has them now. Where the service refuses the
+ * question there are none, and `isWhole` is false.
  */
 export async function fetchCopies(
   pass: SyncPass,
   find: FindCopies,
   items: readonly SharedRecord[],
-): Promise<CloudDocument[]> {
+): Promise<{ copies: readonly CloudDocument[]; isWhole: boolean }> {
   const copies: CloudDocument[] = [];
+  let isWhole = true;
   // Among records that were never downloaded, one that was would come whole, changed or not.
   for (const isKnown of [true, false]) {
     const asked = items.filter(({ updatedAt }) => Boolean(updatedAt) === isKnown);
@@ -55,8 +56,9 @@ export async function fetchCopies(
         copies.push(...found.filter(({ uuid, updatedAt }) => !updatedAt || versions.get(uuid) !== updatedAt));
       } catch (error) {
         if (!pass.isCurrent() || refusalOf(error) !== 'certain') throw error;
+        isWhole = false;
       }
     }
   }
-  return copies;
+  return { copies, isWhole };
 }

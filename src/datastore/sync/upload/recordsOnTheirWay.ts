@@ -31,7 +31,7 @@ export function recordsOnTheirWay<Item extends SharedRecord>(
 
   /** Gives them with what others have changed in them, and without those that had arrived already. */
   async function merge(items: readonly Item[]): Promise<readonly Item[]> {
-    const copies = await fetchCopies(pass, find, items);
+    const { copies } = await fetchCopies(pass, find, items);
     if (copies.length === 0) return items;
     await pass.step(() => db.transaction((each) => mergeCopies(each, table, copies, incomplete)));
     const changed = new Set(idsOf(copies));
