@@ -50,11 +50,7 @@ export async function completeJobRuns(store: QCStore, entries: readonly Unfinish
   const stored = await Promise.all(
     entries.map(({ run, runSteps }) => {
       const lastScanAt = Math.max(0, ...runSteps.map(({ locallyUpdatedAt }) => locallyUpdatedAt));
-      return store.setJobRunCompleted(
-        run.uuid,
-        lastScanAt || run.locallyUpdatedAt || Date.now(),
-        run.locallyCompletedAt,
-      );
+      return store.setJobRunCompleted(run.uuid, lastScanAt || run.locallyUpdatedAt || Date.now());
     }),
   );
   return stored.every(Boolean);

@@ -5,7 +5,7 @@ import type { Page } from '@/datastore/SyncedStore';
 import { groupBy } from '@/search/engine/groupBy';
 import type { RunStepOutline } from '../records/outlines';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
-import { isFinishedAt } from './isFinishedAt';
+import { isUnfinished } from './isUnfinished';
 import type { partOperations } from './partOperations';
 import { changedNow, type QCAccess } from './QCAccess';
 import type { runStepOperations } from './runStepOperations';
@@ -90,19 +90,19 @@ export function runOperations(access: QCAccess, records: JobRecords) {
       return runs.find(({ isOpen }) => isOpen);
     },
 
-    /**
-     * `known`: when the run was finished before, as the user knows it. If somebody else has finished it since, that stays.
-     * Answers whether it is finished.
-     */
-    async setJobRunCompleted(uuid: string, locallyCompletedAt: number, known?: number): Promise<boolean> {
+    /** If somebody else has finished it already, that stays. Answers whether it is finished. */
+    async setJobRunCompleted(uuid: string, locallyCompletedAt: number): Promise<boolean> {
       const changes = { status: QCJobRunStatus.Complete, locallyCompletedAt, ...changedNow() };
       const [update, values] = prepUpdateStatement(table, uuid, changes);
-      if (await access.write([`${update} AND ${isFinishedAt}`, [...values, known ?? 0]])) {
+      if (await access.write([`${update} AND ${isUnfinished}`, values])) {
         access.announce(...(await jobsOf([uuid])));
         return true;
       }
-      const finished = `SELECT count(*) FROM ${table} WHERE uuid = ? AND NOT ${isFinishedAt}`;
-      return (await access.number(finished, [uuid, known ?? 0])) > 0;
+      return (
+        (await access.number(`SELECT count(*) FROM ${table} WHERE uuid = ? AND NOT ${isUnfinished}`, [
+          uuid,
+        ])) > 0
+      );
     },
 
     /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */

@@ -15,7 +15,7 @@ import type { QCJobRun } from '../records/QCJobRun';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { readRunStepSettings } from '../settings/readStepSettings';
 import { changeStoredSamples, prepSamples } from './changeStoredSamples';
-import { isStillFinishedAt } from './isFinishedAt';
+import { isUnfinished } from './isUnfinished';
 import type { QCAccess } from './QCAccess';
 import { rowOfRunStep } from './rows';
 import { saveRecord } from './saveRecord';
@@ -140,13 +140,15 @@ export function runStepOperations(access: QCAccess) {
       return onePerPart(outlines);
     },
 
-    /**
-     * Samples that the cloud has had before, with other scans. They are few, while the flag lies behind the scans of each
-     * row.
-     */
-    async fetchChangedOfRun(jobRunUUID: string): Promise<{ uuid: string; locallyUpdatedAt: number }[]> {
-      const sql = `SELECT uuid, locallyUpdatedAt FROM ${table} WHERE +jobRunUUID = ? AND isSynced = 0
-        AND uuid IN (${agreedIds(table)}) AND colorSampleJSON IS NOT ${sharedValue(table, 'colorSampleJSON')}`;
+    /** Samples that wait for upload. `scansOnly`: those that the cloud has had before, with other scans. */
+    async fetchUnsyncedOfRun(
+      jobRunUUID: string,
+      { scansOnly = false } = {},
+    ): Promise<{ uuid: string; locallyUpdatedAt: number }[]> {
+      const hasOtherScans = `uuid IN (${agreedIds(table)})
+        AND colorSampleJSON IS NOT ${sharedValue(table, 'colorSampleJSON')}`;
+      const sql = `SELECT uuid, locallyUpdatedAt FROM ${table}
+        WHERE +jobRunUUID = ? AND isSynced = 0 AND ${scansOnly ? hasOtherScans : 'TRUE'}`;
       return ((await access.db?.run(sql, [jobRunUUID]))?.rows ?? []).map(({ uuid, locallyUpdatedAt }) => ({
         uuid: String(uuid),
         locallyUpdatedAt: Number(locallyUpdatedAt),
@@ -174,15 +176,16 @@ export function runStepOperations(access: QCAccess) {
 
     /**
      * Reading and writing are one step: a scan that came between would count as undone. `run`: changes nothing once that
-     * was finished after it had been read.
+     * is finished.
      */
     async changeRunStep(
       uuid: string,
       edit: (runStep: QCJobRunStep) => QCJobRunStep,
-      run?: Pick<QCJobRun, 'uuid' | 'locallyCompletedAt'>,
+      run?: Pick<QCJobRun, 'uuid'>,
     ): Promise<boolean> {
       const isStored = await access.db?.transaction(async (connection) => {
-        if (run && !(await isStillFinishedAt(connection, run))) return true;
+        const openRun = `SELECT 1 FROM ${QCTable.jobRuns} WHERE uuid = ? AND ${isUnfinished}`;
+        if (run && (await connection.run(openRun, [run.uuid])).rows.length === 0) return true;
         return changeStoredSamples(connection, uuid, edit);
       });
       if (isStored) access.announce();

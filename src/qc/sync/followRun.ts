@@ -17,7 +17,11 @@ const { jobRuns, jobRunSteps } = qcCollections;
 type Failures = Map<string, number>;
 
 /** The run goes up only when its scans are there: else it would look to others as if it lacked one. */
-async function sendChanges(pass: SyncPass, jobRunUUID: string, failures: Failures = new Map()) {
+async function sendChanges(
+  pass: SyncPass,
+  jobRunUUID: string,
+  { scansOnly, failures = new Map() }: { scansOnly?: boolean; failures?: Failures } = {},
+) {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
   const ignored = new IgnoredRecords(qcStore);
 
@@ -32,7 +36,7 @@ async function sendChanges(pass: SyncPass, jobRunUUID: string, failures: Failure
     const result = await uploadRecords(pass, collection, uuids, ignored);
     if (result.failed === 0) for (const uuid of uuids) failures.delete(uuid);
   }
-  await send(jobRunSteps, await pass.wait(qcStore.fetchChangedOfRun(jobRunUUID)));
+  await send(jobRunSteps, await pass.wait(qcStore.fetchUnsyncedOfRun(jobRunUUID, { scansOnly })));
   const isSendable = (await pass.wait(qcStore.fetchSendableRuns())).includes(jobRunUUID);
   if (isSendable) await send(jobRuns, await pass.wait(qcStore.fetchUnsynced(jobRuns, [jobRunUUID])));
   ignored.tell();
@@ -60,7 +64,8 @@ export function followRun(job: QCJob, jobRunUUID: string): () => void {
     const qcStore = qcStoreOf(db);
     since ??= await pass.wait(qcStore.fetchRunVersions(jobRunUUID));
     if (!since) return;
-    await sendChanges(pass, jobRunUUID, failures);
+    // Notes are still being written.
+    await sendChanges(pass, jobRunUUID, { scansOnly: true, failures });
 
     const find = async ({ name }: QCCollection, query: JsonRecord, updatedAt: string) => {
       const copies = await findCopies(pass, name)({ ...query, updatedAt: { $gt: updatedAt } });

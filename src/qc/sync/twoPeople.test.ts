@@ -288,6 +288,19 @@ describe('a run that the owner finishes', () => {
     end?.();
   });
 
+  it('takes notes along that were written just before', async () => {
+    const people = await startRun(await startPeople());
+    const { owner, member, run } = people;
+    for (const part of [0, 1]) await owner.scan(run, part, 'o1', 'o2', 'o3');
+    await owner.sync();
+    await owner.note(run, 0, 'Scratched');
+    await owner.qcStore.setJobRunCompleted(run, Date.now());
+    await owner.phone.sendFinishedRun(run);
+    await member.sync();
+    expect((await runOn(member, people))?.isFinished).toBe(true);
+    expect((await member.qcStore.fetchJobRunSteps({ jobRunUUID: run }))[0].notes).toBe('Scratched');
+  });
+
   it('stays open in the cloud until its scans are there', async () => {
     const people = await startRun(await startPeople());
     const { owner, member, run } = people;

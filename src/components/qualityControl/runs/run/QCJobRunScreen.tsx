@@ -20,7 +20,7 @@ import { ScanInterface } from '../../scanning/ScanInterface';
 import { RunButtons } from './RunButtons';
 import { RunCharts } from './RunCharts';
 import { RunHead } from './RunHead';
-import { RunNotes } from './RunNotes';
+import { type NotesHandle, RunNotes } from './RunNotes';
 import { useColleaguesScans } from './useColleaguesScans';
 import { useLeavingEmptyRun } from './useLeavingEmptyRun';
 import { isMeasured, type RunData, useRun } from './useRun';
@@ -56,7 +56,8 @@ interface RunProps {
 function Run({ data, show, reload, firstPart }: RunProps) {
   const navigation = useNavigation();
   const page = useRef<ScrollViewInstance>(null);
-  const { job, run, isClosed, parts } = data;
+  const notes = useRef<NotesHandle>(null);
+  const { job, run, parts } = data;
   const [activeUUID, setActiveUUID] = useState(firstPart);
   const active = parts.find(({ part }) => part.uuid === activeUUID) ?? parts[0];
   const { part, runStep } = active;
@@ -105,7 +106,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
               selectedScanIndex={samples.chosenIndex}
               onScanPress={samples.choose}
               handleUndo={samples.undo}
-              disableScanning={isClosed}
+              disableScanning={run.wasFinished}
               showEmptyNextScan={false}
               standard={runStep.standard}
               illuminant={part.settings.illuminant}
@@ -119,11 +120,16 @@ function Run({ data, show, reload, firstPart }: RunProps) {
           <>
             <RunCharts job={job} part={part} runStep={runStep} selectedScanIndex={samples.chosenIndex} />
             <QCSectionHeader title="Job Run notes" textTransform="none" />
-            <RunNotes key={runStep.uuid} runStep={runStep} isEditable={run.isOwnedByCurrentUser} />
+            <RunNotes
+              key={runStep.uuid}
+              ref={notes}
+              runStep={runStep}
+              isEditable={run.isOwnedByCurrentUser}
+            />
           </>
         )}
       </AppScrollView>
-      <RunButtons data={data} active={active} samples={samples} onNextPart={goTo} />
+      <RunButtons data={data} active={active} samples={samples} notes={notes} onNextPart={goTo} />
       {hasAllScans && (
         <RunMenu
           job={job}

@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import type { RefObject } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { QCData } from '@/qc/store/QCData';
 import { sendFinishedRun } from '@/qc/sync/followRun';
 import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
 import { IButtonBar } from '../../scanning/IButtonBar';
+import type { NotesHandle } from './RunNotes';
 import { isMeasured, type MeasuredPart, type RunData } from './useRun';
 import type { useSamples } from './useSamples';
 
@@ -12,21 +14,22 @@ interface RunButtonsProps {
   data: RunData;
   active: MeasuredPart;
   samples: ReturnType<typeof useSamples>;
+  notes: RefObject<NotesHandle | null>;
   onNextPart: (partUUID: string) => void;
 }
 
 /** What comes next in an open run: a scan, another part or the end. */
-export function RunButtons({ data: { run, isClosed, parts }, active, samples, onNextPart }: RunButtonsProps) {
+export function RunButtons({ data: { run, parts }, active, samples, notes, onNextPart }: RunButtonsProps) {
   const navigation = useNavigation();
   const { oneAtATime } = useOneAtATime();
-  if (isClosed) return null;
+  if (run.isFinished) return null;
 
   const finish = () =>
     oneAtATime(async () => {
-      const { uuid, locallyCompletedAt } = run;
-      const isFinished = await QCData.qcStore.setJobRunCompleted(uuid, Date.now(), locallyCompletedAt);
+      if ((await notes.current?.store()) === false) return;
+      const isFinished = await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now());
       if (!isFinished) return Alerts.GeneralError.show();
-      void sendFinishedRun(uuid);
+      void sendFinishedRun(run.uuid);
       navigation.goBack();
     });
   const next = parts.find((measured) => measured.runStep && !isMeasured(measured));
@@ -45,7 +48,9 @@ export function RunButtons({ data: { run, isClosed, parts }, active, samples, on
       {isMeasured(active) && next && (
         <BottomButton onPress={() => onNextPart(next.part.uuid)}>Next Step</BottomButton>
       )}
-      {parts.every(isMeasured) && <BottomButton onPress={() => void finish()}>Finished</BottomButton>}
+      {!run.wasFinished && parts.every(isMeasured) && (
+        <BottomButton onPress={() => void finish()}>Finished</BottomButton>
+      )}
     </BottomButtons>
   );
 }

@@ -1,3 +1,4 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useNotesDraft } from '@/app/hooks/useNotesDraft';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
@@ -13,9 +14,33 @@ async function store(runStep: QCJobRunStep, notes: string): Promise<void> {
   if (!isStored) throw new Error('The notes were not stored.');
 }
 
+export interface NotesHandle {
+  /** Stores at once what was typed. Answers whether that has worked; if not, the user has been told. */
+  store(): Promise<boolean>;
+}
+
+interface RunNotesProps {
+  ref: Ref<NotesHandle>;
+  runStep: QCJobRunStep;
+  isEditable: boolean;
+}
+
 /** What is noted of a part in this run. Only the owner of the run writes. */
-export function RunNotes({ runStep, isEditable }: { runStep: QCJobRunStep; isEditable: boolean }) {
-  const draft = useNotesDraft(runStep.notes, (notes) => store(runStep, notes));
+export function RunNotes({ ref, runStep, isEditable }: RunNotesProps) {
+  const latest = useRef(Promise.resolve());
+  const draft = useNotesDraft(runStep.notes, (notes) => {
+    latest.current = store(runStep, notes);
+    return latest.current;
+  });
+  useImperativeHandle(ref, () => ({
+    store() {
+      draft.store();
+      return latest.current.then(
+        () => true,
+        () => false,
+      );
+    },
+  }));
   const { startEditing, endEditing } = useDoneButton([draft], menuButton);
   const { navigation, primary } = themeProvider.colors;
   const placeholder = isEditable ? 'Add notes here' : 'No notes are present';

@@ -19,8 +19,6 @@ export const isMeasured = ({ runStep }: MeasuredPart): boolean => runStep?.hasAl
 export interface RunData {
   job: QCJob;
   run: QCJobRun;
-  /** Nobody can change it here any more. */
-  isClosed: boolean;
   parts: readonly MeasuredPart[];
 }
 
@@ -33,8 +31,6 @@ interface RunIds {
 export function useRun({ jobUUID, jobRunUUID }: RunIds) {
   /** Parts may have got their standards after the run was made. */
   const hasCompletedRun = useRef(false);
-  /** When a run was finished while somebody undid a scan of it. Until it is finished anew, a wrong scan can be taken back. */
-  const interruptedEnd = useRef<number>(undefined);
 
   async function read(): Promise<RunData | undefined> {
     const { qcStore } = QCData;
@@ -45,8 +41,6 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
     if (!job || !run) return undefined;
-    if (run.wasFinished && !run.isFinished) interruptedEnd.current = run.locallyCompletedAt;
-    const isClosed = run.isFinished && run.locallyCompletedAt !== interruptedEnd.current;
     const parts = jobStepsWithStandards(allParts);
     const runStepOf = new Map(runSteps.map((runStep) => [runStep.jobStepUUID, runStep]));
 
@@ -58,7 +52,7 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
       }
     }
     const measuredParts = parts.map((part) => ({ part, runStep: runStepOf.get(part.uuid) }));
-    return { job, run, isClosed, parts: measuredParts };
+    return { job, run, parts: measuredParts };
   }
   return useQCData(() => inTurn(read));
 }
