@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { appHeaders, post, signedIn } from '../../../services/testing/client';
 import { Edits } from './testing/Edits';
 import { randomOf } from './testing/randomOf';
@@ -118,6 +119,24 @@ it.each([
   for (const phone of [late, old]) {
     expect(await savedScans(phone)).toMatchObject([{ texts: { name: 'Stairs' } }]);
   }
+});
+
+it('lets the later of two edits count, on phones with the scan and without, whenever that came', async () => {
+  const old = await startOld();
+  const late = await start('quillet');
+  await late.sync();
+  const rename = async (phone: Phone, name: string) => {
+    const [{ item }] = await savedScans(phone);
+    await phone.saveDetails(item, { name });
+    // Records have their times in seconds.
+    await wait(1100);
+  };
+  await rename(late, 'Stairs');
+  await rename(old, 'Cellar');
+  const without = await start('quillet');
+  const phones = [late, old, late, without];
+  for (const phone of phones) await phone.sync();
+  for (const phone of phones) expect(await savedScans(phone)).toMatchObject([{ texts: { name: 'Cellar' } }]);
 });
 
 /** 0 `times`: for ever. */

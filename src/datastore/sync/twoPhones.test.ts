@@ -123,7 +123,8 @@ it.each(cases)(
       else await Promise.all((choice < 9 ? [phone] : phones).map((each) => on(each, each.sync)));
     }
     mend();
-    const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
+    // By the clocks of both phones.
+    const tomorrow = Date.now() + 25 * 60 * 60 * 1000;
     jest.spyOn(Date, 'now').mockImplementation(() => tomorrow);
     for (const phone of phones) {
       phone.phoneState.set({ network: 'auto' });

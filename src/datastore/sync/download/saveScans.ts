@@ -19,7 +19,10 @@ function writeEdit(scan: Scan, { before, after, editedAt }: ScanEdit): void {
   const changes = changedDetails(texts, { ...texts, ...merged });
   if (Object.keys(changes).length === 0) return;
   scan.colorReading.extra_data = { ...extra_data, ...toScanFields(changes) };
+  const time = Math.max(editedAt, Date.parse(scan.locallyUpdatedAt));
   markAsChanged(scan);
+  // The colors have the time of the edit. With another one they could keep other texts than the scan.
+  scan.locallyUpdatedAt = new Date(time).toISOString();
 }
 
 /** Stores scans from the cloud, with what the user has written on colors saved from them while the phone lacked them. */

@@ -35,7 +35,11 @@ export class Edits<Phone> {
     this.shown.set(phone, now);
     for (const [uuid, texts] of now) {
       for (const [name, text] of Object.entries(texts)) {
-        if (before?.get(uuid)?.[name] !== text) this.see(phone, uuid, (edit) => edit.texts[name] === text);
+        if (before?.get(uuid)?.[name] === text) continue;
+        const seen = [...this.seenBy(phone)].filter((edit) => edit.uuid === uuid && name in edit.texts);
+        // Several may have emptied a text, of whom one is enough.
+        if (latestOf(seen).some((edit) => edit.texts[name] === text)) continue;
+        this.see(phone, uuid, (edit) => edit.texts[name] === text);
       }
     }
     for (const uuid of before?.keys() ?? []) {
