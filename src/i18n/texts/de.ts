@@ -1091,6 +1091,8 @@ export const german: Texts = {
     discard_run: 'Verwerfen',
     discard_run_confirm_body:
       'Diese laufende Prüfung verwerfen? Alle ihre Messungen werden endgültig entfernt.',
+    run_discarded_title: 'Prüfung verworfen',
+    run_discarded_body: 'Diese Prüfung wurde inzwischen verworfen. Darin kann nichts mehr gemessen werden.',
     unfinished_runs_title: 'Offene Prüfungen',
     ready_to_complete_section: 'Abschlussbereit',
     missing_scans_section: 'Fehlende Messungen',

@@ -1065,6 +1065,8 @@ export const americanEnglish = {
     discard_run: 'Discard',
     discard_run_confirm_body:
       'Discard this in-progress run? Any scans in this run will be permanently removed.',
+    run_discarded_title: 'Run Discarded',
+    run_discarded_body: 'This run has been discarded meanwhile. Nothing more can be measured in it.',
     unfinished_runs_title: 'Unfinished Runs',
     ready_to_complete_section: 'Ready to Complete',
     missing_scans_section: 'Missing Scans',

@@ -1082,6 +1082,8 @@ export const spanish: Texts = {
     discard_run: 'Descartar',
     discard_run_confirm_body:
       '¿Descartar esta ronda en curso? Todos sus escaneos se eliminarán definitivamente.',
+    run_discarded_title: 'Ronda descartada',
+    run_discarded_body: 'Mientras tanto, esta ronda se ha descartado. Ya no se puede medir nada en ella.',
     unfinished_runs_title: 'Rondas sin terminar',
     ready_to_complete_section: 'Por completar',
     missing_scans_section: 'Con escaneos pendientes',

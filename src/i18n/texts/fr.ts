@@ -1084,6 +1084,8 @@ export const french: Texts = {
     discard_run: 'Abandonner',
     discard_run_confirm_body:
       'Abandonner ce contrôle en cours ? Toutes ses mesures seront définitivement supprimées.',
+    run_discarded_title: 'Contrôle abandonné',
+    run_discarded_body: 'Ce contrôle a été abandonné entre-temps. Plus rien ne peut y être mesuré.',
     unfinished_runs_title: 'Contrôles inachevés',
     ready_to_complete_section: 'À clôturer',
     missing_scans_section: 'Mesures manquantes',

@@ -113,6 +113,20 @@ describe('a run', () => {
     expect(await store.fetchLatestOpenJobRun(job.uuid)).toEqual(expected === 'open' ? run : undefined);
   });
 
+  it('is gone for good when it is discarded with a scan', async () => {
+    await addPart();
+    const states = [];
+    for (const isMeasured of [false, true]) {
+      const run = await addRun();
+      if (isMeasured) await measure(run, 0.2);
+      states.push(await store.isDiscarded(run.uuid));
+      await store.discardJobRuns([run.uuid]);
+      states.push(await store.isDiscarded(run.uuid));
+    }
+    expect(states).toEqual([false, false, false, true]);
+    expect(await createQCStore(null).isDiscarded(job.uuid)).toBe(false);
+  });
+
   it('is made with all its samples, or not at all', async () => {
     await addPart();
     await db.run('ALTER TABLE qc_job_run_steps RENAME TO other');

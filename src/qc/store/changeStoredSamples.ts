@@ -3,7 +3,7 @@ import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlConnection } from '@/platform/database.types';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { changedNow } from './QCAccess';
-import { holdsScan, restoreRun } from './restoreRun';
+import { measuredSamples, restoreRun } from './restoreRun';
 
 const table = QCTable.jobRunSteps;
 
@@ -15,11 +15,6 @@ export const prepSamples = ({ uuid, _colorSampleJSON }: QCJobRunStep): Statement
     cachedDeltasJSON: null,
     ...changedNow(),
   });
-
-async function isMeasured({ run }: SqlConnection, jobRunUUID: string): Promise<boolean> {
-  const sql = `SELECT 1 FROM ${table} WHERE jobRunUUID = ? AND ${holdsScan('colorSampleJSON')} LIMIT 1`;
-  return (await run(sql, [jobRunUUID])).rows.length > 0;
-}
 
 /**
  * Changes the samples as they are stored by then. In a run that was discarded there is no place for them, unless it was
@@ -34,8 +29,9 @@ export async function changeStoredSamples(
   if (!row) return false;
   const runStep = QCJobRunStep.fromDBRow(row);
   if (runStep.isDeleted) {
-    if (await isMeasured(connection, runStep.jobRunUUID)) return false;
-    await restoreRun(connection, runStep.jobRunUUID);
+    const { jobRunUUID } = runStep;
+    if ((await connection.run(`${measuredSamples} LIMIT 1`, [jobRunUUID])).rows.length > 0) return false;
+    await restoreRun(connection, jobRunUUID);
   }
   await connection.run(...prepSamples(edit(runStep)));
   return true;

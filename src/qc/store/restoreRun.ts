@@ -11,6 +11,10 @@ export const holdsScan = (samples: string): string => `EXISTS (
   SELECT 1 FROM json_each(iif(json_valid(${samples}), ${samples}, '{}'), '$.scans') WHERE type != 'null'
 )`;
 
+/** SQL: the samples of a run that hold a scan. */
+export const measuredSamples = `SELECT 1 FROM ${jobRunSteps}
+  WHERE jobRunUUID = ? AND ${holdsScan('colorSampleJSON')}`;
+
 /** Brings back a discarded run with its samples, also where the cloud has discarded it. */
 export async function restoreRun(connection: SqlConnection, jobRunUUID: string): Promise<void> {
   const { isSynced, locallyUpdatedAt } = changedNow();

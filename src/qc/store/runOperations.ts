@@ -8,6 +8,7 @@ import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
 import { isUnfinished } from './isUnfinished';
 import type { partOperations } from './partOperations';
 import { changedNow, type QCAccess } from './QCAccess';
+import { measuredSamples } from './restoreRun';
 import type { runStepOperations } from './runStepOperations';
 
 const table = QCTable.jobRuns;
@@ -88,6 +89,12 @@ export function runOperations(access: QCAccess, records: JobRecords) {
     async fetchLatestOpenJobRun(jobUUID: string): Promise<QCJobRun | undefined> {
       const runs = await fetchJobRuns({ jobUUID });
       return runs.find(({ isOpen }) => isOpen);
+    },
+
+    /** Whether a run is gone for good. One that was empty comes back with the next scan. */
+    async isDiscarded(uuid: string): Promise<boolean> {
+      const sql = `SELECT isDeleted AND EXISTS (${measuredSamples}) FROM ${table} WHERE uuid = ?`;
+      return (await access.number(sql, [uuid, uuid])) === 1;
     },
 
     /** If somebody else has finished it already, that stays. Answers whether it is finished. */

@@ -1,4 +1,7 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
+import { AlertManager } from '@/app/alerts/AlertManager';
+import { strings } from '@/i18n/strings';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
@@ -29,8 +32,17 @@ interface RunIds {
 
 /** The run of the page, also after a download has brought a colleague's scans. */
 export function useRun({ jobUUID, jobRunUUID }: RunIds) {
+  const navigation = useNavigation();
   /** Parts may have got their standards after the run was made. */
   const hasCompletedRun = useRef(false);
+
+  /** Once a colleague has discarded it, nothing that is measured there is kept. */
+  function leave() {
+    if (!navigation.isFocused()) return;
+    navigation.dispatch(StackActions.popTo('PublishedJobDetail', { jobUUID }));
+    const { run_discarded_title, run_discarded_body } = strings.quality_control;
+    AlertManager.showAlertInTurn(run_discarded_title, run_discarded_body);
+  }
 
   async function read(): Promise<RunData | undefined> {
     const { qcStore } = QCData;
@@ -40,6 +52,7 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
       qcStore.fetchJobSteps({ jobUUID }),
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
+    if (!run && (await qcStore.isDiscarded(jobRunUUID))) leave();
     if (!job || !run) return undefined;
     const parts = jobStepsWithStandards(allParts);
     const runStepOf = new Map(runSteps.map((runStep) => [runStep.jobStepUUID, runStep]));
