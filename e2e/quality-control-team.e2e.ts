@@ -1,17 +1,20 @@
 import { randomUUID } from 'node:crypto';
-import type { Page } from '@playwright/test';
-import { AppPage, expect, test } from './fixture';
+import type { Browser, Page } from '@playwright/test';
+import { AppPage, expect, type Services, test } from './fixture';
 
 const edition = { edition: 'quillet' };
 const textOn = (page: Page) => (name: string | RegExp) =>
   page.getByText(name, { exact: true }).filter({ visible: true });
 
-test('whom the owner invites opens the link of the mail and measures the job', async ({
-  app: owner,
-  page,
-  browser,
-  services,
-}) => {
+/** Takes the scan that will be so many. */
+const scanOn = (page: Page) => async (name: string, count: number) => {
+  await page.getByRole('button', { name }).click();
+  await expect(page.getByRole('button', { name: String(count), exact: true })).toBeVisible();
+};
+
+/** Has the owner publish a job and invite somebody, who opens the link of the mail. */
+async function shareJob(owner: AppPage, browser: Browser, services: Services) {
+  const { page } = owner;
   const id = randomUUID();
   const email = `inspector-${id}@example.com`;
   const memberPage = await (await browser.newContext()).newPage();
@@ -26,8 +29,7 @@ test('whom the owner invites opens the link of the mail and measures the job', a
   await page.getByRole('textbox', { name: 'name' }).fill('A & <B>');
   await text('Add Job Part').click();
   await text('Scan New Standard').click();
-  await page.getByRole('button', { name: 'Scan Standard' }).click();
-  await expect(page.getByRole('button', { name: '1', exact: true })).toBeVisible();
+  await scanOn(page)('Scan Standard', 1);
   await text('Done').click();
   await owner.bench('back');
   await text('Finalize Job').click();
@@ -50,17 +52,64 @@ test('whom the owner invites opens the link of the mail and measures the job', a
   }).toPass();
   const [, link] = /<a href="([^"]*t=jobs[^"]*)"/.exec(mail) ?? [];
   await member.bench('openUrl', link.replaceAll('&amp;', '&'));
+  return member;
+}
 
-  const memberText = textOn(memberPage);
+test('whom the owner invites opens the link of the mail and measures the job', async ({
+  app: owner,
+  page,
+  browser,
+  services,
+}) => {
+  const member = await shareJob(owner, browser, services);
+  const [text, memberText] = [textOn(page), textOn(member.page)];
   await memberText('Add Job Run').click();
-  await memberPage.getByRole('button', { name: 'Scan Sample' }).click();
-  await expect(memberPage.getByRole('button', { name: '1', exact: true })).toBeVisible();
+  await scanOn(member.page)('Scan Sample', 1);
   // The page scrolls to them.
-  const notes = memberPage.getByRole('textbox', { name: 'Job Run notes' });
+  const notes = member.page.getByRole('textbox', { name: 'Job Run notes' });
   await notes.pressSequentially('Scratched');
   await expect(notes).toHaveValue('Scratched');
   await expect(text('Member • Accepted')).toBeVisible();
   await owner.bench('back');
   await expect(text('Job Run In Progress')).toBeVisible();
   expect([...owner.errors, ...member.errors]).toEqual([]);
+});
+
+test('a run ends for whoever measures in it when a colleague finishes or discards it', async ({
+  app: owner,
+  page,
+  browser,
+  services,
+}) => {
+  test.slow();
+  const member = await shareJob(owner, browser, services);
+  const [text, memberText] = [textOn(page), textOn(member.page)];
+  const [scan, memberScan] = [scanOn(page), scanOn(member.page)];
+  const undo = member.page.getByRole('button', { name: 'Undo' });
+  await expect(text('Member • Accepted')).toBeVisible();
+  await owner.bench('back');
+  const startRun = async () => {
+    await text('Add Job Run').click();
+    await scan('Scan Sample', 1);
+    await memberText('Resume').click();
+    await expect(undo).toBeVisible();
+  };
+
+  await startRun();
+  await member.page.context().setOffline(true);
+  await memberScan('Scan Sample', 2);
+  for (const count of [2, 3]) await scan('Scan Sample', count);
+  await text('Finished').click();
+  await member.page.context().setOffline(false);
+  await expect(memberText('Result')).toBeVisible();
+  await expect(undo).toBeHidden();
+  await memberText('OK').click();
+  await member.bench('back');
+
+  await startRun();
+  await owner.bench('back');
+  await text('Discard').click();
+  await text('Discard').last().click();
+  await expect(memberText('Run Discarded')).toBeVisible();
+  await expect(memberText('Add Job Run')).toBeVisible();
 });
