@@ -59,10 +59,8 @@ export const forgetScanEdit = ({ run }: SqlConnection, { scanId, editedAt }: Sca
   ]);
 
 /** All of these scans, with the cloud's own times of those that have come. */
-export async function listFolderScans({
-  run,
-}: SqlConnection): Promise<{ uuid: string; updatedAt?: string }[]> {
-  const { rows } = await run(
+export async function listFolderScans(db: SqlConnection): Promise<{ uuid: string; updatedAt?: string }[]> {
+  const { rows } = await db.run(
     `SELECT uuid, json ->> '$.updatedAt' AS updatedAt FROM FolderScans LEFT JOIN Scans USING (uuid)
       WHERE isSynced IS NOT 0`,
   );

@@ -105,11 +105,8 @@ export function runOperations(access: QCAccess, records: JobRecords) {
         access.announce(...(await jobsOf([uuid])));
         return true;
       }
-      return (
-        (await access.number(`SELECT count(*) FROM ${table} WHERE uuid = ? AND NOT ${isUnfinished}`, [
-          uuid,
-        ])) > 0
-      );
+      const finished = `SELECT count(*) FROM ${table} WHERE uuid = ? AND NOT ${isUnfinished}`;
+      return (await access.number(finished, [uuid])) > 0;
     },
 
     /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */
