@@ -53,7 +53,7 @@ test('makes an account at the second press', async ({ app, page }) => {
   for (const field of await page.getByPlaceholder(/Password/).all()) await field.fill(settings.seedPassword);
   await page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
   await withoutAnswer(app, '**/api/account', () => button(app, 'Submit').click());
-  await expect(page.getByText('Network request failed')).toBeVisible();
+  await expect(page.getByText(/^We are having trouble communicating with our servers/)).toBeVisible();
   await button(app, 'Submit').click();
   await expect(page.getByText('Select Package')).toBeVisible();
 });

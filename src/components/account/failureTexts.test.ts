@@ -1,6 +1,7 @@
 import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { MissingSession } from '@/account/MissingSession';
 import { initTranslations } from '@/i18n/translate';
+import { requestFailed } from '@/platform/requestError';
 import {
   codeRequestFailed,
   codeSignInFailed,
@@ -14,8 +15,9 @@ import {
 beforeAll(initTranslations);
 
 const refused = (status: number, message?: string) => new RequestFailure(status, { message });
-const offline = new TypeError('Network request failed');
+const offline = requestFailed();
 const checkCredentials = 'Please check your credentials and network connectivity and try again.';
+const noNetwork = /^We are having trouble communicating with our servers/;
 
 it.each([
   [passwordSignInFailed, refused(401, 'qi-password-mismatch'), /^Please check your username or password/],
@@ -23,7 +25,7 @@ it.each([
   [passwordSignInFailed, refused(500), `${checkCredentials} (500)`],
   [passwordSignInFailed, offline, checkCredentials],
   [passwordChangeFailed, refused(400, 'qi-password-mismatch'), /^Please check your username or password/],
-  [passwordChangeFailed, offline, 'Network request failed'],
+  [passwordChangeFailed, offline, noNetwork],
   [passwordResetFailed, refused(400, 'qi-too-many-requests'), /^Too many reset attempts/],
   [passwordResetFailed, refused(500), /^Unable to submit password reset request.* \(500\)$/],
   [codeRequestFailed, refused(429), /^Too many attempts/],
@@ -35,5 +37,5 @@ it.each([
   [signUpFailed, refused(409, 'qi-account-exists'), 'This email is already in use.'],
   [signUpFailed, refused(500), `${checkCredentials} (500)`],
   [signUpFailed, new MissingSession(), checkCredentials],
-  [signUpFailed, offline, 'Network request failed'],
+  [signUpFailed, offline, noNetwork],
 ])('%p %#', (textOf, failure, expected) => expect(textOf(failure)).toMatch(expected));

@@ -3,6 +3,7 @@ import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { serverErrors } from '@/account/httpClient/serverErrors';
 import { MissingSession } from '@/account/MissingSession';
 import { strings } from '@/i18n/strings';
+import { isUnanswered } from '@/platform/requestError';
 
 const refusalOf = (failure: unknown) => (failure instanceof RequestFailure ? failure : undefined);
 
@@ -40,12 +41,14 @@ export const codeSignUpFailed = (failure: unknown): string =>
     ? strings.authentication.invalid_or_expired_code
     : codeRequestFailed(failure);
 
-const ownMessage = (failure: unknown) => (failure instanceof Error ? failure.message : undefined);
+function ownMessage(failure: unknown): string | undefined {
+  if (isUnanswered(failure)) return strings.errors.no_network_text;
+  return failure instanceof Error ? failure.message : undefined;
+}
 
 export const passwordChangeFailed = (failure: unknown): string | undefined =>
   serverMessage(failure) || ownMessage(failure);
 
-/** Without an answer of the service the platform's own words say what went wrong. */
 export function signUpFailed(failure: unknown): string | undefined {
   if (refusalOf(failure) || failure instanceof MissingSession) return passwordSignInFailed(failure);
   return ownMessage(failure);
