@@ -55,13 +55,12 @@ export async function uploadFile(
     body: form,
     limitMs,
   });
-  const text = await answer.text();
   if (!answer.ok) {
     const failure = new RequestFailure(answer.status);
-    failure.message = `Upload failed with status ${answer.status}: ${text}`;
+    failure.message = `Upload failed with status ${answer.status}: ${await answer.text()}`;
     throw failure;
   }
-  const address = toText(toRecord(JSON.parse(text)).imageURL);
+  const address = toText(toRecord(await answer.json()).imageURL);
   if (!address) throw new Error('request upload failed - no imageURL in response');
   return address;
 }

@@ -1,12 +1,8 @@
-import { network } from '@/platform/network';
+import { isUnanswered } from '@/platform/requestError';
 import { Alerts } from './Alerts';
 
 /** Says why the cloud could not do what the user asked for. Without a network it can be tried again at once. */
-export async function showRequestFailure(onRetry: () => void): Promise<void> {
-  const isOffline = await network.state().then(
-    ({ isConnected }) => !isConnected,
-    () => false,
-  );
-  if (isOffline) Alerts.InternetConnectionRequiredAlert.show(onRetry, () => {});
+export function showRequestFailure(error: unknown, onRetry: () => void): void {
+  if (isUnanswered(error)) Alerts.InternetConnectionRequiredAlert.show(onRetry, () => {});
   else Alerts.GeneralError.show();
 }

@@ -14,8 +14,7 @@ const keptPath = (packageId: string) => `${files.caches}/library-filters-${packa
 const toPlaces = (json: unknown): number[][] =>
   toList(json).map((places) => toList(places).filter((place) => typeof place === 'number'));
 
-function parseFilterIndex(text: string): FilterIndex {
-  const json: unknown = JSON.parse(text);
+function parseFilterIndex(json: unknown): FilterIndex {
   if (!isRecord(json) || !Array.isArray(json.filters)) throw new Error('This is no list of filters.');
   return {
     has_inspirations: json.has_inspirations === true,
@@ -35,9 +34,8 @@ async function load(packageId: string, urls: readonly string[]): Promise<FilterI
       const answer = await waitAtMost(patienceMs, fetch(url));
       if (!answer) throw requestFailed();
       if (!answer.ok) throw new Error(`Filters failed with status ${answer.status}`);
-      const text = await answer.text();
-      const index = parseFilterIndex(text);
-      await files.writeText(keptPath(packageId), text).catch(() => {});
+      const index = parseFilterIndex(await answer.json());
+      await files.writeText(keptPath(packageId), JSON.stringify(index)).catch(() => {});
       return index;
     } catch (error) {
       // The next address may answer.
@@ -47,7 +45,7 @@ async function load(packageId: string, urls: readonly string[]): Promise<FilterI
   const kept = await files.readText(keptPath(packageId)).catch((missing) => {
     throw failure ?? missing;
   });
-  return parseFilterIndex(kept);
+  return parseFilterIndex(JSON.parse(kept));
 }
 
 const loaded = new Map<string, Promise<FilterIndex>>();

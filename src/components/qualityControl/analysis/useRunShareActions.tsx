@@ -31,8 +31,8 @@ export function useRunShareActions(measured: MeasuredRun, shareMenu: RefObject<S
       setNewest(kind);
       try {
         await shareReport(measured, kind);
-      } catch {
-        await showRequestFailure(() => void generate(kind));
+      } catch (error) {
+        showRequestFailure(error, () => void generate(kind));
       }
     });
   const reportAction = (kind: ReportKind): ActionItem => ({

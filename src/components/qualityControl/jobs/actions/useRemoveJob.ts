@@ -53,9 +53,9 @@ export function useRemoveJob(job: QCJob) {
         if (await (isOwn ? deleteEverywhere(job) : leave(job)))
           navigation.dispatch(StackActions.pop(ownPages));
         else Alerts.GeneralError.show();
-      } catch {
+      } catch (error) {
         // The service could not be asked to end the access, so the job stays.
-        await showRequestFailure(() => void remove());
+        showRequestFailure(error, () => void remove());
       }
     });
   return () =>
