@@ -134,7 +134,10 @@ for (const os of ['android', 'ios']) {
   });
 }
 
-test('a transparent GIF comes back from the cloud, on white', async ({ app, page }) => {
+test("pictures go up as they are, unless they are large or in a format that the cloud doesn't show", async ({
+  app,
+  page,
+}) => {
   await app.searchOnline();
   await app.openMainPage({ edition: 'kelvor' });
   await page.getByRole('tab', { name: 'Saved Colors' }).click();
@@ -142,11 +145,29 @@ test('a transparent GIF comes back from the cloud, on white', async ({ app, page
   await page.getByLabel('Folder Name').fill('Wall');
   await page.getByText('Save', { exact: true }).click();
   await page.getByText('Wall', { exact: true }).click();
-  const chooser = page.waitForEvent('filechooser');
-  const comesBack = page.waitForResponse('**/resize/**');
-  await page.getByRole('button', { name: 'Add Image' }).click();
-  const buffer = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64');
-  await (await chooser).setFiles({ name: 'a.gif', mimeType: 'image/gif', buffer });
-  const pixels = sharp(await (await comesBack).body()).raw();
-  expect([...(await pixels.toBuffer())]).toEqual([255, 255, 255]);
+
+  async function upload(buffer: Buffer): Promise<Buffer> {
+    const chooser = page.waitForEvent('filechooser');
+    const sent = page.waitForResponse('**/images/_upload');
+    await page.getByRole('button', { name: 'Add Image' }).click();
+    // The type that a browser takes from a file's name.
+    await (await chooser).setFiles({ name: 'a.jpg', mimeType: 'image/jpeg', buffer });
+    const { imageURL } = await (await sent).json();
+    return (await page.request.get(imageURL)).body();
+  }
+  const glass = (width: number, height: number) =>
+    sharp({ create: { width, height, channels: 4, background: { r: 255, g: 0, b: 0, alpha: 0 } } });
+  const turned = await glass(60, 40).withMetadata({ orientation: 6 }).jpeg().toBuffer();
+  expect(await upload(turned)).toEqual(turned);
+
+  const corner = { left: 0, top: 0, width: 1, height: 1 };
+  for (const [picture, format, width, height, pixel] of [
+    [glass(3000, 1500).withMetadata({ orientation: 6 }).jpeg(), 'jpeg', 1024, 2048, [0, 0, 0]],
+    [glass(1500, 3000).png(), 'png', 1024, 2048, [0, 0, 0, 0]],
+    [glass(60, 40).gif(), 'jpeg', 60, 40, [255, 255, 255]],
+  ] as const) {
+    const stored = sharp(await upload(await picture.toBuffer()));
+    expect(await stored.metadata()).toMatchObject({ format, width, height });
+    expect([...(await stored.extract(corner).raw().toBuffer())]).toEqual(pixel);
+  }
 });

@@ -1,15 +1,17 @@
 import { getDocumentAsync } from 'expo-document-picker';
+import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
+  type ImagePickerAsset,
   type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
-  UIImagePickerPreferredAssetRepresentationMode as Representation,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { dialogs } from './dialogs';
 import { files } from './files';
-import type { PickedImage, Pickers } from './pickers.types';
+import { beginningLength, formatToDraw, type PictureFormat, uploadLimits } from './pickers/formatToDraw';
+import type { PickedImage, Pickers, PictureLimits } from './pickers.types';
 import { fileUri } from './storage/fileUri';
 import { newFileIn } from './storage/newFileIn';
 import { safeFileName } from './storage/safeFileName';
@@ -35,31 +37,56 @@ async function pick(title: string): Promise<ImagePickerResult | undefined> {
   if (source === 'camera') {
     return (await requestCameraPermissionsAsync()).granted ? launchCameraAsync() : undefined;
   }
-  // Other phones and browsers don't show the format in which iPhones keep their photos.
-  return source && launchImageLibraryAsync({ preferredAssetRepresentationMode: Representation.Compatible });
+  return source && launchImageLibraryAsync();
 }
 
-async function keep(uri: string, folder: string): Promise<PickedImage> {
-  const path = newFileIn(`${files.documents}/${folder}`, uri.split('.').pop() ?? 'jpg');
-  await files.copy(uri, path);
-  return { uri: fileUri(path) };
+function readBeginning(uri: string): Uint8Array {
+  const file = new File(uri).open();
+  try {
+    return file.readBytesSync(beginningLength);
+  } finally {
+    file.close();
+  }
+}
+
+const saveFormats = { jpeg: SaveFormat.JPEG, png: SaveFormat.PNG, webp: SaveFormat.WEBP };
+
+/** Upright and never larger than it was. Of a large picture only the smaller one takes memory. */
+async function draw(
+  uri: string,
+  format: PictureFormat,
+  { maxWidth, maxHeight, quality }: PictureLimits,
+): Promise<string> {
+  const drawn = await ImageManipulator.manipulate(uri, { maxWidth, maxHeight }).renderAsync();
+  const saved = await drawn.saveAsync({ compress: quality, format: saveFormats[format] });
+  return saved.uri;
+}
+
+/** Keeps what `prepare` makes of the picked photo, of which the picker has put a copy into the caches. */
+async function pickAndKeep(
+  title: string,
+  folder: string,
+  prepare: (photo: ImagePickerAsset) => Promise<string>,
+): Promise<PickedImage> {
+  const photo = (await pick(title))?.assets?.[0];
+  if (!photo) return { didCancel: true };
+  try {
+    const uri = await prepare(photo);
+    const path = newFileIn(`${files.documents}/${folder}`, uri.split('.').pop() ?? 'jpg');
+    await files.move(uri, path);
+    return { uri: fileUri(path) };
+  } finally {
+    await files.remove(photo.uri).catch(() => {});
+  }
 }
 
 export const pickers: Pickers = {
-  async pickImage({ title, folder }) {
-    const uri = (await pick(title))?.assets?.[0].uri;
-    return uri ? keep(uri, folder) : { didCancel: true };
-  },
-  async pickPhoto({ title, maxWidth, maxHeight, quality }) {
-    const photo = (await pick(title))?.assets?.[0];
-    if (!photo) return { didCancel: true };
-    const factor = Math.min(1, maxWidth / photo.width, maxHeight / photo.height);
-    const smaller = await ImageManipulator.manipulate(photo.uri)
-      .resize({ width: Math.round(photo.width * factor) })
-      .renderAsync();
-    const saved = await smaller.saveAsync({ compress: quality, format: SaveFormat.JPEG });
-    return keep(saved.uri, 'images');
-  },
+  pickImage: ({ title, folder }) =>
+    pickAndKeep(title, folder, async (photo) => {
+      const format = formatToDraw(readBeginning(photo.uri), photo);
+      return format ? draw(photo.uri, format, uploadLimits) : photo.uri;
+    }),
+  pickPhoto: ({ title, ...limits }) => pickAndKeep(title, 'images', ({ uri }) => draw(uri, 'jpeg', limits)),
   async pickDocuments({ multiple }) {
     const { assets } = await getDocumentAsync({ multiple });
     return assets?.map(({ uri, mimeType, name }) => ({ uri, type: mimeType, name: safeFileName(name) }));

@@ -7,17 +7,22 @@ export interface PickedDocument {
   name?: string;
 }
 
+/** In pixels. */
+export interface PictureLimits {
+  maxWidth: number;
+  maxHeight: number;
+  /** 0 to 1. */
+  quality: number;
+}
+
 export interface Pickers {
-  /** From camera or library; the picture is kept in `folder`. Fails for one that can't be shown. */
+  /**
+   * From camera or library; the picture is kept in `folder`, in a size and format in which it can go up. Fails for one
+   * that can't be shown.
+   */
   pickImage(options: { title: string; folder: string }): Promise<PickedImage>;
-  /** The same, not larger than asked for. */
-  pickPhoto(options: {
-    title: string;
-    maxWidth: number;
-    maxHeight: number;
-    /** 0 to 1. */
-    quality: number;
-  }): Promise<PickedImage>;
+  /** The same as JPEG, not larger than asked for. */
+  pickPhoto(options: PictureLimits & { title: string }): Promise<PickedImage>;
   /** None when cancelled. */
   pickDocuments(options: { multiple: boolean }): Promise<PickedDocument[] | undefined>;
 }

@@ -1,7 +1,8 @@
 import { files } from './files';
 import { chooseFiles } from './pickers/chooseFiles';
-import { scaleDown } from './pickers/scaleDown';
-import type { Pickers } from './pickers.types';
+import { drawPicture } from './pickers/drawPicture';
+import { beginningLength, formatToDraw, uploadLimits } from './pickers/formatToDraw';
+import type { PickedImage, Pickers } from './pickers.types';
 import { bytesToBase64 } from './storage/base64';
 import { newFileIn } from './storage/newFileIn';
 import { safeFileName } from './storage/safeFileName';
@@ -11,34 +12,35 @@ async function keep(content: Blob, path: string): Promise<string> {
   return `file://${path}`;
 }
 
-/** The services give out no pictures in other formats. */
-const servedTypes = ['image/jpeg', 'image/png', 'image/webp'];
-
 /**
- * Fails for what the browser can't draw, such as photos of iPhones in most. A picture element would let drawings pass
- * that have no size.
+ * Keeps what `prepare` makes of the chosen picture. Fails for what the browser can't draw, such as photos of iPhones in
+ * most. A picture element would let drawings pass that have no size.
  */
-async function toServedPicture(file: File): Promise<Blob> {
-  if (!servedTypes.includes(file.type)) return scaleDown(file);
-  (await createImageBitmap(file)).close();
-  return file;
+async function pickAndKeep(
+  folder: string,
+  prepare: (drawn: ImageBitmap, file: File) => Promise<Blob>,
+): Promise<PickedImage> {
+  const [file] = await chooseFiles({ accept: 'image/*' });
+  if (!file) return { didCancel: true };
+  const drawn = await createImageBitmap(file);
+  try {
+    const picture = await prepare(drawn, file);
+    const extension = picture.type.replace('image/', '');
+    return { uri: await keep(picture, newFileIn(`${files.documents}/${folder}`, extension)) };
+  } finally {
+    drawn.close();
+  }
 }
 
 /** A file input stands for camera, photo library and document picker. */
 export const pickers: Pickers = {
-  async pickImage({ folder }) {
-    const [file] = await chooseFiles({ accept: 'image/*' });
-    if (!file) return { didCancel: true };
-    const picture = await toServedPicture(file);
-    const extension = picture.type.replace('image/', '');
-    return { uri: await keep(picture, newFileIn(`${files.documents}/${folder}`, extension)) };
-  },
-  async pickPhoto(limits) {
-    const [file] = await chooseFiles({ accept: 'image/*' });
-    if (!file) return { didCancel: true };
-    const photo = await scaleDown(file, limits);
-    return { uri: await keep(photo, newFileIn(`${files.documents}/images`, 'jpg')) };
-  },
+  pickImage: ({ folder }) =>
+    pickAndKeep(folder, async (drawn, file) => {
+      const beginning = await file.slice(0, beginningLength).arrayBuffer();
+      const format = formatToDraw(new Uint8Array(beginning), drawn);
+      return format ? drawPicture(drawn, format, uploadLimits) : file;
+    }),
+  pickPhoto: (limits) => pickAndKeep('images', (drawn) => drawPicture(drawn, 'jpeg', limits)),
   async pickDocuments({ multiple }) {
     const chosen = await chooseFiles({ multiple });
     if (chosen.length === 0) return undefined;
