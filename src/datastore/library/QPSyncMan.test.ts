@@ -92,7 +92,7 @@ it('uploads what was measured, and counts it as uploaded once it has come back',
   for (const number of [1, 2, 3]) await phone.measure(product(number), 0.2);
   await clearLog();
   await answer('POST', `/qp/products/${product(2)}/_update`, { status: 503 });
-  expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [1, 2, 3]]);
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [2]]);
   const [{ body }] = await requests('POST', `/qp/products/${product(1)}/_update`);
   expect(body).toEqual({
     composition_details: [
@@ -107,6 +107,24 @@ it('uploads what was measured, and counts it as uploaded once it has come back',
   await clearLog();
   expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
   expect(await requests('POST', `/qp/products/${product(1)}/_update`)).toEqual([]);
+});
+
+it('asks what colleagues have changed before it goes on after a slow upload', async () => {
+  const phone = await start();
+  await phone.sync();
+  for (const number of [1, 2]) await phone.measure(product(number), 0.2);
+  await answer('POST', `/qp/products/${product(1)}/_update`, { delay: 1000 });
+  const pass = phone.sync();
+  await until(async () => (await requests('POST', '/qp/*')).length > 0);
+  const url = `${services.url}/qp/products/${product(2)}/_update`;
+  await post(url, await signedIn(services.url, member), { composition_details: [{ hex: '#123456' }] });
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 6000);
+  expect(await pass).toBe('complete');
+  const uploads = await requests('POST', `/qp/products/${product(2)}/_update`);
+  expect(uploads.at(-1)?.body).toMatchObject({
+    composition_details: [expect.anything(), { hex: '#123456' }],
+  });
 });
 
 it('uploads what waits in the file of a former version of the app, and keeps what others have measured', async () => {
@@ -200,6 +218,29 @@ describe('notices', () => {
     for (const { AWSPubSub } of [phone, other]) AWSPubSub.cleanup();
   });
 
+  it('leave a measurement deleted that the phone which has taken it takes for overtaken', async () => {
+    const [phone, other] = [await start(), await start(member)];
+    await phone.sync();
+    await phone.measure(product(1), 0.2);
+    for (const { sync } of [phone, other]) await sync();
+    const [shown] = await other.LibraryDataStore.getProducts([product(1)]);
+    const [color] = shown.composition_details;
+    const cleared = color.copy();
+    cleared.clearMeasurementForDeviceModel('11.0');
+    await other.LibraryDataStore.saveChange(shown, other.stepBetween([color], color, cleared));
+    await other.sync();
+
+    for (const { AWSPubSub } of [phone, other]) await AWSPubSub.init();
+    await phone.sync();
+    const givesUp = async () => (await phone.query('SELECT 1 FROM Steps')).length === 0;
+    await until(givesUp);
+    expect([await phone.colorOf(product(1)), await other.colorOf(product(1))]).toEqual([
+      undefined,
+      undefined,
+    ]);
+    for (const { AWSPubSub } of [phone, other]) AWSPubSub.cleanup();
+  });
+
   it("lead to another upload when a colleague's phone has overtaken the own one", async () => {
     const phone = await start();
     await phone.sync();
@@ -221,7 +262,7 @@ describe('notices', () => {
     await phone.measure(product(1), 0.2);
     await phone.sync();
     const { now } = Date;
-    jest.spyOn(Date, 'now').mockImplementation(() => now() + 31_000);
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 91_000);
     await phone.sync();
     const url = `${services.url}/qp/products/${product(1)}/_update`;
     await post(url, await signedIn(services.url, member), { composition_details: [] });

@@ -111,7 +111,7 @@ it.each<[string, Answer[], string]>([
     'goes up again when it was overtaken, however much later the phone hears of it',
     [
       ['red=x1', 10, 11],
-      ['red=x1', 10, 39],
+      ['red=x1', 10, 99],
       ['red=y2', 500, 600],
     ],
     'red=y2,x1',
@@ -120,8 +120,8 @@ it.each<[string, Answer[], string]>([
     'goes when a colleague has deleted it after the phone has found it again',
     [
       ['red=x1', 10, 11],
-      ['red=x1', 10, 40],
-      ['red=y2', 41, 42],
+      ['red=x1', 10, 100],
+      ['red=y2', 101, 102],
     ],
     'red=y2',
   ],
@@ -138,14 +138,14 @@ it.each<[string, Answer[], string]>([
     [
       ['red=x1', 10, 11],
       ['red=y2', 12, 13],
-      ['red=y2,x1', 14, 43],
-      ['red=y2', 44, 45],
+      ['red=y2,x1', 14, 103],
+      ['red=y2', 104, 105],
     ],
     'red=y2,x1',
   ],
   [
     'goes when somebody deletes it again and again',
-    [10, 12, 14, 16].flatMap((second) => [
+    [10, 12, 14, 16, 18, 20, 22].flatMap((second) => [
       ['red=x1', second, second],
       ['red=y2', second + 1, second + 1],
     ]),
@@ -153,6 +153,42 @@ it.each<[string, Answer[], string]>([
   ],
 ])('a measurement %s', (_, answers, expected) => {
   expect(follow(stepsThrough('', 'red=x1'), ...answers).at(-1)).toBe(expected);
+});
+
+const day = 24 * 60 * 60;
+
+it.each<[string, string[], Answer[], string]>([
+  [
+    'a scan, however often a phone brings it back within a month',
+    ['red=x1,y1', 'red=y1'],
+    [1, 2, 3, 4, 5, 6, 7, 29].flatMap((days) => [
+      ['red=y1', days * day, days * day],
+      ['red=x1,y1', days * day + 1, days * day + 1],
+    ]),
+    'red=y1',
+  ],
+  [
+    'a scan, which a phone brings back after more than a month',
+    ['red=x1,y1', 'red=y1'],
+    [
+      ['red=y1', 10, 10],
+      ['red=y1', 10, 31 * day],
+      ['red=x1,y1', 31 * day, 31 * day],
+    ],
+    'red=x1,y1',
+  ],
+  [
+    'a colour from a list, which somebody enters anew',
+    ['red=x1 rot=x1', 'rot=x1'],
+    [
+      ['rot=x1', 10, 10],
+      ['rot=x1', 10, 100],
+      ['red=x1 rot=x1', 101, 101],
+    ],
+    'red=x1 rot=x1',
+  ],
+])('deletes %s', (_, states, answers, expected) => {
+  expect(follow(stepsThrough(...states), ...answers).at(-1)).toBe(expected);
 });
 
 it("forgets a measurement that is deleted from a colleague's colour, whose standard it was", () => {

@@ -19,6 +19,8 @@ export interface ColorStep {
   known: readonly string[];
   /** Whether the colour is a new one. Only then may it be a standard that a colleague has entered too. */
   isNewPlace?: boolean;
+  /** Whether an instrument has measured all that was removed, and no other colour has the same. */
+  removesScans?: boolean;
   /**
    * The time of the first version from the cloud that had it. Until then it waits to go up, and again when a later one
    * lacks it.
@@ -37,10 +39,16 @@ export const largestDifference = 12;
  * Two phones that upload at the same time don't see each other's version. So long after a step has arrived in the cloud,
  * the uploads of all who had asked before it should have arrived too.
  */
-const raceSeconds = 30;
+const raceSeconds = 90;
 
 /** What vanishes again and again was deleted by somebody, however soon. */
-const mostLosses = 3;
+const mostLosses = 6;
+
+/** So long a phone that lies in a drawer may bring back what others have deleted. */
+const longestAbsenceSeconds = 30 * 24 * 60 * 60;
+
+/** Nobody can want a deleted scan back: it has an id of its own, and there is no undo. */
+const isFinal = ({ removesScans, added }: ColorStep): boolean => removesScans === true && !added;
 
 /** Told apart by instrument and time; a single reading gives one for each model and batch. */
 const idOf = (measured: MeasuredColor, { key }: ProductCompositionDetail): string =>
@@ -53,6 +61,10 @@ const idOf = (measured: MeasuredColor, { key }: ProductCompositionDetail): strin
 
 const idsOf = (color: ProductCompositionDetail): string[] =>
   color.measured_colors.map((measured) => idOf(measured, color));
+
+/** Colours that came from a list may lack the instrument, or have the same measurements. */
+const areScans = (ids: readonly string[], others: Colors): boolean =>
+  ids.every((id) => !id.startsWith(' ') && !others.some((color) => idsOf(color).includes(id)));
 
 /** The other colours that the user saw stay as they are: those from a list can have the same measurements. */
 const concerns = ({ color, known }: ColorStep, key: string): boolean => key === color || !known.includes(key);
@@ -68,12 +80,15 @@ export function stepBetween(
   const [old, present] = [idsOf(before), idsOf(after)];
   const added = after.copy();
   added.measured_colors = after.measured_colors.filter((measured) => !old.includes(idOf(measured, after)));
+  const removed = old.filter((id) => !present.includes(id));
+  const others = colors.filter(({ key }) => key !== after.key);
   return {
     color: after.key,
-    removed: old.filter((id) => !present.includes(id)),
+    removed,
     added: added.measured_colors.length > 0 ? added : undefined,
     known: keysOf(colors),
     isNewPlace: before.isBlankDetail && !before.isCleared,
+    removesScans: areScans(removed, others),
   };
 }
 
@@ -183,7 +198,7 @@ export function applySteps(
     const { seenAt, losses = 0 } = step;
     const applied = applyStep(colors, step);
     if (applied === colors) return { ...step, seenAt: seenAt ?? updatedAt };
-    if (seenAt && losses === mostLosses) return [];
+    if (seenAt && losses === mostLosses && !isFinal(step)) return [];
     colors = applied;
     return { ...step, seenAt: undefined, losses: seenAt ? losses + 1 : losses };
   });
@@ -195,14 +210,17 @@ export function applySteps(
  * is missing of the others from now on was deleted by somebody who had seen it.
  */
 export const withoutSettled = (steps: readonly ColorStep[], askedAt: number): ColorStep[] =>
-  steps.filter(({ seenAt }) => !seenAt || askedAt < Date.parse(seenAt) + raceSeconds * 1000);
+  steps.filter((step) => {
+    const seconds = isFinal(step) ? longestAbsenceSeconds : raceSeconds;
+    return !step.seenAt || askedAt < Date.parse(step.seenAt) + seconds * 1000;
+  });
 
 /** Former versions of the app numbered colours that share a time. */
 const readKey = (text: string): string =>
   text.replace(/(\S+) (\d{1,3})$/, (_, time, number) => laterTime(time, Number(number)));
 
 function readStep(json: unknown): ColorStep {
-  const { color, removed, added, known, isNewPlace, seenAt, losses } = toRecord(json);
+  const { color, removed, added, known, isNewPlace, removesScans, seenAt, losses } = toRecord(json);
   const storedKey = String(color);
   const key = readKey(storedKey);
   const detail = added ? new ProductCompositionDetail(added) : undefined;
@@ -213,6 +231,7 @@ function readStep(json: unknown): ColorStep {
     added: detail,
     known: toList(known).map((other) => readKey(String(other))),
     isNewPlace: isNewPlace === true,
+    removesScans: removesScans === true,
     seenAt: toText(seenAt),
     losses: toNumber(losses),
   };

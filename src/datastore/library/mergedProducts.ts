@@ -137,6 +137,9 @@ export async function forgetSettledSteps(
     [groupId],
   );
   for (const { dbid, steps } of rows) {
-    await writeSteps(connection, dbid, withoutSettled(readStoredSteps(steps), askedAt));
+    const stored = readStoredSteps(steps);
+    const left = withoutSettled(stored, askedAt);
+    // Deletions stay for a month, and there may be thousands.
+    if (left.length < stored.length) await writeSteps(connection, dbid, left);
   }
 }

@@ -8,8 +8,8 @@ import { downloadProducts, type LibraryOutline, tellOfNews } from './downloadPro
 import { LibraryDataStore, type WaitingProduct } from './LibraryDataStore';
 import type { LibraryWork } from './LibraryWork';
 
-/** So few that colleagues hardly change them meanwhile. */
-const productsAtOnce = 10;
+/** What colleagues have changed since the cloud was last asked, an upload overwrites. */
+const longestTrustMs = 5000;
 
 async function notifyMembers(work: LibraryWork, groupId: string): Promise<void> {
   try {
@@ -37,26 +37,33 @@ async function uploadColors(work: LibraryWork, waiting: WaitingProduct): Promise
 
 /**
  * Sends what was changed on this device, on top of what colleagues have changed meanwhile, and tells the members. It
- * counts as uploaded once it has come back, so the last step is a download.
+ * counts as uploaded once it has come back, so the last step is a download. On a weak network each request needs it all,
+ * so one product goes up after the other.
  */
 async function uploadLibrary(work: LibraryWork, group: LibraryOutline): Promise<void> {
   const { dbid } = group;
+  /** By the ids of their products. */
+  const failures = new Map<string, unknown>();
   let hasSent = false;
   try {
     for (;;) {
+      const askedAt = Date.now();
       if (await downloadProducts(work, group, { isForUpload: true })) tellOfNews(dbid);
       const waiting = await work.step(() => LibraryDataStore.getWaitingProducts(dbid));
-      const next = waiting.filter((product) => work.canGoUp(product)).slice(0, productsAtOnce);
-      if (next.length === 0) return;
+      const next = waiting.filter((product) => work.canGoUp(product) && !failures.has(product.dbid));
+      if (next.length === 0) break;
       hasSent = true;
-      const uploads = next.map((product) => uploadColors(work, product));
-      // One that still runs when another has failed could overtake the next pass.
-      await Promise.allSettled(uploads);
-      await Promise.all(uploads);
+      for (const product of next) {
+        await uploadColors(work, product).catch((error) => failures.set(product.dbid, error));
+        // Without an answer the next question tells whether the network is there for the others.
+        if (failures.has(product.dbid) || Date.now() - askedAt > longestTrustMs) break;
+      }
     }
   } finally {
     if (hasSent) void notifyMembers(work, dbid);
   }
+  const [failure] = failures.values();
+  if (failure) throw failure;
 }
 
 /** For a library that is gone: the service may still take what was measured, or nobody does any more. */
