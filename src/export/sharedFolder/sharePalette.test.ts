@@ -1,7 +1,7 @@
 import { startAccount } from '@/account/testing/startAccount';
 import type { Host } from '@/platform/host.types';
 import type { SharedLink } from '@/platform/share.types';
-import { get } from '../../../services/testing/client';
+import { appHeaders, get, post } from '../../../services/testing/client';
 import { servicesForTests } from '../../../services/testing/servicesForTests';
 
 const services = servicesForTests();
@@ -98,17 +98,20 @@ it('shares on staging where the session holds', async () => {
   expect(link?.url).toMatch(new RegExp(`^${services.url}/staging/shared/`));
 });
 
-it('shares no folder whose pictures others could not see', async () => {
+it('shares no folder whose pictures it fails to upload, and leaves out what only another phone has', async () => {
   const { openDialogs, files, PaletteItem, share } = await start({ edition: 'quillet' });
   await files.writeText(`${files.pictures}/a.jpg`, 'picture');
   const [there, gone] = ['a.jpg', 'gone.jpg'].map((name) =>
     PaletteItem.fromLocalImage({ uri: `${files.pictures}/${name}` }),
   );
+  const then = { status: 503 };
+  const path = '/appdata/v1/images/_upload';
+  await post(`${services.url}/_test/switches`, appHeaders(), { method: 'POST', path, then });
   expect(await share([there, gone])).toBeUndefined();
   expect(await sent()).toEqual([]);
   expect(openDialogs.snapshot()[0]).toMatchObject({ title: 'Error' });
 
-  await share([there]);
+  await share([there, gone]);
   const [{ body }] = await sent();
   expect(body.palette.paletteItems).toMatchObject([
     { image: { url: expect.stringContaining(services.url) } },

@@ -65,8 +65,7 @@ export async function sharePalette(
 ): Promise<void> {
   onStart();
   try {
-    const items = linkShareablePaletteItems(palette.paletteItems ?? []);
-    if ((await uploadUnsyncedImages(items)) > 0) throw new Error('Not all pictures could be uploaded.');
+    const items = await uploadUnsyncedImages(linkShareablePaletteItems(palette.paletteItems ?? []));
     const link = await createLink(palette, items, { illuminant, observer, batch });
     rnShare(link).catch(() => {});
   } catch {

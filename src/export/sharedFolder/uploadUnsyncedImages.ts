@@ -1,12 +1,17 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { files } from '@/platform/files';
 
-/** Gives the pictures that only this phone has an address that others can open. Answers how many have failed. */
-export async function uploadUnsyncedImages(items: readonly PaletteItem[]): Promise<number> {
-  const uploads = items.map(async (item) => {
+/**
+ * Gives the pictures that only this phone has an address that others can open, and fails when it can't. Leaves out those
+ * that another phone has yet to upload.
+ */
+export async function uploadUnsyncedImages(items: readonly PaletteItem[]): Promise<PaletteItem[]> {
+  const upload = async (item: PaletteItem) => {
     const path = item.hasLocalImage() && item.localImagePath();
-    if (path) item.replaceLocalImageWithUrl(await CurrentUser.fetchHelper.imageUpload(path));
-  });
-  const results = await Promise.allSettled(uploads);
-  return results.filter(({ status }) => status === 'rejected').length;
+    if (!path || !(await files.exists(path))) return;
+    item.replaceLocalImageWithUrl(await CurrentUser.fetchHelper.imageUpload(path));
+  };
+  await Promise.all(items.map(upload));
+  return items.filter(({ image }) => !image || image.url);
 }
