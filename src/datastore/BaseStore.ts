@@ -34,14 +34,17 @@ export class BaseStore {
     return this.db;
   }
 
-  /** Leaves out what was written since `getAllUnsynced` of the table began: the next sync uploads it. */
+  /**
+   * Leaves out what was written since `getAllUnsynced` of the table began: the next sync uploads it. From now on refusals
+   * are counted anew, as those of a picture.
+   */
   async bulkMarkAsSynced(table: TableName, entries: readonly UploadedRow[]): Promise<void> {
     if (!this.db) return;
     const writes = localWrites(this.db);
     const unchanged = entries.filter(({ uuid }) => !writes.has(table, uuid));
     if (unchanged.length === 0) return;
     await this.db.run(
-      `UPDATE ${table} SET isSynced = 1 WHERE isSynced = 0 AND (uuid, locallyUpdatedAtUnix) IN
+      `UPDATE ${table} SET isSynced = 1, syncFailCount = 0 WHERE isSynced = 0 AND (uuid, locallyUpdatedAtUnix) IN
         (SELECT value ->> 'uuid', value ->> 'locallyUpdatedAtUnix' FROM json_each(?))`,
       [JSON.stringify(unchanged)],
     );

@@ -6,7 +6,6 @@ import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { toUnix } from '@/i18n/dates';
 import type { Database } from '@/platform/database.types';
-import { files } from '@/platform/files';
 import { PaletteItemStore } from './PaletteItemStore';
 import { PaletteStore } from './PaletteStore';
 import { Palette } from './records/Palette';
@@ -159,18 +158,14 @@ it('counts nothing as saved whose folder is deleted', async () => {
   expect(await store.getAllUniqueProductUUIDs()).toEqual(['p']);
 });
 
-it('knows which pictures still lie on this phone alone', async () => {
-  const path = `${files.documents}/here.jpg`;
-  await files.writeText(path, 'picture');
-  for (const [uuid, image] of Object.entries({
-    here: { localFileName: path },
-    lost: { localFileName: '/lost.jpg' },
-    uploaded: { url: 'https://pictures/a.jpg' },
-  })) {
-    await store.insert(item(uuid, { image }));
-  }
-  await store.markAsDeleted([item('lost')]);
-  expect(uuidsOf(await store.getAllWithUnsyncedImages())).toEqual(['here', 'lost']);
-  await store.deleteAllWithInvalidImages();
-  expect(uuidsOf(await store.getAllUnsynced())).toEqual(['here', 'uploaded']);
+it('knows which pictures have no address yet', async () => {
+  const localFileName = '/a.jpg';
+  await store.bulkInsertOrReplace([
+    item('new', { image: { localFileName } }),
+    item('synced', { image: { localFileName, url: '' }, isSynced: true }),
+    item('deleted', { image: { localFileName }, isDeleted: true }),
+    item('uploaded', { image: { url: 'https://pictures/a.jpg' } }),
+    item('color', { webColor: { L: 50, a: 0, b: 0 } }),
+  ]);
+  expect(uuidsOf(await store.getAllWithUnsyncedImages())).toEqual(['new', 'synced']);
 });

@@ -1,10 +1,9 @@
 import { codeSeparator, firstCodeOf } from '@/color/items/firstCodeOf';
 import { unixNow } from '@/i18n/dates';
 import type { SqlRow, SqlValue } from '@/platform/database.types';
-import { files } from '@/platform/files';
 import { type JsonRecord, toRecord, toText } from '@/platform/json';
 import { isInList } from './codec/isInList';
-import { prepInsertStatement, type Statement } from './codec/statements';
+import { prepInsertStatement } from './codec/statements';
 import { genInsertParams, genPropsFromDBRow } from './codec/syncedRows';
 import { markAsChanged } from './markAsChanged';
 import { productCodeIdentifierForLookup } from './productCodes';
@@ -131,9 +130,21 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
   protected override readonly waitsForOthers = `${isLive} AND json_valid(json) AND json ->> '$.updatedAt' > ''
     AND scan_uuid IN (SELECT uuid FROM Scans WHERE isSynced = 0 AND syncFailCount < 3 AND json_valid(json))`;
 
-  /** Pictures that no sync has uploaded yet, also of deleted items. */
-  readonly getAllWithUnsyncedImages = async (): Promise<PaletteItem[]> =>
-    (await this.select('isSynced = 0 AND isImage = 1')).filter(({ image }) => image && !image.url);
+  /**
+   * Those whose picture still is a file of some phone. Pictures are no products, and only that is known from an index:
+   * `isImage` lies behind the JSON of each row.
+   */
+  readonly getAllWithUnsyncedImages = (): Promise<PaletteItem[]> =>
+    this.select(`${isLive} AND product_uuid IS NULL AND isImage = 1
+      AND json_valid(json) AND coalesce(json ->> '$.image.url', '') = ''`);
+
+  /** While the item itself waits to go up, the refusals are its own. */
+  readonly countRefusedImage = async (uuid: string): Promise<void> => {
+    await this.dbToWrite.run(
+      `UPDATE ${this.table} SET syncFailCount = coalesce(syncFailCount, 0) + 1 WHERE uuid = ? AND isSynced = 1`,
+      [uuid],
+    );
+  };
 
   /** Fails when the item is there already. */
   readonly insert = async (item: PaletteItem): Promise<void> => {
@@ -177,18 +188,6 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     this.softDeleteInPalette(has('product_uuid', productUUID), paletteID);
   readonly markScanIDItemsAsDeletedInPalette = (scanUUID: string, paletteID: string) =>
     this.softDeleteInPalette(has('scan_uuid', scanUUID), paletteID);
-
-  /** Removes for good what waits for the upload of a picture that the phone no longer has. */
-  readonly deleteAllWithInvalidImages = async (): Promise<void> => {
-    const lost: string[] = [];
-    for (const item of await this.select('isSynced = 0 AND isImage = 1')) {
-      const path = item.localImagePath();
-      if (path && !(await files.exists(path))) lost.push(item.uuid);
-    }
-    if (lost.length === 0) return;
-    const statement: Statement = [`DELETE FROM ${this.table} WHERE uuid ${isInList}`, [JSON.stringify(lost)]];
-    await this.write({ uuids: lost, statement });
-  };
 
   /** For scans that are about to be deleted: what only they say of the colours saved from them is written on these. */
   readonly keepTextsOfScans = async (scanUUIDs: readonly string[]): Promise<void> => {

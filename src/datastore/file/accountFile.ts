@@ -5,7 +5,6 @@ import { rememberAgreed } from '../agreed/rememberAgreed';
 import { rememberFolderScans } from '../folderScans';
 import { migrate } from '../migrations/migrate';
 import { completeQCTables } from '../qcTables/completeQCTables';
-import { retryRefused } from '../sync/upload/retryRefused';
 import type { DatabaseFile } from './databaseFile';
 
 /** What an account has scanned and saved. */
@@ -16,7 +15,5 @@ export const accountFile = (key: string): DatabaseFile => ({
     if (themeManager.shouldEnableQCFeatures) await completeQCTables(db);
     await rememberAgreed(db);
     await rememberFolderScans(db);
-    // A full phone can't note it, and does without.
-    await retryRefused(db).catch(() => {});
   },
 });

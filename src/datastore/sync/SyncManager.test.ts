@@ -45,7 +45,7 @@ it('brings the newest hundred scans, the first at once, and misses none after an
   const end = phone.DataStore.eventEmitter.on('scans_updated', () =>
     phone.phoneState.set({ network: 'none' }),
   );
-  expect([await phone.sync(), await count()]).toEqual(['partial', 20]);
+  expect([await phone.sync(), await count()]).toEqual(['offline', 20]);
   end();
   expect(await phone.sync()).toBe('offline');
   phone.phoneState.set({ network: 'auto' });
@@ -91,22 +91,26 @@ describe('upload', () => {
     return { phone, scans, unsynced };
   };
 
-  it('gives up a refused record after three passes, and no other, but tries once more each day', async () => {
+  it('gives up a refused record after three passes, and no other, but tries again each hour, and says so', async () => {
     const { phone, unsynced } = await savePhoneScans(3);
     await answer('scans', { status: 400 }, { times: 0, record: 'scan-1' });
-    for (const left of [['scan-1'], ['scan-1'], []]) {
-      expect([await phone.sync(), await unsynced()]).toEqual(['complete', left]);
+    for (const left of [['scan-1'], ['scan-1'], [], []]) {
+      expect([await phone.sync(), await unsynced()]).toEqual(['partial', left]);
     }
-    const reopen = async () => {
-      await phone.signOut();
-      await phone.signIn(email);
-      return unsynced();
-    };
-    expect(await reopen()).toEqual([]);
-    const tomorrow = Date.now() + 24 * 60 * 60 * 1000;
-    jest.spyOn(Date, 'now').mockImplementation(() => tomorrow);
-    expect([await reopen(), await phone.sync(), await reopen()]).toEqual([['scan-1'], 'complete', []]);
+    await send('DELETE', test('switches'));
+    const later = Date.now() + 60 * 60 * 1000;
+    jest.spyOn(Date, 'now').mockImplementation(() => later);
+    expect(await phone.sync()).toBe('complete');
+    expect((await get(test('store/scans'))).json).toHaveLength(3);
     jest.restoreAllMocks();
+  });
+
+  it('lacks nothing that was deleted before the service has taken it', async () => {
+    const { phone, scans } = await savePhoneScans(1);
+    await answer('scans', { status: 400 }, { times: 0 });
+    expect(await phone.sync()).toBe('partial');
+    await phone.DataStore.scanStore.markAsDeleted(scans);
+    expect(await phone.sync()).toBe('complete');
   });
 
   it('asks for no further pass when the service refuses a deletion', async () => {
@@ -271,7 +275,7 @@ describe('folders', () => {
       phone.phoneState.set({ network: 'none' }),
     );
     const { paletteStore, paletteItemStore } = phone.DataStore;
-    expect([await phone.sync(), await paletteStore.getCount()]).toEqual(['partial', 10]);
+    expect([await phone.sync(), await paletteStore.getCount()]).toEqual(['offline', 10]);
     end();
     phone.phoneState.set({ network: 'auto' });
 
@@ -286,43 +290,49 @@ describe('folders', () => {
     expect([await paletteStore.getCount(), await paletteItemStore.getCount()]).toEqual([15, 14]);
   });
 
-  it('send a picture again that did not arrive, and give up one that is gone', async () => {
-    const [first] = await startBoth();
-    const path = `${first.files.documents}/images/wall.jpg`;
-    await first.files.writeText(path, 'a wall');
-    const { paletteItemStore } = first.DataStore;
-    for (const uri of [path, '/gone.jpg']) {
-      await paletteItemStore.insert(first.PaletteItem.fromLocalImage({ uri, paletteID: 'folder' }));
+  it('come without their pictures, which follow', async () => {
+    const [first, second] = await startBoth();
+    const uri = `${first.files.documents}/images/wall.jpg`;
+    await first.files.writeText(uri, 'a wall');
+    const { paletteStore, paletteItemStore } = first.DataStore;
+    const paletteID = 'walls';
+    await paletteStore.insert(new first.Palette({ uuid: paletteID }));
+    for (const each of [uri, '/gone.jpg']) {
+      await paletteItemStore.insert(first.PaletteItem.fromLocalImage({ uri: each, paletteID }));
     }
-    const unsynced = async () =>
-      (await paletteItemStore.getAllUnsynced()).map(({ image }) => image?.localFileName);
-
+    jest.spyOn(second.files, 'exists').mockResolvedValue(false);
+    const addresses = async () => {
+      expect(await second.sync()).toBe('complete');
+      return (await second.DataStore.paletteItemStore.getAll()).map(({ image }) => image?.url).sort();
+    };
     await answer('images/_upload', { status: 503 });
-    expect([await first.sync(), await unsynced()]).toEqual(['partial', [path]]);
-    expect([await first.sync(), await unsynced()]).toEqual(['complete', []]);
-    const images = (await paletteItemStore.getAll()).map(({ image }) => image);
-    expect(images).toContainEqual({ url: expect.stringMatching(/^http/) });
-    expect(images).toContainEqual({ localFileName: '/gone.jpg' });
+    expect([await first.sync(), await first.DataStore.needsUpsync()]).toEqual(['partial', false]);
+    expect(await addresses()).toEqual([undefined, undefined]);
+    for (const isWaiting of [true, false]) {
+      expect([await first.sync(), await first.DataStore.needsUpsync()]).toEqual(['complete', isWaiting]);
+    }
+    expect(await addresses()).toEqual([expect.stringMatching(/^http/), undefined]);
   });
 
-  it.each([
-    ['deleted', 1],
-    ['refused three times', 3],
-  ])('are done with a picture that is %s', async (reason, passes) => {
+  it('go up without a picture that is refused three times, also when they change later', async () => {
     const [first] = await startBoth();
     const uri = `${first.files.documents}/images/wall.jpg`;
     await first.files.writeText(uri, 'a wall');
     const { paletteItemStore } = first.DataStore;
     const item = first.PaletteItem.fromLocalImage({ uri, paletteID: 'folder' });
     await paletteItemStore.insert(item);
-    if (reason === 'deleted') await paletteItemStore.markAsDeleted([item]);
     await answer('images/_upload', { status: 413 }, { times: 0 });
-    for (let pass = 0; pass < passes; pass++) {
-      expect([await first.sync(), await paletteItemStore.needsUpsync()]).toEqual([
-        'complete',
-        pass < passes - 1,
-      ]);
+    for (const tries of [1, 2, 3, 3]) {
+      expect(await first.sync()).toBe('partial');
+      expect(await requests('images/_upload')).toHaveLength(tries);
     }
+    await paletteItemStore.change(item.uuid, (stored) => {
+      stored.notes = 'Oak';
+    });
+    expect([await first.sync(), await paletteItemStore.needsUpsync()]).toEqual(['partial', false]);
+    expect((await get(test('store/paletteItems'))).json).toMatchObject([{ notes: 'Oak' }]);
+    await paletteItemStore.markAsDeleted([item]);
+    expect(await first.sync()).toBe('complete');
   });
 
   it('announce what came, once the folder is there too', async () => {

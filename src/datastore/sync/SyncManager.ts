@@ -9,9 +9,10 @@ import { BaseSyncManager } from './BaseSyncManager';
 import { downsync } from './download/downsync';
 import { messageOf } from './messageOf';
 import { AWSPubSub } from './realtime/AWSPubSub';
+import { SyncKey } from './SyncKey';
 import { SyncPass, type SyncProgress } from './SyncPass';
 import { shouldPeriodicSync, shouldScheduleSyncForDataChange } from './syncTiming';
-import { upsync } from './upload/upsync';
+import { upsync, upsyncPictures } from './upload/upsync';
 
 const debounceMs = 3000;
 const followUpDelayMs = 350;
@@ -36,6 +37,8 @@ export class SyncManager extends BaseSyncManager {
 
   /** Milliseconds since 1970. */
   lastSyncCompletedAt: number | null = null;
+  /** Whether the latest pass got no answer, or none could start without a network. */
+  isOffline = false;
 
   private pass?: SyncPass;
 
@@ -45,8 +48,6 @@ export class SyncManager extends BaseSyncManager {
   }
 
   private running?: Promise<SyncResult>;
-  /** Asked for while no pass could start: the running one then sees to the next. */
-  private hasPendingSyncRequest = false;
   /** The next pass is to bring more than what other devices may have changed. */
   private hasOwnCause = false;
   private syncDebounceTimer?: Timer;
@@ -123,32 +124,40 @@ export class SyncManager extends BaseSyncManager {
     this.setSyncIntervalTimer();
   }
 
-  /** The safety net for what no event and no notice has brought up. */
+  /** The safety net for what no event and no notice has brought up. On a new phone somebody may wait for all of it. */
   private async checkForWork(): Promise<void> {
-    const isDue = appState.current() === 'active' && shouldPeriodicSync(this.lastSyncCompletedAt, Date.now());
-    if (isDue || (await DataStore.needsUpsync())) this.scheduleSync();
+    const isNewPhone = !(await SyncKey.Inspections.hasSyncedBefore().catch(() => true));
+    const isDue = isNewPhone || shouldPeriodicSync(this.lastSyncCompletedAt, Date.now());
+    if ((isDue && appState.current() === 'active') || (await DataStore.needsUpsync())) this.scheduleSync();
   }
 
-  /** A pass whose account is gone has nothing more to do, however long it still waits for an answer. */
-  private isBusy(): boolean {
-    return this.pass?.isCurrent() ?? false;
+  /** Nothing once its account is gone: it has nothing more to do then, however long it still waits for an answer. */
+  private get currentPass(): SyncPass | undefined {
+    return this.pass?.isCurrent() ? this.pass : undefined;
   }
 
   private async startPass(): Promise<SyncResult> {
     if (!canSync()) return 'skipped';
-    this.hasPendingSyncRequest = true;
-    if (this.isBusy()) return 'busy';
-    if (!(await this._networkIsOK().catch(() => false))) return 'offline';
+    if (this.currentPass) {
+      this.currentPass.needsFollowUp = true;
+      return 'busy';
+    }
+    if (!(await this._networkIsOK().catch(() => false))) {
+      this.tell('offline');
+      return 'offline';
+    }
     // Meanwhile another call may have started one, or the user has signed out.
-    if (this.isBusy()) return 'busy';
+    if (this.currentPass) return 'busy';
     if (!canSync()) return 'skipped';
 
     const pass = new SyncPass(!this.hasOwnCause);
     this.pass = pass;
     this.isSyncing = true;
-    this.hasPendingSyncRequest = false;
     this.hasOwnCause = false;
-    this.running = this.run(pass).finally(() => this.end(pass));
+    this.running = this.run(pass).then((result) => {
+      this.end(pass, result);
+      return result;
+    });
     return this.running;
   }
 
@@ -156,9 +165,12 @@ export class SyncManager extends BaseSyncManager {
     try {
       const failed = await upsync(pass);
       const isWanted = !pass.isCancelled && pass.isCurrent();
-      if (isWanted) failed.push(...(await downsync(pass)));
+      if (isWanted) failed.push(...(await downsync(pass)), ...(await upsyncPictures(pass)));
       this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
-      if (pass.isSilent) return 'partial';
+      if (pass.isSilent) {
+        remoteLog('warn', 'Sync ended: the service is silent', { failed: failed.join(', ') });
+        return 'offline';
+      }
       if (!isWanted || !pass.isCurrent()) return 'cancelled';
       return failed.length === 0 ? 'complete' : 'partial';
     } catch (error) {
@@ -167,14 +179,18 @@ export class SyncManager extends BaseSyncManager {
     }
   }
 
-  private end(pass: SyncPass): void {
+  private end(pass: SyncPass, result: SyncResult): void {
     // The next account may have a pass of its own by now.
     if (this.pass !== pass) return;
     this.pass = undefined;
     this.isSyncing = false;
     this.lastSyncCompletedAt = Date.now();
+    this.tell(result);
+    if (pass.needsFollowUp) setTimeout(() => this.restartDebounce(), followUpDelayMs);
+  }
+
+  private tell(result: SyncResult): void {
+    this.isOffline = result === 'offline';
     dataStoreEventEmitter.emit('sync_progress');
-    if (this.hasPendingSyncRequest || pass.needsFollowUp)
-      setTimeout(() => this.restartDebounce(), followUpDelayMs);
   }
 }

@@ -2,7 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { SessionWork } from '@/account/SessionWork';
 import { isUnanswered } from '@/platform/requestError';
 import { DataStore } from '../DataStore';
-import { appData } from './appData/appData';
+import { isAnswering } from './appData/isAnswering';
 import type { ScanProgress } from './download/downsyncScans';
 
 function storesInUse() {
@@ -10,15 +10,6 @@ function storesInUse() {
   const { inspectionStore, calibrationStore, verificationStore } = DataStore;
   const synced = { scanStore, paletteItemStore, paletteStore, inspectionStore };
   return { baseStore, ...synced, calibrationStore, verificationStore };
-}
-
-/** A small question with a small answer. Fails only when there is none. */
-export async function askIfThere(): Promise<void> {
-  try {
-    await appData.searchPalettesPaginated({ since: new Date(), limit: 1 });
-  } catch (error) {
-    if (isUnanswered(error)) throw error;
-  }
 }
 
 /** How far a download is that takes many steps. */
@@ -40,13 +31,11 @@ export class SyncPass extends SessionWork {
   isSilent = false;
   /** Something went up, of which the account's other devices don't know yet. */
   hasUploaded = false;
-  /** Something had to be left to the next pass, which is to come soon. */
+  /** Another pass is to follow soon: somebody has asked for it, or something had to be left to it. */
   needsFollowUp = false;
   progress?: SyncProgress;
   /** Brings what somebody waits for. Stages of many steps call it before each. */
   urgentWork?: () => Promise<void>;
-  /** Items whose pictures the service refuses for good. */
-  readonly hopelessPictures = new Set<string>();
   /** What the first download of scans leaves to the second. */
   scanProgresses: readonly ScanProgress[] = [];
 
@@ -68,13 +57,14 @@ export class SyncPass extends SessionWork {
     try {
       return await super.wait(answer);
     } catch (error) {
-      if (isUnanswered(error) && this.isCurrent()) {
-        await askIfThere().catch(() => {
-          this.isSilent = true;
-        });
-      }
+      if (isUnanswered(error) && this.isCurrent() && !(await isAnswering())) this.isSilent = true;
       throw error;
     }
+  }
+
+  protected override failWhenOutdated(): void {
+    if (this.isSilent) throw new Error('The service is silent.');
+    super.failWhenOutdated();
   }
 
   report(progress: SyncProgress): void {

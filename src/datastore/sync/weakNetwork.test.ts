@@ -1,4 +1,5 @@
 import { once } from 'node:events';
+import { appHeaders, get, post } from '../../../services/testing/client';
 import type { Phone } from './testing/recordKinds';
 import { servicesForPhones } from './testing/servicesForPhones';
 import { startPhone } from './testing/startPhone';
@@ -89,29 +90,28 @@ it('sends one thing at a time', async () => {
   expect(new Set(sent).size).toBe(6);
 });
 
-it('goes on after a minute of pictures, and from then on sends the one last that is too large', async () => {
+it('sends pictures last, the smallest first, and after one of them what has been asked for since', async () => {
   const phone = await start();
-  await addPictures(phone, ['large', 'wall', 'door']);
+  await addPictures(phone, ['panorama', 'door', 'house']);
   await addScans(phone, 1);
-  const { paletteItemStore, scanStore } = phone.DataStore;
-  let laterMs = 0;
-  jest.spyOn(performance, 'now').mockImplementation(() => Date.now() + laterMs);
-  let uploads = 0;
+  const sent: string[] = [];
   overNetwork((path) => {
-    if (path !== 'images/_upload') return false;
-    laterMs += 61_000;
-    return uploads++ === 0;
+    if (path === 'scans' || path === 'images/_upload') sent.push(path);
+    if (path === 'images/_upload') void phone.sync();
+    return false;
   });
   const left = async () =>
-    (await paletteItemStore.getAllWithUnsyncedImages()).map(
+    (await phone.DataStore.paletteItemStore.getAllWithUnsyncedImages()).map(
       (item) => /\w+(?=\.jpg)/.exec(item.localImagePath() ?? '')?.[0],
     );
 
-  const [result, seconds] = await timeOf(phone.sync());
-  expect([result, seconds, await scanStore.needsUpsync()]).toEqual(['partial', 300, false]);
-  expect(await left()).toEqual(['large', 'wall', 'door']);
+  expect([await phone.sync(), sent, await left()]).toEqual([
+    'partial',
+    ['scans', 'images/_upload'],
+    ['panorama', 'house'],
+  ]);
   const manager = phone.SyncManager.Instance;
-  for (const names of [['large', 'door'], ['large'], []]) {
+  for (const names of [['panorama'], []]) {
     await jest.advanceTimersByTimeAsync(4000);
     expect(manager.isSyncing).toBe(true);
     while (manager.isSyncing) await new Promise(setImmediate);
@@ -119,17 +119,30 @@ it('goes on after a minute of pictures, and from then on sends the one last that
   }
 });
 
-it.each([
-  ['with scans', (phone: Phone) => addScans(phone, 120, spectral)],
-  ['with pictures', (phone: Phone) => addPictures(phone, ['wall'])],
-])('ends a pass soon that begins in silence, and completes the next: %s', async (_, add) => {
+it('ends a pass soon that begins in silence, says so, and completes the next', async () => {
   const phone = await start();
-  await add(phone);
+  await addScans(phone, 120, spectral);
   const asked: string[] = [];
   const mend = overNetwork((path) => asked.push(path) > 0);
   const [result, seconds] = await timeOf(phone.sync());
-  expect([result, asked.length]).toEqual(['partial', 2]);
+  expect([result, asked]).toEqual(['offline', ['spectrums/_all', 'palettes/_all']]);
   expect(seconds).toBeLessThan(180);
   mend();
   expect(await phone.sync()).toBe('complete');
+
+  phone.flushLogs();
+  const logged = async () => JSON.stringify((await get(services.test('log?path=/analytics/i/v1/logs'))).json);
+  while (!(await logged()).includes('The service is silent'));
+  expect(await logged()).toMatch(/"failed\W+value\W+stringValue\W+scans"/);
+});
+
+it('takes one unreadable answer for the failure of one stage', async () => {
+  const phone = await start();
+  await addScans(phone, 1);
+  const then = { headers: { 'Content-Type': 'text/html' }, garble: true };
+  const path = '/appdata/v1/palettes/_all';
+  await post(services.test('switches'), appHeaders(), { method: 'POST', path, then, times: 0 });
+  expect(await phone.sync()).toBe('partial');
+  const { Palettes, Inspections } = phone.SyncKey;
+  expect([await Palettes.hasSyncedBefore(), await Inspections.hasSyncedBefore()]).toEqual([false, true]);
 });

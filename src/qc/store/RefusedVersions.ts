@@ -15,7 +15,11 @@ export class RefusedVersions {
     }
   }
 
-  /** As a JSON list of ids with times of change. */
+  /** As a JSON list of ids with times of change, like `resting`. */
+  get all(): string {
+    return JSON.stringify([...this.refusals.keys()]);
+  }
+
   get resting(): string {
     const versions = [...this.refusals].filter(
       ([, { count, latest }]) => count >= mostRefusals && Date.now() < latest + restMs,

@@ -9,8 +9,9 @@ import { contentCollections, type QCCollection } from './qcCollections';
 import { RefusedVersions } from './RefusedVersions';
 import { writeDownloaded } from './writeRecords';
 
+const isListed = "uuid || ' ' || locallyUpdatedAt IN (SELECT value FROM json_each(?1))";
 /** To be given what rests. */
-const isWaiting = "isSynced = 0 AND uuid || ' ' || locallyUpdatedAt NOT IN (SELECT value FROM json_each(?1))";
+const isWaiting = `isSynced = 0 AND NOT ${isListed}`;
 
 /** What uploads and downloads need. Failures reach the caller. */
 export function syncOperations(access: QCAccess) {
@@ -19,16 +20,21 @@ export function syncOperations(access: QCAccess) {
 
   const refused = new RefusedVersions();
 
+  async function hasAny(condition: string, versions: string): Promise<boolean> {
+    const tables = Object.values(QCTable).map(
+      (table) => `EXISTS (SELECT 1 FROM ${table} WHERE ${condition})`,
+    );
+    return (await access.number(`SELECT ${tables.join(' OR ')}`, [versions])) === 1;
+  }
+
   return {
     noteRefused: (records: readonly QCBaseModel[]) => refused.note(records),
 
     /** Whether anything waits for upload. */
-    async hasUnsynced(): Promise<boolean> {
-      const tables = Object.values(QCTable).map(
-        (table) => `EXISTS (SELECT 1 FROM ${table} WHERE ${isWaiting})`,
-      );
-      return (await access.number(`SELECT ${tables.join(' OR ')}`, [refused.resting])) === 1;
-    },
+    hasUnsynced: () => hasAny(isWaiting, refused.resting),
+
+    /** Whether the cloud lacks anything that it has refused. */
+    hasRefused: () => hasAny(`isSynced = 0 AND ${isListed}`, refused.all),
 
     /** Records are large: their ids are listed once, and then read a few at a time. */
     async fetchUnsyncedUUIDs(table: QCTableName): Promise<string[]> {

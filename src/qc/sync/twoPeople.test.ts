@@ -340,7 +340,7 @@ it('lets a sample rest for an hour that was refused three times', async () => {
   await answerInstead('job-run-steps', { status: 400 }, 0);
   await member.scan(run, 0, 'm1');
   const waits = async () => [await member.sync(), await member.qcStore.hasUnsynced()];
-  for (const isWaiting of [true, true, false, false]) expect(await waits()).toEqual(['complete', isWaiting]);
+  for (const isWaiting of [true, true, false, false]) expect(await waits()).toEqual(['partial', isWaiting]);
   const later = Date.now() + 60 * 60 * 1000;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
   expect(await member.qcStore.hasUnsynced()).toBe(true);

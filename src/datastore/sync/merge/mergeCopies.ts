@@ -43,13 +43,12 @@ function mergeCopy<Item extends SharedRecord>(
 
 /**
  * Takes over what others have changed in records that are about to go up, which would undo it. Records that have gone up
- * already, though no answer came, are done, unless they are among the `incomplete`.
+ * already, though no answer came, are done.
  */
 export async function mergeCopies<Item extends SharedRecord>(
   connection: SqlConnection,
   table: CloudTable<Item>,
   copies: readonly CloudDocument[],
-  incomplete: ReadonlySet<string>,
 ): Promise<void> {
   await table.beforeMerge?.(connection, copies);
   const uuids = copies.map(({ uuid }) => uuid);
@@ -61,10 +60,9 @@ export async function mergeCopies<Item extends SharedRecord>(
     const ownRow = ownRows.get(copy.uuid);
     if (!ownRow) continue;
     const theirs = table.toRow(table.fromDocument(copy));
-    const merged = mergeCopy(table, copy, ownRow, known.get(copy.uuid)) ?? theirs;
-    const isDone = merged === theirs && !incomplete.has(copy.uuid);
-    await table.write(connection, [{ ...merged, isSynced: Number(isDone) }]);
-    if (isDone) await forgetAgreed(connection, table.name, [copy.uuid]);
-    else await writeAgreed(connection, table.name, theirs);
+    const merged = mergeCopy(table, copy, ownRow, known.get(copy.uuid));
+    await table.write(connection, [{ ...(merged ?? theirs), isSynced: Number(!merged) }]);
+    if (merged) await writeAgreed(connection, table.name, theirs);
+    else await forgetAgreed(connection, table.name, [copy.uuid]);
   }
 }

@@ -28,6 +28,7 @@ function load() {
     ...(require('../../records/InspectionResult') as typeof import('../../records/InspectionResult')),
     ...(require('../../environment') as typeof import('../../environment')),
     ...(require('../../saveDetails') as typeof import('../../saveDetails')),
+    ...(require('../../awaitFirstDownload') as typeof import('../../awaitFirstDownload')),
     ...(require('../../ensureFirstPalette') as typeof import('../../ensureFirstPalette')),
     ...(require('../../records/Palette') as typeof import('../../records/Palette')),
     ...(require('../../records/PaletteItem') as typeof import('../../records/PaletteItem')),

@@ -13,8 +13,6 @@ interface Source<Item extends SharedRecord> {
   read(uuids: readonly string[]): Promise<Item[]>;
   /** Leaves out what was changed since. */
   markAsSynced(items: readonly Item[]): Promise<unknown>;
-  /** Records of which something else has to go up first. They wait on. */
-  incomplete?: ReadonlySet<string>;
 }
 
 const idsOf = (items: readonly SharedRecord[]) => items.map(({ uuid }) => uuid);
@@ -25,7 +23,7 @@ const idsOf = (items: readonly SharedRecord[]) => items.map(({ uuid }) => uuid);
  */
 export function recordsOnTheirWay<Item extends SharedRecord>(
   pass: SyncPass,
-  { table, find, read, markAsSynced, incomplete = new Set() }: Source<Item>,
+  { table, find, read, markAsSynced }: Source<Item>,
 ): Required<UploadSteps<Item>> {
   const db = pass.stores.baseStore.dbToWrite;
 
@@ -33,7 +31,7 @@ export function recordsOnTheirWay<Item extends SharedRecord>(
   async function merge(items: readonly Item[]): Promise<readonly Item[]> {
     const { copies } = await fetchCopies(pass, find, items);
     if (copies.length === 0) return items;
-    await pass.step(() => db.transaction((each) => mergeCopies(each, table, copies, incomplete)));
+    await pass.step(() => db.transaction((each) => mergeCopies(each, table, copies)));
     const changed = new Set(idsOf(copies));
     const merged = new Map((await pass.wait(read([...changed]))).map((item) => [item.uuid, item]));
     return items.flatMap((item) => (changed.has(item.uuid) ? (merged.get(item.uuid) ?? []) : item));
@@ -47,7 +45,7 @@ export function recordsOnTheirWay<Item extends SharedRecord>(
       return waiting;
     },
     async noteTaken(items) {
-      await pass.wait(markAsSynced(items.filter(({ uuid }) => !incomplete.has(uuid))));
+      await pass.wait(markAsSynced(items));
       await pass.wait(noteTaken(db, table.name, idsOf(items)));
     },
   };

@@ -19,8 +19,6 @@ interface Upload {
   /** Finds what the cloud has of the same records. */
   search: SearchCopies;
   send: (records: readonly object[], steps: UploadSteps<object>) => Promise<UploadResult<object>>;
-  /** Records of which something else has to go up first. They go up as they are, and once more then. */
-  incomplete?: ReadonlySet<string>;
 }
 
 /**
@@ -31,7 +29,7 @@ export async function uploadRows<Item extends StoredRecord>(
   pass: SyncPass,
   store: SyncedStore<Item>,
   unsynced: readonly Item[],
-  { search, send, incomplete }: Upload,
+  { search, send }: Upload,
 ): Promise<void> {
   const itemOf = new Map(unsynced.map((item) => [item.uuid, item]));
   const itemsOf = (records: readonly object[]) => records.flatMap((record) => itemOf.get(idOf(record)) ?? []);
@@ -40,7 +38,6 @@ export async function uploadRows<Item extends StoredRecord>(
     table: store.cloudTable,
     find: findBy(pass, search),
     read: store.getUnsynced,
-    incomplete,
     markAsSynced: (items) =>
       store.bulkMarkAsSynced(
         store.table,

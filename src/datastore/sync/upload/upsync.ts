@@ -6,22 +6,19 @@ import { downsyncFolderScans } from '../download/downsyncFolderScans';
 import { AWSPubSub } from '../realtime/AWSPubSub';
 import { runStages, type Stage } from '../runStages';
 import type { SyncPass } from '../SyncPass';
-import { awaitsPicture, uploadImgs } from './uploadImgs';
+import { failWhenRefused, retryRefused } from './refusedRecords';
+import { uploadImgs } from './uploadImgs';
 import { uploadRows } from './uploadRows';
 import { upsyncPalettes } from './upsyncPalettes';
 import { upsyncCalibrations, upsyncVerifications } from './upsyncReports';
 import { upsyncScans } from './upsyncScans';
 
-/** An item goes up without its picture too, but then the next pass must send both. */
+/** With or without their pictures. */
 async function upsyncItems(pass: SyncPass): Promise<void> {
   const { paletteItemStore } = pass.stores;
-  const items = await pass.wait(paletteItemStore.getUploadable());
-  const incomplete = new Set<string>();
-  for (const item of items) if (await awaitsPicture(pass, item)) incomplete.add(item.uuid);
-  await uploadRows(pass, paletteItemStore, items, {
+  await uploadRows(pass, paletteItemStore, await pass.wait(paletteItemStore.getUploadable()), {
     search: searchCopies.paletteItems,
     send: appData.uploadPaletteItems,
-    incomplete,
   });
 }
 
@@ -39,12 +36,9 @@ async function notifyDevices(pass: SyncPass): Promise<void> {
   if (!pass.isAnswer || pass.hasUploaded) await AWSPubSub.appDataActions.sync();
 }
 
-/**
- * Pictures come first, so that items take the new addresses along. Items follow their scans, which the phone may have to
- * fetch before it can change them, and folders follow their items.
- */
+/** Items follow their scans, which the phone may have to fetch before it can change them, and folders their items. */
 const stages: Stage[] = [
-  { name: 'images', run: uploadImgs, failure: 'Upsync images failed' },
+  { name: 'retry-refused', run: retryRefused },
   { name: 'folder-scans', run: downsyncFolderScans, failure: 'Downsync scans of folders failed' },
   { name: 'scans', run: upsyncScans, failure: 'Upsync scans failed' },
   { name: 'palette-items', run: upsyncItems, failure: 'Upsync palette items failed' },
@@ -52,12 +46,17 @@ const stages: Stage[] = [
   { name: 'calibrations', run: upsyncCalibrations, failure: 'Upsync calibrations failed' },
   { name: 'verifications', run: upsyncVerifications, failure: 'Upsync verifications failed' },
   { name: 'inspections', run: uploadInspections, failure: 'Upsync inspections failed' },
+  { name: 'refused', run: failWhenRefused },
 ];
 
-/** Sends what changed on this phone. Gives the names of the stages that failed. */
+const report = (stage: string, error: string) => remoteLog('warn', 'Upsync stage failed', { stage, error });
+
+/** Sends what changed on this phone, but for pictures. Gives the names of the stages that failed. */
 export function upsync(pass: SyncPass): Promise<string[]> {
   const others = datastoreEnvironment().syncedServices.flatMap(({ uploads }) => uploads);
-  return runStages(pass, [...stages, ...others, { name: 'pubsub', run: notifyDevices }], (stage, error) =>
-    remoteLog('warn', 'Upsync stage failed', { stage, error }),
-  );
+  return runStages(pass, [...stages, ...others, { name: 'pubsub', run: notifyDevices }], report);
 }
+
+/** Comes last in a pass: a picture may take minutes. Gives its name when it fails. */
+export const upsyncPictures = (pass: SyncPass): Promise<string[]> =>
+  runStages(pass, [{ name: 'images', run: uploadImgs, failure: 'Upsync images failed' }], report);

@@ -64,7 +64,7 @@ it('goes on where an interruption has stopped it, and shows no run before its sa
     (await qcStore.fetchJobRuns({ jobUUID: 'doors' })).length,
     (await qcStore.fetchRunStepOutlines({ jobUUID: 'doors' })).length,
   ];
-  expect([await phone.sync(), await state()]).toEqual(['partial', [true, 0, 0]]);
+  expect([await phone.sync(), await state()]).toEqual(['offline', [true, 0, 0]]);
   expect(came).not.toContain('doors-24');
   qcStore.storeDownloaded = storeDownloaded;
   phone.phoneState.set({ network: 'auto' });

@@ -27,4 +27,5 @@ export async function uploadJobs(pass: SyncPass): Promise<void> {
     () => upload(jobs, jobUUIDs),
     async () => upload(jobRuns, await pass.wait(qcStore.fetchSendableRuns())),
   ]).finally(() => ignored.tell());
+  if (await pass.wait(qcStore.hasRefused())) throw new Error('The service refuses records');
 }
