@@ -72,3 +72,22 @@ test('what is done without a selection says how many records it means', async ({
   await expect(button('Export all')).toBeVisible();
   expect(await query('SELECT uuid FROM Scans WHERE isDeleted = 0')).toHaveLength(5);
 });
+
+test('a new phone says when it gets no answer, and what the account holds once it does', async ({
+  app,
+  page,
+}) => {
+  const text = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true });
+  await page.route('**/appdata/**', (route) => route.abort());
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' });
+  await app.bench('open', 'ScanHistory');
+  await expect(text('No Network')).toBeVisible({ timeout: 20_000 });
+  await app.bench('open', 'Palettes');
+  await expect(text('No Network')).toBeVisible();
+  await page.unroute('**/appdata/**');
+  for (const network of ['none', 'auto'] as const) await app.bench('phone', { network });
+  await expect(text('No Saved Color Folders')).toBeVisible({ timeout: 20_000 });
+  await app.bench('open', 'ScanHistory');
+  await expect(text('Nothing Found')).toBeVisible();
+});

@@ -3,8 +3,10 @@ import { type ComponentType, type ReactElement, useRef } from 'react';
 import { type SectionList, StyleSheet, View } from 'react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useHasEnded } from '@/app/waits/useHasEnded';
+import { Notice } from '@/components/productViews/Notice';
 import { NothingFound } from '@/components/productViews/SearchStatus';
 import { awaitFirstDownload } from '@/datastore/awaitFirstDownload';
+import { useIsSyncOffline } from '@/datastore/hooks/useIsSyncOffline';
 import { SyncKey } from '@/datastore/sync/SyncKey';
 import { strings } from '@/i18n/strings';
 import { runsInBrowser } from '@/platform/runsInBrowser';
@@ -136,7 +138,10 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
 function EmptyHistory({ refresh }: { refresh: () => unknown }) {
   // The comparisons come after the scans.
   const isKnown = useHasEnded(async () => (await awaitFirstDownload(SyncKey.Inspections)) && refresh());
-  return isKnown ? <NothingFound /> : <PageLoadingView />;
+  const isOffline = useIsSyncOffline();
+  const { no_network_title, no_network_text } = strings.errors;
+  if (isKnown) return <NothingFound />;
+  return isOffline ? <Notice title={no_network_title} text={no_network_text} /> : <PageLoadingView />;
 }
 
 /** Keeps a card that opens its notes above the keyboard. */
