@@ -55,6 +55,11 @@ function makeWritableFolder(folder: string): void {
   }
 }
 
+const openData = (path: string) =>
+  openDatabase(path).catch((error) => {
+    throw new StartFault(`The database ${resolve(path)} can't be opened: ${error.message}`);
+  });
+
 interface ServiceOptions {
   /** Taken, or the next free one; 0 lets the system choose. */
   port?: number;
@@ -99,7 +104,7 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   const openSet = async (name: string, path: string): Promise<ServiceSet> => {
     const folder = join(dataDir, name);
     makeWritableFolder(folder);
-    const database = await openDatabase(join(folder, 'data.db'));
+    const database = await openData(join(folder, 'data.db'));
     const set: ServiceSet = {
       settings,
       database,

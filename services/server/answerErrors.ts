@@ -19,7 +19,8 @@ export function answerErrors(server: FastifyInstance): void {
     const { status, body } = toServiceError(error);
     if (status === 500) {
       // The error's own text can hold data of the request, so it stays in memory.
-      console.error(`${new Date().toISOString()} ${request.method} ${pathOf(request)} ${status}`);
+      const code = error instanceof Error && 'code' in error ? ` ${error.code}` : '';
+      console.error(`${new Date().toISOString()} ${request.method} ${pathOf(request)} ${status}${code}`);
       if (request.logEntry) request.logEntry.fault = error instanceof Error ? error.stack : String(error);
     }
     return reply.code(status).send(body);

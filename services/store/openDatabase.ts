@@ -37,12 +37,25 @@ function bringUpToDate(database: Database.Database): void {
   });
 }
 
+/** On a full disk SQLite itself takes the work back. The library would try that again, and hide what went wrong. */
+function transact<Result>(database: Database.Database, work: () => Result): Result {
+  database.exec('BEGIN IMMEDIATE');
+  try {
+    const result = work();
+    database.exec('COMMIT');
+    return result;
+  } catch (error) {
+    if (database.inTransaction) database.exec('ROLLBACK');
+    throw error;
+  }
+}
+
 export async function openDatabase(path: string): Promise<ServiceDatabase> {
   const database = new Database(path);
-  // A second server may run over the same folder.
-  database.exec('PRAGMA busy_timeout = 5000; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON');
+  // A second server may run over the same folder. What was answered with success must outlive a power cut.
+  database.exec('PRAGMA busy_timeout = 5000; PRAGMA synchronous = FULL; PRAGMA foreign_keys = ON');
   await writeAhead(database);
-  database.transaction(() => bringUpToDate(database)).immediate();
+  transact(database, () => bringUpToDate(database));
 
   // Values go in as a list: a lone null would be taken for a record of named ones.
   const statements = new Map<string, Database.Statement<[Value[]]>>();
@@ -56,7 +69,7 @@ export async function openDatabase(path: string): Promise<ServiceDatabase> {
     all: <Row>(sql: string, ...values: Value[]) => prepare(sql).all(values) as Row[],
     get: <Row>(sql: string, ...values: Value[]) => (prepare(sql).all(values) as Row[])[0],
     run: (sql, ...values) => prepare(sql).run(values).changes,
-    transaction: (work) => (database.inTransaction ? work() : database.transaction(work).immediate()),
+    transaction: (work) => (database.inTransaction ? work() : transact(database, work)),
     clear() {
       const tables = database
         .prepare("SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'")

@@ -32,22 +32,30 @@ export async function keepUpload(
   { key, type, disposition }: Upload,
   content: Buffer,
 ): Promise<void> {
-  const written = placeOf(set, `${randomUUID()}.part`);
-  await writeFile(written, content);
-  const stored = set.database.get<{ id: number }>(
-    `INSERT INTO uploads (key, account, type, disposition) VALUES (?, ?, ?, ?)
-     ON CONFLICT (key) DO UPDATE SET type = excluded.type, disposition = excluded.disposition
-       WHERE account = excluded.account RETURNING id`,
-    key,
-    email,
-    type,
-    disposition,
-  );
-  if (!stored) {
-    rmSync(written);
-    throw new ServiceError('qi-conflict');
+  let file = placeOf(set, `${randomUUID()}.part`);
+  try {
+    await writeFile(file, content, { flush: true });
+    // The rename reaches the disk with the row.
+    set.database.transaction(() => {
+      const stored = set.database.get<{ id: number }>(
+        `INSERT INTO uploads (key, account, type, disposition) VALUES (?, ?, ?, ?)
+         ON CONFLICT (key) DO UPDATE SET type = excluded.type, disposition = excluded.disposition
+           WHERE account = excluded.account RETURNING id`,
+        key,
+        email,
+        type,
+        disposition,
+      );
+      if (!stored) throw new ServiceError('qi-conflict');
+      const place = placeOf(set, stored.id);
+      renameSync(file, place);
+      file = place;
+    });
+  } catch (error) {
+    // On a full disk it would hold the last room for ever.
+    if (findUpload(set, key)?.file !== file) rmSync(file, { force: true });
+    throw error;
   }
-  renameSync(written, placeOf(set, stored.id));
 }
 
 export function findUpload(set: ServiceSet, key: string): (Upload & { file: string }) | undefined {
