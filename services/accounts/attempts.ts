@@ -17,5 +17,8 @@ export function checkAttempts(database: ServiceDatabase, email: string, kind: At
   if (used && used.count >= mostPerPeriod[kind]) throw new ServiceError('qi-too-many-requests');
 }
 
+export const forgetAttempts = (database: ServiceDatabase, email: string, kind: AttemptKind) =>
+  database.run('DELETE FROM attempts WHERE email = ? AND kind = ?', email, kind);
+
 export const countAttempt = (database: ServiceDatabase, email: string, kind: AttemptKind) =>
   database.run('INSERT INTO attempts (email, kind, at) VALUES (?, ?, ?)', email, kind, Date.now());

@@ -1,5 +1,6 @@
 import type { ServiceDatabase } from '../store/openDatabase';
 import { type Account, saveAccount } from './accounts';
+import { forgetAttempts } from './attempts';
 import { endSessions } from './sessions';
 
 /**
@@ -20,5 +21,6 @@ export function proveAddress(
   };
   saveAccount(database, proven);
   endSessions(database, account.email);
+  forgetAttempts(database, account.email, 'failed sign-in');
   return proven;
 }

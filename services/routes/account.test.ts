@@ -68,6 +68,18 @@ it('stops guessing after ten failed sign-ins', async () => {
   expect(answers.sort()).toEqual([...Array(10).fill(401), 429, 429]);
 });
 
+it('lets whoever has guessed too often in with a new password by mail', async () => {
+  const email = 'forgetful@example.com';
+  await signUp(email, 'forgotten 1');
+  const signIn = async (password: string) =>
+    (await post(at('/cas/api/auth'), appHeaders(), credentials(email, password))).status;
+  await Promise.all(Array.from({ length: 10 }, () => signIn('guess')));
+  expect(await signIn('forgotten 1')).toBe(429);
+  await post(at('/cas/api/forgot_password'), appHeaders(), { email });
+  await followMail(email, { password: 'my own 1', password_2: 'my own 1' });
+  expect(await signIn('my own 1')).toBe(200);
+});
+
 it('takes the token of the earlier app in place of a password', async () => {
   const body = { ...credentials('legacy@example.com', ''), kwtoken: settings.legacyToken };
   expect((await post(at('/cas/api/auth'), appHeaders(), body)).status).toBe(200);
