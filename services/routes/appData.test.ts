@@ -165,6 +165,7 @@ describe('an upload', () => {
     ['a step up', { filename: 'a', ext: '.png', path: '/uploads/../..' }, 400],
     ['another bucket', { filename: 'a', ext: '.png', bn: 'other' }, 400],
     ['the name of a picture of the services', { filename: 'banner', ext: '.png', path: '/theme' }, 409],
+    ['more fields than it has', Object.fromEntries(Array.from({ length: 20 }, (_, i) => [`f${i}`, ''])), 413],
   ])('is refused for %s', async (_, fields, status) => {
     expect((await upload(fields)).status).toBe(status);
   });

@@ -24,7 +24,9 @@ export async function imageRoutes(
   server: FastifyInstance,
   { set, log }: { set: ServiceSet; log: RequestLog },
 ) {
-  await server.register(multipart, { limits: { fileSize: 50 * megabyte, files: 1 } });
+  await server.register(multipart, {
+    limits: { fileSize: 50 * megabyte, files: 1, fields: 20, fieldSize: 10_000 },
+  });
   server.addHook('onRequest', requireSignedInApp(set));
 
   server.post('/v1/images/_upload', async (request) => {

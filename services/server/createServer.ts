@@ -12,6 +12,8 @@ export const megabyte = 1024 * 1024;
 
 /** For a whole request to arrive. The largest picture takes nearly as long over a weak network. */
 const requestTimeout = 3 * 60 * 60 * 1000;
+/** For a connection that keeps silent, like that of a phone which has left the network half-way. */
+const silenceTimeout = 5 * 60 * 1000;
 
 interface ServerParts {
   appUrl: string;
@@ -19,6 +21,7 @@ interface ServerParts {
   switches: Switches;
   /** Shorter times for tests. */
   http?: ServerOptions;
+  connectionTimeout?: number;
 }
 
 /** A broken escape in an address leads to an unknown route and so to the usual answer. */
@@ -37,11 +40,13 @@ export function createServer({
   log,
   switches,
   http = { requestTimeout },
+  connectionTimeout = silenceTimeout,
 }: ServerParts): FastifyInstance {
   const server = fastify({
     http,
     // Fastify sets this one itself, to none unless it is told.
     requestTimeout: http.requestTimeout,
+    connectionTimeout,
     bodyLimit: megabyte,
     forceCloseConnections: true,
     // Longer than any address that Node.js takes, as the router's own refusal has another form than ours.
