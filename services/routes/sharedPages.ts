@@ -1,9 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { FastifyInstance, FastifyReply } from 'fastify';
-import { ColorReading } from '@/color/ColorReading';
-import { Product } from '@/color/Product';
-import { Lab } from '@/color-science/Lab';
-import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/platform/json';
+import { toList, toRecord, toText } from '@/platform/json';
+import { sharedItem } from '../pages/sharedItem';
 import { type Html, html, sendPage } from '../server/html';
 import { asObject } from '../server/input';
 import { isTooDeep } from '../server/isTooDeep';
@@ -14,26 +12,6 @@ import { findUpload } from '../store/uploads';
 
 /** What app links may say. */
 const linkKeys = ['a', 't', 'i', 'e'];
-
-const isHex = (text?: string) => text !== undefined && /^#[0-9a-f]{6}$/i.test(text);
-
-/** An item is a product, a reading or a plain colour. */
-function hexOf({ hex, product, webColor, ...item }: JsonRecord): string | undefined {
-  const reading = item.spectrumReading ?? item.chromaReading;
-  const color = product
-    ? Product.fromAppDataJSON(product).colors()[0]
-    : isRecord(reading)
-      ? ColorReading.fromAppDataJSON(reading)
-      : undefined;
-  const shown = color ? color.labColor() : Lab.fromJSON(webColor);
-  return [toText(hex), shown.toHex()].find(isHex);
-}
-
-const nameOf = ({ name, product }: JsonRecord): string =>
-  toText(name) ?? (product ? Product.fromAppDataJSON(product).title() : 'Color');
-
-const itemRow = (item: JsonRecord): Html =>
-  html`<li><i style="background:${hexOf(item)}"></i>${nameOf(item)}</li>`;
 
 /** Whoever shares a folder writes its address too, so it may lead to the app only. */
 function inAppLink(address: string | undefined, domains: readonly string[]): Html | undefined {
@@ -48,24 +26,25 @@ export async function sharedPages(
 ) {
   const domains = Object.values(set.settings.appLinkDomains);
 
-  const sendFolder = (reply: FastifyReply, kind: SharedKind, id: string) => {
+  const sendFolder = (reply: FastifyReply, kind: SharedKind, id: string, root: string) => {
     const content = findShared(set.database, kind, id);
     if (!content) throw new ServiceError('qi-not-found');
     const { name, notes, paletteItems, openInAppLink } = toRecord(content.palette);
-    const rows = toList(paletteItems).map(toRecord).map(itemRow);
+    const rows = toList(paletteItems).map((item) => sharedItem(toRecord(item), root, set.settings.bucket));
     return sendPage(
       reply,
       toText(name) ?? 'Shared folder',
       html`<p>${toText(notes)}</p><ul>${rows}</ul>${inAppLink(toText(openInAppLink), domains)}`,
+      "default-src 'none'; style-src 'unsafe-inline'; img-src 'self'",
     );
   };
 
-  for (const [path, kind] of [
-    ['/shared/:id', 'palette'],
-    ['/dudurur/share/:id', 'legacy'],
+  for (const [path, kind, root] of [
+    ['/shared/:id', 'palette', '..'],
+    ['/dudurur/share/:id', 'legacy', '../..'],
   ] as const) {
     server.get<{ Params: { id: string } }>(path, async (request, reply) =>
-      sendFolder(reply, kind, request.params.id),
+      sendFolder(reply, kind, request.params.id, root),
     );
   }
 
