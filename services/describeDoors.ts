@@ -1,14 +1,23 @@
 import { readSettings } from './settings';
+import type { Services } from './startServices';
 
-/** What a start says of the doors that only development needs. */
-export function describeDoors(url: string): string {
+const toReadCodes = 'only with SERVICES_TEST_INTERFACE=true, which is safe only without a proxy';
+
+/** Routers give a machine another number now and then. */
+const adviceForNumbers = `
+  Photos:        keep this address, so name one that stays by SERVICES_PUBLIC_URL. Codes can then be read
+                 ${toReadCodes}`;
+
+/** What a start says of the ways into the services. */
+export function describeDoors({ url, localUrl }: Services): string {
   const { testInterface, seedAccounts, seedPassword } = readSettings();
   const mails = testInterface
-    ? `${url}/_test/mails, from this machine only`
-    : 'kept, and nobody can read them (SERVICES_TEST_INTERFACE is off)';
+    ? `${localUrl}/_test/mails, from this machine only`
+    : `kept; can be read ${toReadCodes}`;
   const accounts = seedAccounts
-    ? `owner@example.com and others, password ${seedPassword}`
+    ? `member@example.com and others, password ${seedPassword}`
     : 'only those that people make (SERVICES_SEED_ACCOUNTS is off)';
+  const isNumber = /^https?:\/\/[\d[]/.test(url);
   return `  Mails, codes:  ${mails}
-  Accounts:      ${accounts}`;
+  Accounts:      ${accounts}${isNumber ? adviceForNumbers : ''}`;
 }

@@ -6,11 +6,11 @@ import { startServices } from './startServices';
 
 async function main() {
   const services = await startServices();
-  console.log(`The services run at ${services.url}\n${describeDoors(services.url)}`);
-  const { port, publicURL } = readSettings();
-  if (port !== 0 && new URL(services.url).port !== String(port)) {
+  console.log(`The services run at ${services.url}\n${describeDoors(services)}`);
+  const { port } = readSettings();
+  if (port !== 0 && services.port !== port) {
     console.warn(
-      `Port ${port} is taken. An app that was built for ${publicURL} won't find these services: end the other program, or build with EXPO_PUBLIC_SERVICES_URL=${services.url}.`,
+      `Port ${port} is taken, so the services listen on ${services.port}. An app or a proxy that looks for them on ${port} won't find them: end the other program, or name the new port to the proxy, and to the app by EXPO_PUBLIC_SERVICES_URL during its build.`,
     );
   }
   const end = () => void services.close().then(() => process.exit());

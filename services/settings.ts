@@ -15,8 +15,18 @@ function overridden(name: string, value: unknown): unknown {
   return typeof value === 'string' ? text : JSON.parse(text);
 }
 
+/** The address that whoever runs the services has chosen for them, such as that of a proxy. */
+export const chosenUrl = (): string | undefined =>
+  process.env.SERVICES_PUBLIC_URL?.replace(/\/+$/, '') || undefined;
+
 /** The development settings; environment variables override single values. */
-export const readSettings = (): ServiceSettings =>
-  Object.fromEntries(
-    Object.entries(developmentSettings).map(([name, value]) => [name, overridden(name, value)]),
+export function readSettings(): ServiceSettings {
+  // Behind a proxy all visitors look like neighbours, who may see everything there.
+  const defaults = {
+    ...developmentSettings,
+    testInterface: developmentSettings.testInterface && !chosenUrl(),
+  };
+  return Object.fromEntries(
+    Object.entries(defaults).map(([name, value]) => [name, overridden(name, value)]),
   ) as ServiceSettings;
+}

@@ -4,6 +4,7 @@ import { join, resolve } from 'node:path';
 import fastifyCompress from '@fastify/compress';
 import fastifyStatic from '@fastify/static';
 import type { FastifyInstance } from 'fastify';
+import { ownAddress } from './ownAddress';
 import { accountRoutes } from './routes/account';
 import { accountPages } from './routes/accountPages';
 import { analyticsRoutes } from './routes/analytics';
@@ -39,7 +40,7 @@ import { createServer } from './server/createServer';
 import { RequestLog } from './server/requestLog';
 import { stagingPath } from './server/requestPath';
 import { Switches } from './server/switches';
-import { readSettings } from './settings';
+import { chosenUrl, readSettings } from './settings';
 import { openDatabase } from './store/openDatabase';
 import type { ServiceSet } from './store/ServiceSet';
 
@@ -64,22 +65,24 @@ interface ServiceOptions {
   /** Taken, or the next free one; 0 lets the system choose. */
   port?: number;
   host?: string;
-  /** Name or address that others reach this machine by. */
-  publicUrlHost?: string;
   /** Address of the app in the browser. */
   appUrl?: string;
   dataDir?: string;
 }
 
 export interface Services {
+  /** What photos, mails and links name them by. */
   url: string;
+  /** Where this machine finds them, whatever they are called. */
+  localUrl: string;
+  port: number;
   close(): Promise<void>;
 }
 
-async function listen(server: FastifyInstance, host: string, port: number): Promise<number> {
+async function listen(server: FastifyInstance, host: string, port: number): Promise<AddressInfo> {
   try {
     await server.listen({ host, port });
-    return (server.server.address() as AddressInfo).port;
+    return server.server.address() as AddressInfo;
   } catch (error) {
     if (error instanceof Error && 'code' in error && error.code === 'EADDRINUSE') {
       return listen(server, host, port + 1);
@@ -92,7 +95,7 @@ async function listen(server: FastifyInstance, host: string, port: number): Prom
 export async function startServices(options: ServiceOptions = {}): Promise<Services> {
   const settings = readSettings();
   const { port = settings.port, host = settings.host, dataDir = settings.dataDir } = options;
-  const { appUrl = settings.appURL, publicUrlHost = 'localhost' } = options;
+  const { appUrl = settings.appURL } = options;
   const log = new RequestLog();
   const switches = new Switches();
   const server = createServer({ appUrl, log, switches });
@@ -168,9 +171,12 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     });
   }
 
-  publicUrl = `http://${publicUrlHost}:${await listen(server, host, port)}`;
+  const place = await listen(server, host, port);
+  publicUrl = chosenUrl() ?? ownAddress(host, place.port);
   return {
     url: publicUrl,
+    localUrl: ownAddress(place.address, place.port),
+    port: place.port,
     async close() {
       await broker.close();
       await server.close();

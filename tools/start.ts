@@ -1,6 +1,5 @@
 // `npm start`: the local services and the app in the browser, until Ctrl-C.
 import { spawn } from 'node:child_process';
-import { networkInterfaces } from 'node:os';
 import { createInterface } from 'node:readline';
 import type { Readable } from 'node:stream';
 import { describeDoors } from '../services/describeDoors';
@@ -13,11 +12,6 @@ import { claimPort } from './lib/freePort';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
 const forPhones = process.argv.includes('--phone');
-
-const networkAddress = () =>
-  Object.values(networkInterfaces())
-    .flat()
-    .find((address) => address?.family === 'IPv4' && !address.internal)?.address;
 
 /** For phones it shows a code to scan, which it does only in a terminal of its own. */
 const startExpo = (port: number, servicesUrl: string) =>
@@ -61,10 +55,7 @@ async function main() {
   const appUrl = `http://localhost:${appPort}`;
   await ensureSampleLibraries();
   const stopWorkers = await watchWorkers();
-  const services = await startServices({
-    appUrl,
-    ...(forPhones && { host: '0.0.0.0', publicUrlHost: networkAddress() }),
-  });
+  const services = await startServices({ appUrl, ...(forPhones && { host: '0.0.0.0' }) });
   const expo = startExpo(appPort, services.url);
 
   let stopping: Promise<unknown> | undefined;
@@ -81,12 +72,12 @@ async function main() {
   await isAnswering;
   if (stopping) return;
   // Port 0 leaves the choice to the system.
-  const inUse = (port: number, url: string) =>
-    port === 0 || url.endsWith(`:${port}`) ? '' : `  (port ${port} is in use)`;
+  const inUse = (wanted: number, port: number) =>
+    wanted === 0 || port === wanted ? '' : `  (port ${wanted} is in use)`;
   console.log(`
-  The app:       ${appUrl}${inUse(8081, appUrl)}
-  The services:  ${services.url}${inUse(readSettings().port, services.url)}
-${describeDoors(services.url)}
+  The app:       ${appUrl}${inUse(8081, appPort)}
+  The services:  ${services.url}${inUse(readSettings().port, services.port)}
+${describeDoors(services)}
   On a phone:    ${forPhones ? 'scan the code above with Expo Go' : 'npm start -- --phone, then scan the code with Expo Go'}
   Ctrl-C ends all of it.
 `);

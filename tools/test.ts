@@ -14,6 +14,9 @@ interface StepResult extends CommandResult {
   failed: number;
 }
 
+// Tests ask their own services, whatever those of this shell are called.
+delete process.env.SERVICES_PUBLIC_URL;
+
 const reports = '.cache/reports';
 const asOneCheck = (result: CommandResult): StepResult => ({
   ...result,

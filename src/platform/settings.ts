@@ -34,6 +34,8 @@ export const settings = {
   bucket: build.bucket,
   contentStoreUrl: at('/store'),
   filesUrl: at('/files'),
+  /** What services have called the same place while only their own machine could reach them. */
+  localFilesUrl: `${build.publicURL}/files`,
   imageResizeUrl: at('/resize'),
   reportLinkUrl: at('/reports'),
   /** Hosts whose links open the app, by edition. */

@@ -15,6 +15,19 @@ it.each([
   );
 });
 
+it('finds photos that were saved before other machines could reach the services', () => {
+  jest.isolateModules(() => {
+    const { setHost } = require('@/platform/host') as typeof import('@/platform/host');
+    setHost({ servicesUrl: 'http://192.0.2.5:4100' });
+    const { encodedImageURL } = require('./encodedImageURL') as typeof import('./encodedImageURL');
+    const addressOf = (machine: string) =>
+      encodedImageURL(`http://${machine}:4100/files/a.jpg`, {
+        resize: { width: 200, height: 100, fit: 'cover' },
+      });
+    expect(addressOf('localhost')).toBe(addressOf('192.0.2.5'));
+  });
+});
+
 it('asks the image store for the size that is shown', () => {
   const edits = { resize: { width: 200, height: 100, fit: 'cover' as const } };
   const url = encodedImageURL(`${settings.filesUrl}/küche/a.jpg`, edits);
