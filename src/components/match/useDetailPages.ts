@@ -7,9 +7,9 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { Product } from '@/color/Product';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
+import { keepOpenedList } from '@/search/openedProducts';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { resultsOf } from '@/search/SearchOutcome';
-import { setSearchResults } from '@/search/searchResultCache';
 import { themeProvider } from '@/theme/themeManager';
 import type { MatchSearch } from './useMatchSearch';
 
@@ -32,7 +32,7 @@ export function useDetailPages({ outcome }: MatchSearch) {
 
   return {
     openResult({ productWithSelectedColor: { product } }: ProductSearchResult) {
-      setSearchResults(resultsOf(outcome) ?? [], searchWrapper);
+      keepOpenedList(resultsOf(outcome) ?? [], searchWrapper);
       openColor({ productId: product.uuid });
       countView(product);
     },

@@ -1,4 +1,4 @@
-import { storeProductForNavigation } from '@/search/searchResultCache';
+import { keepOpenedProduct } from '@/search/openedProducts';
 import type { FoundProduct } from './similar/findProducts';
 import { useSafeNavPush } from './useSafeNavPush';
 
@@ -6,7 +6,7 @@ import { useSafeNavPush } from './useSafeNavPush';
 export function useOpenFoundProduct() {
   const push = useSafeNavPush();
   return (wrapper: FoundProduct) => {
-    storeProductForNavigation(wrapper);
+    keepOpenedProduct(wrapper);
     push('ProductDetailPush', { productId: wrapper.product.uuid });
   };
 }

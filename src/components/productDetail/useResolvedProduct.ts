@@ -1,20 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { onTransitionEnd } from '@/navigation/onTransitionEnd';
+import { findOpenedProduct, sampleOfOpenedList } from '@/search/openedProducts';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
-import { getSampleWrapper, getSearchResult } from '@/search/searchResultCache';
 
 const lastTryMs = 1000;
 
 const findIn = (productId: string) => {
-  const searchResult = getSearchResult(productId);
-  return searchResult && { productId, searchResult, sampleWrapper: getSampleWrapper() };
+  const searchResult = findOpenedProduct(productId);
+  return searchResult && { productId, searchResult, sampleWrapper: sampleOfOpenedList() };
 };
 
 interface Resolved {
   productId: string;
   searchResult: ProductSearchResult;
-  sampleWrapper: ReturnType<typeof getSampleWrapper>;
+  sampleWrapper: ReturnType<typeof sampleOfOpenedList>;
 }
 
 /** Finds a product of the current search. A page can open before its product is known. */

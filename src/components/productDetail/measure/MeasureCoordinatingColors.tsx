@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { FailureNotice } from '@/components/productViews/FailureNotice';
 import { strings } from '@/i18n/strings';
-import { storeProductForNavigation } from '@/search/searchResultCache';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
 import { useCoordinatingColors } from '../coordinating/useCoordinatingColors';
 import type { FoundProduct } from '../similar/findProducts';
@@ -14,13 +13,11 @@ export function MeasureCoordinatingColors({ wrapper }: { wrapper: ColorWrapper }
   const closest = useSimilarColorSearch(wrapper);
   const navigation = useNavigation();
   const { closest_matches_header, coordinating_colors_tab, details_section_header } = strings.products;
-  const open = (product: FoundProduct) => {
-    storeProductForNavigation(product);
+  const open = (product: FoundProduct) =>
     navigation.navigate('ProductDetail', {
       screen: 'ProductDetailMain',
       params: { standardWrapper: product, title: details_section_header },
     });
-  };
   return (
     <>
       <SectionHeader title={closest_matches_header} />

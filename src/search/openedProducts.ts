@@ -11,24 +11,24 @@ let sample: ColorWrapper | null = null;
 
 const uuidOf = ({ productWithSelectedColor }: ProductSearchResult) => productWithSelectedColor.product.uuid;
 
-/** Lets product pages find the results of a list, and the colour that they were compared with. */
-export function setSearchResults(
+/** Keeps the list that a product page is opened from, and the colour that its products were compared with. */
+export function keepOpenedList(
   results: readonly ProductSearchResult[],
-  sampleWrapper: ColorWrapper | null = null,
+  comparedWith: ColorWrapper | null = null,
 ): void {
   opened = new Map(results.map((result) => [uuidOf(result), result]));
-  sample = sampleWrapper;
+  sample = comparedWith;
 }
 
-export const getSearchResult = (uuid: string): ProductSearchResult | null => opened.get(uuid) ?? null;
-
-/** The colour that the results were compared with. */
-export const getSampleWrapper = (): ColorWrapper | null => sample;
-
-/** Lets a product page find a product that was not compared with the sample. */
-export function storeProductForNavigation(wrapper: ProductWithSelectedColor<Product>): void {
+/** Keeps a product that is opened from another one's page, and was not compared with the sample. */
+export function keepOpenedProduct(wrapper: ProductWithSelectedColor<Product>): void {
   const { uuid } = wrapper.product;
   if (uuid && !opened.has(uuid)) opened.set(uuid, { productWithSelectedColor: wrapper });
 }
 
-onSubscriptionChange(() => setSearchResults([]));
+export const findOpenedProduct = (uuid: string): ProductSearchResult | null => opened.get(uuid) ?? null;
+
+/** The colour that the products of the list were compared with. */
+export const sampleOfOpenedList = (): ColorWrapper | null => sample;
+
+onSubscriptionChange(() => keepOpenedList([]));
