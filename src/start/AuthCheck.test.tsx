@@ -99,6 +99,21 @@ it('has a library loaded that is searched on the phone', async () => {
   await waitFor(() => expect(routes).toEqual(['Main', 'DownloadProducts']));
 });
 
+it('loads the library before the introduction, else after it', async () => {
+  jest.replaceProperty(themeManager, 'isBrantix', false);
+  CurrentUser.hasCompletedGettingStarted = false;
+  library.isDownloadRequired.mockResolvedValue({ should_update: true });
+  open();
+  await waitFor(() => expect(routes).toEqual(['DownloadProducts']));
+
+  routes = [];
+  library.isDownloadRequired.mockRejectedValueOnce(new Error('no answer'));
+  open();
+  await waitFor(() => expect(routes).toEqual(['Onboarding']));
+  await act(async () => navigationService.resetNavTo('Main'));
+  await waitFor(() => expect(routes).toEqual(['Onboarding', 'Main', 'DownloadProducts']));
+});
+
 it('lets the side menu know that the library has inspirations', async () => {
   jest.replaceProperty(themeManager, 'isBrantix', false);
   library.start.mockResolvedValue({ has_inspirations: true });

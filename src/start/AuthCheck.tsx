@@ -78,11 +78,15 @@ export function AuthCheck() {
 
   useEffect(() => {
     if (!isReady) return;
+    let isOutdated = false;
     firstRoute().then(
-      ({ routeName, params }) => navigationService.resetNavTo(routeName, params),
+      ({ routeName, params }) => isOutdated || navigationService.resetNavTo(routeName, params),
       // A choice that can't be read keeps nobody waiting here.
-      () => navigationService.resetNavTo('Main'),
+      () => isOutdated || navigationService.resetNavTo('Main'),
     );
+    return () => {
+      isOutdated = true;
+    };
   }, [isReady]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another package can need another library.

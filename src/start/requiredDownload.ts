@@ -19,7 +19,7 @@ async function stagingDownload(packageId: number): Promise<object | undefined> {
 }
 
 /** Parameters of the download page, when the active package is searched offline and its library must be loaded. */
-async function requiredDownload(): Promise<object | undefined> {
+export async function requiredDownload(): Promise<object | undefined> {
   const { active_subscription } = CurrentUser;
   const [, isOnline] = await onlineModeForSub(active_subscription);
   if (isOnline || !active_subscription) return undefined;
@@ -33,9 +33,8 @@ async function requiredDownload(): Promise<object | undefined> {
   return CurrentUser.active_subscription?.id === id ? download : undefined;
 }
 
-/** A page above these is the user's own. Any other first page leads to a new start, which asks again. */
-const giveWay = ([first, ...above]: string[]) =>
-  above.length === 0 && (first === 'Main' || first === 'Onboarding');
+/** A page above the tabs is the user's own. Any other first page leads to a new start, which asks again. */
+const giveWay = (pages: string[]) => pages.length === 1 && pages[0] === 'Main';
 
 /** Leads to the download page when it is needed, but waits until the user has closed what is open above the tabs. */
 export async function leadToRequiredDownload(): Promise<void> {
