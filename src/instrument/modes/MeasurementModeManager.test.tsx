@@ -7,9 +7,12 @@ import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
 import { _registerToastListener } from '@/app/toast/Toast';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
+import { ColorReading } from '@/color/ColorReading';
+import { Product } from '@/color/Product';
 import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { keyValue } from '@/platform/keyValue';
+import { newInstrument } from '@/platform/simulator/Instrument';
+import { scanColor } from '@/platform/simulator/scan';
 import { MeasurementModeManager } from './MeasurementModeManager';
 import { brantix3ModesFromDetectedBatches, sortMeasurementModesByPreference } from './measurementModes';
 import { reduxTargetBatch } from './reduxTargetBatch';
@@ -64,11 +67,20 @@ it.each([
   expect(toasts).toHaveLength(before === after ? 0 : 1);
 });
 
-it('changes to a mode that a loaded colour supports', async () => {
-  const wrapper = { selectedColor: () => ({ supported_batches: ['95', '99'] }) } as unknown;
-  await MeasurementModeManager.setMeasurementMode(SCI);
-  await MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper as ProductWithSelectedColor);
-  expect(store.getState().colorNotation.measurementMode).toBe(M2);
+const scanOf = (model: string) =>
+  ColorReading.fromJSON(scanColor(newInstrument(model, 'sim')).record).asWrapper();
+const productIn = (...batches: string[]) =>
+  Product.fromJSON({ colors: [{ mcs: batches.map((batch) => ({ batch })) }] }).asWrapper();
+
+it.each([
+  ['a scan in M2 only', scanOf('16.0'), M0, M2],
+  ['a scan in all modes', scanOf('17.0'), M0, M0],
+  ['a product that is compared in M2 instead', productIn('95', 'bx1-2', 'cz2-2'), M0, M0],
+  ['a product without M2', productIn('bx1-1', 'bx1-2'), M0, SCI],
+])('changes to a mode that a loaded colour supports: %s', async (_, wrapper, before, after) => {
+  await MeasurementModeManager.setMeasurementMode(before);
+  await MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper);
+  expect(store.getState().colorNotation.measurementMode).toBe(after);
 });
 
 it('keeps its mode and says so when the connected instrument can not serve the package', async () => {

@@ -2,6 +2,8 @@ import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { Toast } from '@/app/toast/Toast';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { substitutes } from '@/color/delta/sharedBatch';
+import { ProductColor } from '@/color/ProductColor';
 import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
@@ -122,11 +124,14 @@ export const MeasurementModeManager = {
     return sortMeasurementModesByPreference(batches.map(getMeasurementModeForBatch));
   },
 
-  /** A colour without measured batches fits every mode. */
+  /** A colour without measured batches fits every mode, and one of a library those in which it is compared all the same. */
   wrapperSupportsMeasurementMode(wrapper: ColorWrapper | null | undefined, mode: MeasurementMode): boolean {
     if (!wrapper) return false;
-    if (!wrapper.selectedColor()?.supported_batches?.length) return true;
-    return MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper).includes(mode);
+    const color = wrapper.selectedColor();
+    if (!color?.supported_batches?.length) return true;
+    if (MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper).includes(mode)) return true;
+    const substitute = substitutes[MeasurementModeManager.getBatchForMeasurementMode(mode)];
+    return color instanceof ProductColor && color.supported_batches.some((batch) => batch === substitute);
   },
 
   async updateMeasurementModeForModel(
@@ -158,12 +163,13 @@ export const MeasurementModeManager = {
     if (!wrapper) return;
     const modes = MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper);
     const mode = currentMode();
+    const isSupported = MeasurementModeManager.wrapperSupportsMeasurementMode(wrapper, mode);
     const prefersSCI =
       themeManager.isPelmont &&
       mode !== MeasurementMode.SCI &&
       modes.includes(MeasurementMode.SCI) &&
       ModelDetector.isColorZephor3(MeasurementModeManager.getModelFromWrapper(wrapper) ?? '');
-    if (modes.length > 0 && (!modes.includes(mode) || prefersSCI)) await changeByItself(mode, modes[0]);
+    if (!isSupported || prefersSCI) await changeByItself(mode, modes[0]);
   },
 
   /** A new active package may want readings of one batch. */
