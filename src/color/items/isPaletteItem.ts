@@ -8,6 +8,8 @@ import type { Scan } from '../Scan';
  */
 export interface PaletteItemLike {
   readonly isPaletteItem: true;
+  /** The name that the user gave it. */
+  readonly itemName?: string;
   /** The library product, else the saved scan. */
   readonly product?: Product | Scan | null;
   readonly scan?: Scan | null;
