@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { ProgressBar } from './ProgressBar';
 import { Text } from './text/Text';
 
@@ -11,11 +10,7 @@ export const ExportingView = ({ exportProgress }: { exportProgress: number }) =>
       Exporting
     </Text>
     <View style={styles.bar}>
-      <ProgressBar
-        label="Exporting"
-        progress={exportProgress}
-        barColor={`${themeProvider.colors.primary.content}26`}
-      />
+      <ProgressBar label="Exporting" progress={exportProgress} />
     </View>
   </View>
 );

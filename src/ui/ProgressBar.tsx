@@ -21,7 +21,7 @@ export function ProgressBar({
   barColor = themeProvider.colors.primaryButton.contentSubtle,
   showSpinnerAt100 = true,
 }: ProgressBarProps) {
-  const { primary, primaryButton } = themeProvider.colors;
+  const { primary } = themeProvider.colors;
   if (progress === 100 && showSpinnerAt100)
     return <ActivityIndicator accessibilityLabel={label} size="small" color={primary.content} />;
   return (
@@ -32,7 +32,7 @@ export function ProgressBar({
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={progress}
-      style={[styles.bar, { height, borderColor: primaryButton.contentSubtle, backgroundColor: barColor }]}
+      style={[styles.bar, { height, borderColor: primary.contentSubtle, backgroundColor: barColor }]}
     >
       <View style={{ width: `${Math.max(1, progress)}%`, height: '100%', backgroundColor: filledBarColor }} />
     </View>
