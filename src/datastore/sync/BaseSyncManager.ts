@@ -19,13 +19,15 @@ export class BaseSyncManager {
 
   constructor() {
     network.onChange((state) => {
-      const wasAway = this.connectionInfo?.isConnected === false;
+      const before = this.connectionInfo;
       this.connectionInfo = state;
-      if (wasAway && state.isConnected) this.onNetworkReturn();
+      const isNew = before !== null && !(before.isConnected && before.type === state.type);
+      if (isNew && state.isConnected) this.onNewNetwork();
     });
   }
 
-  protected onNetworkReturn(): void {}
+  /** The network is back, or another kind of it. */
+  protected onNewNetwork(): void {}
 
   /** Whether the kind of network, and what the user allows, let a sync run. */
   async _networkIsOK(): Promise<boolean> {

@@ -98,7 +98,7 @@ export class SyncManager extends BaseSyncManager {
   }
 
   /** What other phones have told meanwhile was missed. */
-  protected override onNetworkReturn(): void {
+  protected override onNewNetwork(): void {
     this.scheduleSync({ isNotice: true });
     AWSPubSub.reconnect();
   }
