@@ -101,18 +101,21 @@ export const storeActions = {
   setAppDataSynced: (date = new Date()) => dispatch({ type: 'SET_APPDATA_SYNC_DATE', date }),
   setQpSyncState: (syncState: QpSyncState) => dispatch({ type: 'SET_QP_SYNC_STATE', syncState }),
   addProductGroupSync(id: string): void {
-    const { currentlySyncingLibraries } = store.getState().app.qpSyncState;
+    const { qpSyncState } = store.getState().app;
+    const { currentlySyncingLibraries } = qpSyncState;
     if (currentlySyncingLibraries.includes(id)) return;
     storeActions.setQpSyncState({
+      ...qpSyncState,
       isSyncing: true,
       currentlySyncingLibraries: [...currentlySyncingLibraries, id],
     });
   },
   removeProductGroupSync(id: string, isSyncing = true): void {
-    const { currentlySyncingLibraries } = store.getState().app.qpSyncState;
+    const { qpSyncState } = store.getState().app;
     storeActions.setQpSyncState({
+      ...qpSyncState,
       isSyncing,
-      currentlySyncingLibraries: currentlySyncingLibraries.filter((library) => library !== id),
+      currentlySyncingLibraries: qpSyncState.currentlySyncingLibraries.filter((library) => library !== id),
     });
   },
   setHideScanColorValues: (value: boolean) => dispatch({ type: 'SET_HIDE_SCAN_VALUES', value }),

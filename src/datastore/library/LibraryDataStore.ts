@@ -168,17 +168,35 @@ class LibraryStore {
     return { changesUntil: String(rows[0].changes_until), allUntil: String(rows[0].all_until) };
   }
 
-  /** After a whole download. `askedAt` is when it began, by the time of the service. */
+  /** Whether all products of a library have come. */
+  async isWhole(groupId: string): Promise<boolean> {
+    const rows = await this.read(
+      'SELECT 1 FROM KnownTimes WHERE product_group_id = ? AND all_until = changes_until',
+      [groupId],
+    );
+    return rows.length > 0;
+  }
+
+  /** `askedAt`: when a download that has come to its end began, by the time of the service. */
   async saveKnownTimes(
     groupId: string,
     { changesUntil, allUntil }: KnownTimes,
-    askedAt: number,
+    askedAt?: number,
   ): Promise<void> {
     await this.dbToWrite.transaction(async (transaction) => {
       const row = { product_group_id: groupId, changes_until: changesUntil, all_until: allUntil };
       await transaction.run(...prepUpsertStatement('KnownTimes', row, 'product_group_id'));
-      await forgetSettledSteps(transaction, groupId, askedAt);
+      if (askedAt !== undefined) await forgetSettledSteps(transaction, groupId, askedAt);
     });
+  }
+
+  /** The stored products that were changed at one time, which is given with each id. */
+  async getVersions(groupId: string, updatedAt: string): Promise<Map<string, string>> {
+    const rows = await this.read('SELECT dbid FROM Products WHERE product_group_id = ? AND updated_at = ?', [
+      groupId,
+      updatedAt,
+    ]);
+    return new Map(rows.map(({ dbid }) => [String(dbid), updatedAt]));
   }
 
   /** Not for whoever signs in next, until their own file takes its place. */

@@ -14,13 +14,20 @@ const versionOf = ({ dbid, updatedAt }: WaitingProduct) => `${dbid} ${updatedAt}
 export class LibraryWork extends SessionWork {
   /** The running pass. */
   pass?: Promise<SyncResult>;
-  /** When the latest pass ended, in milliseconds since 1970; null when the next is due already. */
+  /** When the latest pass ended that got answers, in milliseconds since 1970; null when the next is due already. */
   endedAt: number | null = null;
+  /** Why the latest pass has not come to its end. */
+  error?: unknown;
 
   /** How often each version of a product went up. */
   private readonly attempts = new Map<string, number>();
   private readonly turns = new Map<string, ReturnType<typeof createTurns>>();
   private readonly waitingDownloads = new Map<string, Promise<void>>();
+
+  /** `isNetworkAllowed`: whether the sync may run over the network that the phone has by now. */
+  constructor(readonly isNetworkAllowed: () => Promise<boolean>) {
+    super();
+  }
 
   /** Whether a product may still be taken. One that was refused goes up again once it has changed, or the app starts. */
   canGoUp(product: WaitingProduct): boolean {

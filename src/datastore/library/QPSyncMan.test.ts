@@ -48,8 +48,8 @@ it('downloads a library in parts, then only what has changed', async () => {
   expect(await phone.sync()).toBe('complete');
   expect(await downloads('medium-library')).toEqual([
     [0, 1000, floor],
-    [1000, 1000, floor],
-    [2000, 500, floor],
+    [990, 1000, floor],
+    [1980, 1000, floor],
   ]);
   const [{ count, newest }] = await phone.query(
     `SELECT count(*) AS count, max(updated_at) AS newest FROM Products WHERE product_group_id = 'medium-library'`,
@@ -70,7 +70,27 @@ it('finishes a download that was cut off, also after a restart', async () => {
   await phone.LibraryDataStore.startAndInit(owner);
   const count = async () => (await phone.query('SELECT count(*) AS count FROM Products'))[0].count;
   expect(await count()).toBe(1003);
+  await clearLog();
   expect([await phone.sync(), await count()]).toEqual(['complete', 2503]);
+  expect((await downloads('medium-library')).map(([from]) => from)).toEqual([990, 1980]);
+});
+
+it('ends a first download where the sync may not go on, and finishes it over the next network', async () => {
+  const phone = await start();
+  await phone.SettingsManager.setIsWifiRequiredOnSync(true);
+  await answer('GET', '/qp/products', { delay: 1000 });
+  const pass = phone.sync();
+  await until(async () => (await requests('GET', '/qp/products')).length > 0);
+  phone.phoneState.set({ network: 'cellular' });
+  const isWhole = () => phone.LibraryDataStore.isWhole('medium-library');
+  expect([await pass, await isWhole()]).toEqual(['offline', false]);
+  expect(phone.store.getState().app.qpSyncState).toMatchObject({
+    error: new Error('Network request failed'),
+  });
+  phone.phoneState.set({ network: 'wifi' });
+  await until(isWhole);
+  expect(await phone.QPSyncMan.Instance.finishPass()).toBe('complete');
+  expect(phone.store.getState().app.qpSyncState).toMatchObject({ error: undefined });
 });
 
 it("brings what others have measured before the device's own latest change", async () => {

@@ -2,6 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { storeActions } from '@/app/state/storeActions';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { type JsonRecord, toText } from '@/platform/json';
+import { isUnanswered, requestFailed } from '@/platform/requestError';
 import { dataStoreEventEmitter } from '../events';
 import { BaseSyncManager } from '../sync/BaseSyncManager';
 import { messageOf } from '../sync/messageOf';
@@ -25,7 +26,7 @@ const stages = [
 async function downloadGroup(work: LibraryWork, groupId: string): Promise<void> {
   const group = await work.step(() => productGroupsAPI.getProductGroup(groupId));
   await storeGroup(work, group);
-  await downloadProducts(work, group);
+  if (group.product_count > 0) await downloadProducts(work, group);
 }
 
 /** Keeps the product libraries in step with the cloud, one pass at a time. */
@@ -39,7 +40,7 @@ export class QPSyncMan extends BaseSyncManager {
 
   readonly emitter = dataStoreEventEmitter;
 
-  private latestWork = new LibraryWork();
+  private latestWork = this.newWork();
 
   private constructor() {
     super();
@@ -99,10 +100,21 @@ export class QPSyncMan extends BaseSyncManager {
     if (work.isCurrent()) this.emitter.emit('pub_sub_notification', notice);
   }
 
+  /** A pass that runs may still wait for an answer over the network before. */
+  protected override async onNewNetwork(): Promise<void> {
+    const { work } = this;
+    await work.pass;
+    if (work.error) await this.startSync();
+  }
+
+  private newWork(): LibraryWork {
+    return new LibraryWork(() => this._networkIsOK().catch(() => false));
+  }
+
   /** Of whoever is signed in. */
   private get work(): LibraryWork {
     if (!this.latestWork.isCurrent()) {
-      this.latestWork = new LibraryWork();
+      this.latestWork = this.newWork();
       this.setSyncing(false);
     }
     return this.latestWork;
@@ -129,8 +141,13 @@ export class QPSyncMan extends BaseSyncManager {
 
   private async run(work: LibraryWork): Promise<SyncResult> {
     if (!CurrentUser.isAuthed) return 'skipped';
-    if (!(await this._networkIsOK().catch(() => false))) return 'offline';
+    const isAllowed = await work.isNetworkAllowed();
     if (!work.isCurrent()) return 'cancelled';
+    if (!isAllowed) {
+      work.error = requestFailed();
+      this.setSyncing(false);
+      return 'offline';
+    }
     this.setSyncing(true);
     try {
       for (const { run, failure } of stages) {
@@ -139,12 +156,15 @@ export class QPSyncMan extends BaseSyncManager {
           throw error;
         });
       }
+      work.error = undefined;
       return 'complete';
     } catch (error) {
       this.report(work, 'QP sync failed', error);
-      return work.isCurrent() ? 'failed' : 'cancelled';
+      work.error = error;
+      if (!work.isCurrent()) return 'cancelled';
+      return isUnanswered(error) ? 'offline' : 'failed';
     } finally {
-      work.endedAt = Date.now();
+      if (!isUnanswered(work.error)) work.endedAt = Date.now();
       // The next account may have a pass of its own by now.
       if (work === this.latestWork) this.setSyncing(false);
     }
@@ -152,7 +172,8 @@ export class QPSyncMan extends BaseSyncManager {
 
   private setSyncing(isSyncing: boolean): void {
     this.isSyncing = isSyncing;
-    storeActions.setQpSyncState({ isSyncing, currentlySyncingLibraries: [] });
+    const { error } = this.latestWork;
+    storeActions.setQpSyncState({ isSyncing, currentlySyncingLibraries: [], error });
   }
 
   /** What ended with its session is no failure. */

@@ -1,15 +1,23 @@
 import { cloudNow } from '@/platform/cloudTime';
 import { toRecord, toText } from '@/platform/json';
+import { requestFailed } from '@/platform/requestError';
 import { dataStoreEventEmitter } from '../events';
 import { productsAPI } from './colorLibraryAPI';
 import { LibraryDataStore } from './LibraryDataStore';
 import type { LibraryWork } from './LibraryWork';
+import { laterTime } from './ProductCompositionDetail';
 import type { ProductGroup } from './ProductGroup';
+import { ProductPages } from './ProductPages';
 
-const chunkSize = 1000;
+const pageSize = 1000;
 
 /** What is to be known of a library before its products come. */
-export type LibraryOutline = Pick<ProductGroup, 'dbid' | 'product_count' | 'updated_at'>;
+export type LibraryOutline = Pick<ProductGroup, 'dbid' | 'updated_at'>;
+
+function versionOf(document: object) {
+  const { dbid, updated_at } = toRecord(document);
+  return { id: toText(dbid) ?? '', updatedAt: toText(updated_at) ?? '' };
+}
 
 /**
  * Brings what has changed in a library, and answers whether others have changed something. Before an upload the products
@@ -20,33 +28,34 @@ export async function downloadProducts(
   group: LibraryOutline,
   { isForUpload = false } = {},
 ): Promise<boolean> {
-  const { dbid, product_count } = group;
+  const { dbid } = group;
   const known = await work.step(() => LibraryDataStore.getKnownTimes(group));
   const updated_after = isForUpload ? known.changesUntil : known.allUntil;
-  const received = new Set<string>();
-  let [expected, until, hasNews] = [0, updated_after, false];
+  const isOfAll = updated_after === known.allUntil;
+  // Many products can share a time, of which an interrupted download has brought the first.
+  const begun = laterTime(updated_after, 1);
+  const pages = new ProductPages(await work.step(() => LibraryDataStore.getVersions(dbid, begun)));
+  let hasNews = false;
   // What happens in the cloud from now on, the answers may lack.
   const askedAt = cloudNow();
-  for (let from = 0; from < product_count; from += chunkSize) {
-    const size = Math.min(chunkSize, product_count - from);
-    const page = { cuuid: dbid, updated_after, from, size };
+  for (;;) {
+    const page = { cuuid: dbid, updated_after, from: pages.from, size: pageSize };
     const { count, docs } = await work.step(() => productsAPI.fetchProducts(page));
-    const isNew = await work.step(() => LibraryDataStore.saveProducts(dbid, docs));
-    hasNews ||= isNew;
-    for (const document of docs) {
-      const { dbid: id, updated_at } = toRecord(document);
-      received.add(toText(id) ?? '');
-      until = toText(updated_at) ?? until;
+    if (pages.add(docs.map(versionOf), count)) {
+      const isNew = await work.step(() => LibraryDataStore.saveProducts(dbid, docs));
+      hasNews ||= isNew;
+      if (pages.isAtEnd) break;
+      if (isOfAll && pages.until) {
+        const allUntil = laterTime(pages.until, -1);
+        await work.step(() => LibraryDataStore.saveKnownTimes(dbid, { ...known, allUntil }));
+      }
     }
-    expected = count;
-    if (from + docs.length >= count) break;
+    // A large download may outlast the stay at home.
+    if (!(await work.isNetworkAllowed())) throw requestFailed();
   }
-  // A product that changes meanwhile moves to the end, and another slips through between two chunks.
-  if (received.size >= expected) {
-    const allUntil = updated_after === known.allUntil ? until : known.allUntil;
-    const times = { changesUntil: until, allUntil };
-    await work.step(() => LibraryDataStore.saveKnownTimes(dbid, times, askedAt));
-  }
+  const changesUntil = pages.until ?? updated_after;
+  const times = { changesUntil, allUntil: isOfAll ? changesUntil : known.allUntil };
+  await work.step(() => LibraryDataStore.saveKnownTimes(dbid, times, askedAt));
   return hasNews;
 }
 

@@ -69,7 +69,7 @@ async function uploadLibrary(work: LibraryWork, group: LibraryOutline): Promise<
 /** For a library that is gone: the service may still take what was measured, or nobody does any more. */
 async function uploadOrphans(work: LibraryWork, groupId: string): Promise<void> {
   try {
-    await uploadLibrary(work, { dbid: groupId, product_count: Number.POSITIVE_INFINITY });
+    await uploadLibrary(work, { dbid: groupId });
   } catch (error) {
     // Without an answer the next pass tries again.
     if (!refusalOf(error)) return;

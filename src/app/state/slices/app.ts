@@ -17,6 +17,8 @@ export interface QpSyncState {
   isSyncing: boolean;
   /** Ids of product groups. */
   currentlySyncingLibraries: string[];
+  /** Why the latest sync didn't come to its end. */
+  error?: unknown;
 }
 
 export interface AppDims {
