@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { FailureNotice } from '@/components/productViews/FailureNotice';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
+import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import { deploymentNames } from '@/i18n/placeholders';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
@@ -48,8 +49,8 @@ export function ProductGroupsPage() {
   const banner = (
     <Image source={Features.quilletCloud.productLibrary} resizeMode="contain" style={styles.banner} />
   );
-  const isAwaited = groups.state === 'found' && groups.results.length === 0 && syncState.isSyncing;
-  if (groups.state === 'searching' || isAwaited) {
+  const isEmpty = groups.state === 'found' && groups.results.length === 0;
+  if (groups.state === 'searching' || (isEmpty && syncState.isSyncing)) {
     return (
       <OuterWrapper style={{ paddingTop: headerHeight }}>
         {banner}
@@ -65,6 +66,8 @@ export function ProductGroupsPage() {
         {banner}
         {groups.state === 'failed' ? (
           <FailureNotice error={groups.error} onRetry={() => void retry()} />
+        ) : isEmpty && syncState.error ? (
+          <FailureNotice error={syncState.error} onRetry={() => void QPSyncMan.Instance.startSync()} />
         ) : (
           <>
             <LibrarySectionHeader>{strings.library_manager.select_prod_library}</LibrarySectionHeader>

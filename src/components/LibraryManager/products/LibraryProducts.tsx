@@ -16,6 +16,7 @@ import { SortBar } from '../SortBar';
 import { useWaitingCounts } from '../useWaitingCounts';
 import { OpenLibrary } from './OpenLibrary';
 import { ProductListComponent } from './ProductListComponent';
+import { ProductListFooter } from './ProductListFooter';
 import { useFirstDownload } from './useFirstDownload';
 import { useLibraryNotices } from './useLibraryNotices';
 
@@ -35,7 +36,8 @@ export function LibraryProducts({ group }: { group: ProductGroup }) {
   const [isSearching, setSearching] = useState(false);
   const model = useRootState(({ device }) => device.connectedDeviceInfo?.model.version);
   const waitingCount = useWaitingCounts().get(group.dbid);
-  const isAwaited = useFirstDownload(library, group, view);
+  const firstDownload = useFirstDownload(library, group, view);
+  const isAwaited = firstDownload?.state === 'searching' && view.productCount === 0;
   useLibraryNotices(library, group);
 
   useEffect(() => {
@@ -76,8 +78,14 @@ export function LibraryProducts({ group }: { group: ProductGroup }) {
             group={group}
             products={outcome.results}
             selection={selection}
-            isWhole={view.isAllRead && view.productCount >= group.product_count}
-            hasNoHits={question.searchString !== '' && view.productCount === 0}
+            footer={
+              <ProductListFooter
+                group={group}
+                firstDownload={firstDownload}
+                isWhole={view.isAllRead && view.productCount >= group.product_count}
+                hasNoHits={question.searchString !== '' && view.productCount === 0}
+              />
+            }
           />
         )}
       </IncompatibleSensorOverlay>

@@ -30,6 +30,8 @@ export interface LibraryView {
   /** How many there are, read or not. */
   productCount: number;
   isAllRead: boolean;
+  /** Whether all products of the library had come when the list was read. */
+  isWhole: boolean;
   /** The product that is open, by its id, and its chosen colour, by its key. */
   selection?: { product: string; detail: string };
 }
@@ -54,6 +56,7 @@ export class OpenLibrary {
     outcome: searching,
     productCount: 0,
     isAllRead: false,
+    isWhole: false,
   };
   private ids: readonly string[] = [];
   /** So many of the ids were asked for. */
@@ -86,13 +89,14 @@ export class OpenLibrary {
     this.ids = [];
     this.change({ question, outcome: searching, selection: undefined });
     try {
+      const isWhole = await LibraryDataStore.isWhole(this.groupId);
       const ids = await LibraryDataStore.getProductIds({ productGroupID: this.groupId, ...question });
       if (!this.isAsked(question)) return;
       const results = await LibraryDataStore.getProducts(ids.slice(0, productsAtATime));
       if (!this.isAsked(question)) return;
       this.ids = ids;
       this.readCount = productsAtATime;
-      this.change({ productCount: ids.length });
+      this.change({ productCount: ids.length, isWhole });
       this.show(results);
     } catch (error) {
       if (this.isAsked(question)) this.change({ outcome: { state: 'failed', error } });

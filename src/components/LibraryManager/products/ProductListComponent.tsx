@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useRef } from 'react';
 import { type FlatList, StyleSheet } from 'react-native';
 import type { LibraryProduct } from '@/datastore/library/LibraryProduct';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
@@ -6,7 +6,6 @@ import { verticalScale } from '@/theme/scaling';
 import { inAppScrollView } from '@/ui/AppScrollView';
 import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';
 import type { LibraryView, OpenLibrary } from './OpenLibrary';
-import { ProductListFooter } from './ProductListFooter';
 import { ProductRow } from './ProductRow';
 
 interface ProductListComponentProps {
@@ -14,10 +13,8 @@ interface ProductListComponentProps {
   group: ProductGroup;
   products: readonly LibraryProduct[];
   selection: LibraryView['selection'];
-  /** The library has no further products. */
-  isWhole: boolean;
-  /** A search has found none of them. */
-  hasNoHits: boolean;
+  /** Below the last product. */
+  footer: ReactElement;
 }
 
 /** The product that was opened comes to the top, once the one before has closed. */
@@ -30,8 +27,7 @@ export function ProductListComponent({
   group,
   products,
   selection,
-  isWhole,
-  hasNoHits,
+  footer,
 }: ProductListComponentProps) {
   const list = useRef<FlatList<LibraryProduct>>(null);
   const selectedId = selection?.product;
@@ -65,7 +61,7 @@ export function ProductListComponent({
           library={library}
         />
       )}
-      ListFooterComponent={<ProductListFooter group={group} isWhole={isWhole} hasNoHits={hasNoHits} />}
+      ListFooterComponent={footer}
       style={styles.list}
       contentContainerStyle={styles.content}
     />

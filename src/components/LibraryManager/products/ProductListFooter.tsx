@@ -1,30 +1,39 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
+import { FailureNotice } from '@/components/productViews/FailureNotice';
 import { NothingFound } from '@/components/productViews/SearchStatus';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { PageLoadingView } from '@/ui/PageLoadingView';
 import { Text } from '@/ui/text/Text';
+import type { FirstDownload } from './useFirstDownload';
 
 interface ProductListFooterProps {
   group: ProductGroup;
+  firstDownload?: FirstDownload;
   /** The list ends here and lacks none. */
   isWhole: boolean;
+  /** A search has found none. */
   hasNoHits: boolean;
 }
 
 /** Below the last product the user can end the work on a library. */
-export function ProductListFooter({ group, isWhole, hasNoHits }: ProductListFooterProps) {
+export function ProductListFooter({ group, firstDownload, isWhole, hasNoHits }: ProductListFooterProps) {
   const navigation = useNavigation();
-  const { no_products_msg, finish_digitizing_button_title } = strings.library_manager;
+  const { no_products_msg, loading_products, finish_digitizing_button_title } = strings.library_manager;
   if (group.product_count === 0) {
     return (
       <Text medium center primary style={styles.message}>
         {no_products_msg}
       </Text>
     );
+  }
+  if (firstDownload?.state === 'searching') return <PageLoadingView text={loading_products} />;
+  if (firstDownload) {
+    return <FailureNotice error={firstDownload.error} onRetry={() => void QPSyncMan.Instance.startSync()} />;
   }
   if (hasNoHits) return <NothingFound />;
   if (!isWhole) return null;

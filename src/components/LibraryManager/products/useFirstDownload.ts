@@ -1,29 +1,43 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useRootState } from '@/app/hooks/useRootState';
+import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
+import type { SearchOutcome } from '@/search/SearchOutcome';
 import type { LibraryView, OpenLibrary } from './OpenLibrary';
 
-/** A library can be opened before its products have come. Tells whether they are awaited, and shows them then. */
-export function useFirstDownload(library: OpenLibrary, group: ProductGroup, view: LibraryView): boolean {
-  const syncState = useRootState(({ app }) => app.qpSyncState);
-  const { outcome, question } = view;
-  const isEmpty = outcome.state === 'found' && outcome.results.length === 0 && group.product_count > 0;
-  const isAwaited = isEmpty && !question.searchString && syncState.isSyncing;
+/** What becomes of the products that a library lacks. */
+export type FirstDownload = Exclude<SearchOutcome<unknown>, { state: 'found' }>;
 
-  const onSyncStep = useEffectEvent((_state: typeof syncState) => {
-    if (isEmpty) void library.ask();
+/** A library can be opened before its products have come. Shows them when they do, and tells how that stands. */
+export function useFirstDownload(
+  library: OpenLibrary,
+  group: ProductGroup,
+  view: LibraryView,
+): FirstDownload | undefined {
+  const syncState = useRootState(({ app }) => app.qpSyncState);
+  const isLacking = view.outcome.state === 'found' && !view.isWhole && group.product_count > 0;
+
+  const showMore = useEffectEvent(async (_state: typeof syncState, isMeasuring: boolean) => {
+    if (!isLacking || isMeasuring) return;
+    const hasMore = view.productCount === 0 || (await LibraryDataStore.isWhole(group.dbid));
+    if (hasMore) void library.ask();
   });
-  useEffect(() => onSyncStep(syncState), [syncState]);
+  const isMeasuring = view.selection !== undefined;
+  useEffect(() => void showMore(syncState, isMeasuring).catch(() => {}), [syncState, isMeasuring]);
 
   const isFetched = useRef(false);
-  const fetchOnce = useEffectEvent((isWanted: boolean, _state: typeof syncState) => {
+  const fetchOncePerPass = useEffectEvent((_state: typeof syncState, isWanted: boolean) => {
     // The news of a colleague come over any network. A whole sync runs only over one that the user allows for it.
-    if (!isWanted || !QPSyncMan.Instance.isSyncing || isFetched.current) return;
-    isFetched.current = true;
-    // The sync may be busy with larger libraries for minutes.
-    void QPSyncMan.Instance.downloadProductGroupWithProducts(group.dbid);
+    const { isSyncing } = QPSyncMan.Instance;
+    // It may be busy with larger libraries for minutes.
+    if (isSyncing && isWanted && !isFetched.current)
+      void QPSyncMan.Instance.downloadProductGroupWithProducts(group.dbid);
+    isFetched.current = isSyncing && (isWanted || isFetched.current);
   });
-  useEffect(() => fetchOnce(isAwaited, syncState), [isAwaited, syncState]);
-  return isAwaited;
+  useEffect(() => fetchOncePerPass(syncState, isLacking), [syncState, isLacking]);
+
+  if (!isLacking) return undefined;
+  if (syncState.isSyncing) return { state: 'searching' };
+  return syncState.error ? { state: 'failed', error: syncState.error } : undefined;
 }

@@ -9,9 +9,6 @@ import { GettingStartedSwiper } from './GettingStartedSwiper';
 
 const longestWaitMs = 5000;
 
-/** The profile says which libraries the user may see. */
-const refreshLibraries = () => cas.fetchProfile().then(() => void QPSyncMan.Instance.startSync());
-
 /** Leads to the libraries; whoever comes for the first time reads what they are. */
 export function Welcome() {
   const navigation = useNavigation();
@@ -20,7 +17,9 @@ export function Welcome() {
   useEffect(() => {
     let isLeft = false;
     async function decide() {
-      await waitAtMost(longestWaitMs, refreshLibraries()).catch(() => {});
+      // The profile says which libraries the user may see, but they can come without it.
+      await waitAtMost(longestWaitMs, cas.fetchProfile()).catch(() => {});
+      void QPSyncMan.Instance.startSync();
       const hasSeen = await libraryManagerSettings.hasSeenWelcome().catch(() => false);
       if (isLeft) return;
       if (hasSeen) navigation.dispatch(StackActions.replace('ProductGroups'));
