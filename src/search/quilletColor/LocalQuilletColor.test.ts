@@ -187,3 +187,11 @@ it('narrows the filters of a package that is not on the phone, though another on
   const cleared = await module.deselectFilter({ k: 'brand', v: 'Gamma' }, selected);
   expect(valuesOf(cleared)).toEqual(valuesOf(set));
 });
+
+it("takes a network's log-in page in place of the filters for no answer", async () => {
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('<html></html>'));
+  const module = newModule();
+  await start(module, 4);
+  await expect(module.fetchProductsFilterSet()).rejects.toThrow('Network request failed');
+  fetch.mockRestore();
+});
