@@ -21,7 +21,11 @@ jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { JPEG: 'jpeg', PNG: 'png', WEBP: 'webp' },
   ImageManipulator: {
     manipulate: (_uri: string, limits: object) => ({
-      renderAsync: async () => ({ saveAsync: (options: object) => mockDrawn({ ...limits, ...options }) }),
+      renderAsync: async () => ({
+        saveAsync: (options: object) => mockDrawn({ ...limits, ...options }),
+        release() {},
+      }),
+      release() {},
     }),
   },
 }));

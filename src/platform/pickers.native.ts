@@ -57,8 +57,12 @@ async function draw(
   format: PictureFormat,
   { maxWidth, maxHeight, quality }: PictureLimits,
 ): Promise<string> {
-  const drawn = await ImageManipulator.manipulate(uri, { maxWidth, maxHeight }).renderAsync();
+  const manipulation = ImageManipulator.manipulate(uri, { maxWidth, maxHeight });
+  const drawn = await manipulation.renderAsync();
   const saved = await drawn.saveAsync({ compress: quality, format: saveFormats[format] });
+  // Else both keep their memory for a while.
+  manipulation.release();
+  drawn.release();
   return saved.uri;
 }
 
