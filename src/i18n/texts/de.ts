@@ -2,7 +2,7 @@ import type { Texts } from '../Texts';
 
 export const german: Texts = {
   authentication: {
-    session_limit_title: 'E-Mail prüfen',
+    session_limit_title: 'Posteingang prüfen',
     session_limit_message:
       'Wir haben einen Code an {{email}} gesendet. Geben Sie ihn unten ein, um die Anmeldung fortzusetzen.',
     verification_code_placeholder: '6-stelliger Code',
@@ -89,7 +89,7 @@ export const german: Texts = {
       'Möchten Sie die Suche nach Messgeräten wirklich beenden und zur App zurückkehren?',
     location_services_rationale_title: 'Zugriff auf Ortungsdienste',
     location_services_rationale_message:
-      'Auffindbare Funkgeräte können Rückschlüsse auf den Standort des Benutzers zulassen. Die App benötigt den Standortzugriff nur während der Suche nach Messgeräten.\n\nDie App erfasst und speichert keine Standortdaten.',
+      'Auffindbare Bluetooth-Geräte können Rückschlüsse auf den Standort des Benutzers zulassen. Die App benötigt den Standortzugriff nur während der Suche nach Messgeräten.\n\nDie App erfasst und speichert keine Standortdaten.',
     searching_for_devices: 'Suche läuft',
     select_device_below: 'Wählen Sie unten Ihr Messgerät zum Koppeln aus',
     show_more_devices: 'Weitere anzeigen ({{count}})',
@@ -128,7 +128,7 @@ export const german: Texts = {
     server_connection: 'Serververbindung',
     device_management: 'Geräteverwaltung',
     lets_perform_reset: 'Messgerät zurücksetzen',
-    still_no_lights: 'Immer noch kein Licht oder kein Strom?',
+    still_no_lights: 'Leuchtet immer noch nichts?',
     press_power_button: 'Ein-/Aus-Taste drücken',
     press_power_button_again: 'Ein-/Aus-Taste erneut drücken',
     continue_to_connect: 'Weiter und erneut verbinden',
@@ -152,7 +152,7 @@ export const german: Texts = {
     calibrate_device: 'Messgerät kalibrieren',
     calibrate_device_short: 'Kalibrieren',
     calibrate_device_desc: 'Weißpunkt mit dem eingebauten Verschluss setzen.',
-    calibrate_cz1_device_desc: 'Weißpunkt mit der mitgelieferten Weißpunktkappe setzen.',
+    calibrate_cz1_device_desc: 'Weißpunkt mit der mitgelieferten Kalibrierkappe setzen.',
     calibrate_using_white_tile_desc: 'Weißpunkt mit der mitgelieferten Weißkachel setzen.',
     calibrate_device_desc_2: 'Hinweis: Das Messgerät kalibriert sich bei jeder Verbindung automatisch.',
     calibration_success_dialog_title: 'Kalibrierung erfolgreich',
@@ -319,12 +319,12 @@ export const german: Texts = {
     copied_to_clipboard: 'In die Zwischenablage kopiert',
   },
   corvane: {
-    device_hint_connection: 'Verbinden Sie Ihr Messgerät, um CORVANE® Farben zu suchen.',
-    not_available: 'CORVANE® Farben sind für dieses Messgerät nicht verfügbar.',
-    color_zephor_2_coming_soon: 'CORVANE® Farben für Color Zephor 2 folgen in Kürze.',
+    device_hint_connection: 'Verbinden Sie Ihr Messgerät, um CORVANE®-Farben zu suchen.',
+    not_available: 'CORVANE®-Farben sind für dieses Messgerät nicht verfügbar.',
+    color_zephor_2_coming_soon: 'CORVANE®-Farben für Color Zephor 2 folgen in Kürze.',
     coming_soon: 'Demnächst verfügbar',
     coming_soon_to_cz2: 'Demnächst für Color Zephor 2',
-    connect_color_zephor_to_match: 'Verbinden Sie ein Color Zephor, um passende CORVANE® Farben zu finden.',
+    connect_color_zephor_to_match: 'Verbinden Sie ein Color Zephor, um passende CORVANE®-Farben zu finden.',
   },
   errors: {
     connection_failure_title: 'Verbindung fehlgeschlagen',
@@ -367,7 +367,7 @@ export const german: Texts = {
       'Das konnte auf Ihrem Gerät nicht gespeichert werden. Bitte starten Sie die App neu. Wenn das Problem weiterhin besteht, wenden Sie sich bitte an den Support.',
     saved_data_damaged_title: 'Gespeicherte Daten beschädigt',
     saved_data_damaged_text:
-      'Die auf diesem Gerät gespeicherten Daten waren nicht mehr lesbar, daher hat die App neu begonnen. Alles, was synchronisiert war, kommt mit der nächsten Synchronisierung zurück.',
+      'Die auf diesem Gerät gespeicherten Daten waren nicht mehr lesbar, daher wurde die App zurückgesetzt. Alles, was synchronisiert war, kommt mit der nächsten Synchronisierung zurück.',
     saved_data_unreadable_title: 'Gespeicherte Daten nicht lesbar',
     saved_data_unreadable_text:
       'Bitte versuchen Sie es erneut. Wenn das Problem weiterhin besteht, wenden Sie sich an den Support.',
@@ -609,9 +609,9 @@ export const german: Texts = {
     settings_header: 'Einstellungen für App und Messgerät',
     settings_text: 'Ändern Sie Einstellungen wie Farbformat, ∆E-Formel, Normlichtart und Normalbeobachter.',
     selecting_brands:
-      'Mit der Auswahl von Marken zeigen wir Ihnen passende Produkte. Sie können Ihre Auswahl jederzeit im Tab „Farbabgleich“ unter „Filter“ ändern.',
+      'Anhand Ihrer Markenauswahl zeigen wir Ihnen passende Produkte. Sie können Ihre Auswahl jederzeit im Tab „Farbabgleich“ unter „Filter“ ändern.',
     settings_text_daxmoor:
-      'Ändern Sie Einstellungen wie die Synchronisierung über WLAN und die Wachzeit des Messgeräts.',
+      'Ändern Sie Einstellungen wie die Synchronisierung über WLAN und das Wachhalten des Messgeräts.',
   },
   orvik: {
     hue: 'Buntton',
@@ -937,7 +937,7 @@ export const german: Texts = {
     industry_architecture_design_construction: 'Architektur, Design oder Bau',
     use_identify_colors: 'Farben für Kunden oder Projekte bestimmen',
     use_save_manage_colors: 'Eigene Farben speichern und verwalten',
-    use_quality_control: 'Farbqualität oder Farbkonstanz prüfen',
+    use_quality_control: 'Farbqualität oder Farbkonsistenz prüfen',
     use_product_design: 'Neue Produkte gestalten oder entwickeln',
   },
   product_search: {
@@ -962,7 +962,7 @@ export const german: Texts = {
     save_to_folder: 'In Ordner speichern',
     createNewPalette: 'Ordner erstellen',
     tapToView: 'Zum Anzeigen tippen',
-    matching_corvane_products: 'Ähnliche CORVANE® Farben suchen',
+    matching_corvane_products: 'Ähnliche CORVANE®-Farben suchen',
     matching_products: 'Ähnliche Farben suchen',
     view_inspirations: 'In Dudurur ansehen',
     load_inspect: 'In Vergleich laden',
@@ -989,15 +989,15 @@ export const german: Texts = {
   },
   quality_control: {
     still_loading: 'Wird noch geladen',
-    jobs_on_their_way: 'Ihre Aufträge sind auf dem Weg zu diesem Telefon.',
-    job_on_its_way: 'Dieser Auftrag ist auf dem Weg zu diesem Telefon. Er öffnet sich, sobald alles da ist.',
+    jobs_on_their_way: 'Ihre Aufträge werden auf dieses Telefon geladen.',
+    job_on_its_way: 'Dieser Auftrag wird auf dieses Telefon geladen. Er öffnet sich, sobald alles da ist.',
     instrument_family: 'Messgerät',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',
     family_brantix3: 'Brantix 3',
     measurement_mode: 'Messmodus',
     pick_family_required: 'Wählen Sie vor dem Speichern ein Messgerät aus',
-    instrument_lock_standard_title: 'Messgerät gesperrt',
+    instrument_lock_standard_title: 'Messgerät festgelegt',
     instrument_lock_standard_body:
       'Für diesen Auftrag ist bereits ein Standard festgelegt. Der Messgerätetyp kann daher nicht mehr geändert werden.',
     instrument_lock_connected_title: 'Messgerät trennen?',
@@ -1014,12 +1014,12 @@ export const german: Texts = {
     delete_part_confirm:
       'Möchten Sie „{{name}}“ wirklich löschen? Der zugehörige Farbstandard und die Toleranzen werden ebenfalls gelöscht.',
     part_no_data: 'Keine Daten',
-    publish_blocked_title: 'Veröffentlichen noch nicht möglich',
-    publish_needs_standard: 'Vor dem Veröffentlichen benötigt jedes Teil einen Farbstandard.',
+    publish_blocked_title: 'Finalisieren noch nicht möglich',
+    publish_needs_standard: 'Vor dem Finalisieren benötigt jedes Teil einen Farbstandard.',
     publish_needs_standard_part:
-      'Keine Messdaten für: {{name}}. Fügen Sie vor dem Veröffentlichen eine Messung hinzu oder entfernen Sie das Teil.',
+      'Keine Messdaten für: {{name}}. Messen Sie vor dem Finalisieren jedes Teil oder entfernen Sie es.',
     publish_needs_tolerance_part:
-      'Keine Toleranzen für: {{name}}. Vor dem Veröffentlichen benötigt jedes Teil mindestens eine Toleranz.',
+      'Keine Toleranzen für: {{name}}. Vor dem Finalisieren benötigt jedes Teil mindestens eine Toleranz.',
     copy_share_prompt_title: 'Diese Kopie teilen?',
     copy_share_prompt_message: 'Diese Kopie mit denselben Personen ({{count}}) teilen?',
     copy_reshare_failed_title: 'Kopie konnte nicht geteilt werden',
@@ -1069,7 +1069,7 @@ export const german: Texts = {
     tolerance_fail_label: 'n. i. O.',
     tolerance_measured_label: 'Gemessen',
     tolerance_warn_disabled_note:
-      'Der Wert für „Warnung“ erreicht oder übersteigt den für „n. i. O.“ und wird daher nie ausgelöst. Diese Toleranz bewertet nur mit „Bestanden“ oder „Nicht bestanden“.',
+      'Der Wert für „Warnung“ erreicht oder übersteigt den für „n. i. O.“, daher wird nie gewarnt. Diese Toleranz bewertet nur mit „i. O.“ oder „n. i. O.“.',
     tolerance_invalid_negative: '„Warnung“ und „n. i. O.“ müssen mindestens 0 sein.',
     tolerance_invalid_inverted: '„Warnung“ darf nicht größer als „n. i. O.“ sein.',
     tolerance_delete: 'Toleranz löschen',
@@ -1103,7 +1103,7 @@ export const german: Texts = {
     discard_all_missing_scans: 'Alle verwerfen',
     discard_unfinished_runs_confirm_body:
       'Alle unvollständigen Prüfungen ({{count}}) verwerfen? Ihre Messungen werden endgültig entfernt.',
-    missing_parts_label: 'Es fehlen: {{parts}}',
+    missing_parts_label: 'Noch zu messen: {{parts}}',
     all_parts_scanned: 'Alle Teile gemessen',
     last_scan_at: 'Letzte Messung: {{date}}',
     unfinished_runs_empty: 'Keine offenen Prüfungen',
@@ -1113,7 +1113,7 @@ export const german: Texts = {
     scan_save_failed_body:
       'Ihre Messung konnte nicht gespeichert werden und wurde entfernt. Bitte messen Sie erneut.',
     scan_surplus_body:
-      'Jemand anderes hat „{{part}}“ inzwischen fertig gemessen. Was Sie dort darüber hinaus gemessen haben, wurde nicht behalten.',
+      'Jemand anderes hat „{{part}}“ inzwischen fertig gemessen. Was Sie dort darüber hinaus gemessen haben, wurde nicht übernommen.',
     not_sent_title: 'Nicht gesendet',
     not_sent_body: 'Sie dürfen „{{job}}“ nicht mehr ändern. Dies konnte nicht gesendet werden: {{records}}',
     scan_remove_failed_title: 'Messung nicht entfernt',
@@ -1146,9 +1146,9 @@ export const german: Texts = {
     drift_marker_result_note: 'Die Farbe der Markierung zeigt das Gesamtergebnis der Prüfung.',
     drift_tolerance_guide_note:
       'Toleranzlinien erscheinen nur, wenn sich die festgelegten Kriterien in dieser Ansicht genau darstellen lassen.',
-    summary_pass_count: 'Bestanden',
+    summary_pass_count: 'i. O.',
     summary_warn_count: 'Warnung',
-    summary_fail_count: 'Nicht bestanden',
+    summary_fail_count: 'n. i. O.',
     drift_result_incomplete: 'Unvollständig',
     drift_previous_run: 'Vorherige Prüfung',
     drift_next_run: 'Nächste Prüfung',
@@ -1159,7 +1159,7 @@ export const german: Texts = {
     include_gloss: 'Glanz einbeziehen',
     gloss_target: 'Sollwert für Glanz',
     gloss_warn_delta: 'Warnung ab ΔGU',
-    gloss_fail_delta: 'Nicht bestanden ab ΔGU',
+    gloss_fail_delta: 'n. i. O. ab ΔGU',
     gloss_disabled_no_data:
       'Der Standard enthält keine Glanzdaten. Der Glanz kann daher nicht bewertet werden.',
     gloss_target_unit: 'GU',
@@ -1180,7 +1180,7 @@ export const german: Texts = {
     failure_reason_color: 'Farbe',
     failure_reason_gloss: 'Glanz',
     failure_reason_both: 'Farbe und Glanz',
-    failure_reason_legend: 'Grund für „Nicht bestanden“',
+    failure_reason_legend: 'Grund für „n. i. O.“',
     gloss_abs_delta_header: '|ΔGU|',
     run_in_progress: 'Prüfung läuft',
     in_progress_runs_title: 'Laufende Prüfungen',
@@ -1289,7 +1289,7 @@ export const german: Texts = {
       'Bestimmt die Reihenfolge der Ergebnisse unter „Farbabgleich“ und den Unterschied, der unter „Vergleich“ angezeigt wird.',
     std_observer: 'Normalbeobachter',
     std_observer_desc:
-      'Der farbmetrische Normalbeobachter, auch als Sichtfeld des Beobachters bekannt, bestimmt in der gesamten App, wie Farben gemessen, berechnet und angezeigt werden. Standardeinstellung: CIE 1964 10˚',
+      'Der farbmetrische Normalbeobachter, auch als Gesichtsfeld des Beobachters bekannt, bestimmt in der gesamten App, wie Farben gemessen, berechnet und angezeigt werden. Standardeinstellung: CIE 1964 10˚',
     std_illuminant: 'Normlichtart',
     std_illuminant_desc:
       'Die theoretische Lichtquelle für alle Farbberechnungen in der App. Standardeinstellung: D65',
@@ -1324,7 +1324,7 @@ export const german: Texts = {
     cmyk_intent_perceptual_desc:
       'Verdichtet Farben außerhalb des Farbumfangs gleichmäßig, damit Bilder natürlich wirken. Dabei verschieben sich alle Farben, ihre Verhältnisse zueinander bleiben erhalten. Ideal für Fotos und andere Bilder.',
     cmyk_intent_relative_desc:
-      'Gibt Farben innerhalb des Farbumfangs exakt wieder, passt sie an das Papierweiß an und beschneidet nur, was das Gerät nicht darstellen kann. Standard für Grafik und Proof.',
+      'Gibt Farben innerhalb des Farbumfangs exakt wieder, passt sie an das Papierweiß an und beschneidet nur, was das Gerät nicht darstellen kann. Standard in Druckvorstufe und Proof.',
     cmyk_intent_saturation_desc:
       'Bevorzugt kräftige, leuchtende Farben gegenüber der Genauigkeit. Eher für Diagramme, Schaubilder und Präsentationen als für Fotos geeignet.',
     cmyk_intent_absolute_desc:
@@ -1362,7 +1362,7 @@ export const german: Texts = {
     modal_title: 'Trismere-Export',
     customer_account_number_label: 'Kundennummer',
     customer_account_number_placeholder: 'Kundennummer eingeben',
-    purchase_order_label: 'Bestellung (optional)',
+    purchase_order_label: 'Bestellnummer (optional)',
     purchase_order_placeholder: 'Bestellnummer eingeben (optional)',
     notes_label: 'Notizen (optional)',
     notes_placeholder: 'Weitere Notizen zu dieser Bestellung',

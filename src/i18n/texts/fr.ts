@@ -107,9 +107,9 @@ export const french: Texts = {
     get_connected: 'Connecter',
     getting_connected: 'Connexion en cours',
     get_connected_before_use: 'Connectez l’instrument avant de l’utiliser.',
-    press_top_button_wake: 'Appuyez sur le bouton supérieur pour l’activer',
-    depress_power_button: 'Appuyez sur le bouton marche/arrêt pour l’allumer',
-    press_main_button_wake: 'Appuyez sur le bouton principal pour l’activer',
+    press_top_button_wake: 'Appuyez sur le bouton supérieur pour activer l’instrument',
+    depress_power_button: 'Appuyez sur le bouton marche/arrêt pour allumer l’instrument',
+    press_main_button_wake: 'Appuyez sur le bouton principal pour activer l’instrument',
     device_auto_connect: 'L’instrument se connecte automatiquement une fois allumé',
     establishing_connection: 'Établissement de la connexion',
     downloading_alignment_data: 'Téléchargement des données d’alignement',
@@ -128,7 +128,7 @@ export const french: Texts = {
     server_connection: 'Connexion au serveur',
     device_management: 'Gestion des appareils',
     lets_perform_reset: 'Réinitialiser l’instrument',
-    still_no_lights: 'Toujours pas de voyant ni d’alimentation ?',
+    still_no_lights: 'L’instrument reste éteint ?',
     press_power_button: 'Appuyez sur le bouton marche/arrêt',
     press_power_button_again: 'Appuyez de nouveau sur le bouton marche/arrêt',
     continue_to_connect: 'Continuer et tenter la connexion',
@@ -140,8 +140,9 @@ export const french: Texts = {
     allow_90_minutes: 'Charge complète en 90 minutes',
     once_charged_try_again: 'Une fois l’instrument chargé, revenez ici et réessayez',
     charging_indicator: 'Voyant de charge',
-    device_charging_pulse: 'Pendant la charge, l’instrument émet des pulsations vertes 🟢',
-    device_fully_charged: 'Une fois la charge terminée, le voyant supérieur cesse de pulser et s’éteint ⚪',
+    device_charging_pulse: 'Pendant la charge, l’instrument clignote lentement en vert 🟢',
+    device_fully_charged:
+      'Une fois la charge terminée, le voyant supérieur cesse de clignoter et s’éteint ⚪',
     recommend_full_charge: 'Il est conseillé de charger complètement votre instrument avant de l’utiliser',
     turn_off_before_charging:
       'Éteignez l’instrument avant de le charger : le bouton bleu doit être en haut ↑',
@@ -223,7 +224,7 @@ export const french: Texts = {
     illumninant_desc_D65: 'Lumière du jour à midi',
     illumninant_desc_D50: 'Lever ou coucher du soleil',
     illumninant_desc_F2: 'Éclairage fluorescent de bureau',
-    illumninant_desc_F7: 'Lumière du jour fluorescente',
+    illumninant_desc_F7: 'Fluorescent type lumière du jour',
     complementary: 'Complémentaire',
     triadic: 'Triadique',
     analogous: 'Analogue',
@@ -362,7 +363,7 @@ export const french: Texts = {
       'L’enregistrement sur votre appareil a échoué. Redémarrez l’application. Si le problème persiste, contactez l’assistance.',
     saved_data_damaged_title: 'Données enregistrées endommagées',
     saved_data_damaged_text:
-      'Les données enregistrées sur cet appareil n’étaient plus lisibles, l’application a donc recommencé à zéro. Tout ce qui était synchronisé reviendra à la prochaine synchronisation.',
+      'Les données enregistrées sur cet appareil n’étaient plus lisibles : l’application est repartie de zéro. Tout ce qui était synchronisé reviendra à la prochaine synchronisation.',
     saved_data_unreadable_title: 'Données enregistrées illisibles',
     saved_data_unreadable_text: 'Veuillez réessayer. Si le problème persiste, contactez l’assistance.',
     picture_unusable_title: 'Image inutilisable',
@@ -463,7 +464,7 @@ export const french: Texts = {
     support_ticket_created: 'Demande d’assistance créée',
     support_follow_up: 'Merci d’avoir contacté l’assistance. Nous vous répondrons bientôt par e-mail.',
     support_missing_attachments:
-      'Ces pièces jointes manquent, car elles n’ont pas pu être envoyées : {{names}}',
+      'Ces pièces jointes manquent, car elles n’ont pas pu être envoyées : {{names}}',
     submission_error: 'Erreur',
     submission_failed: 'La demande d’assistance n’a pas pu être envoyée. Veuillez réessayer.',
     device_connection_help: 'Aide à la connexion',
@@ -514,7 +515,7 @@ export const french: Texts = {
     loading_product_library: 'Chargement de la bibliothèque de produits',
     loading_products: 'Chargement des produits',
     product_library_changes_detected_message:
-      '{{name}} a été modifié sur un autre appareil.\n\nVoulez-vous recharger les produits ?',
+      'La bibliothèque {{name}} a été modifiée sur un autre appareil.\n\nVoulez-vous recharger les produits ?',
     no_products_msg:
       'Cette bibliothèque de produits ne contient encore aucun produit. Rendez-vous sur {{portal_address}} depuis un ordinateur avant de numériser vos standards physiques.',
     finish_digitizing_button_title: 'Terminer la numérisation',
@@ -524,15 +525,15 @@ export const french: Texts = {
     invalid_measurement_warning_message:
       'Cette mesure est hors tolérance par rapport à une autre mesure de {{product_name}}.\n\nVoulez-vous vraiment continuer ?',
     measurement_exists_warning_message:
-      'Il existe déjà une mesure de couleur pour la gamme de votre instrument.\n\nVoulez-vous vraiment continuer ?',
+      'Il existe déjà une mesure de cette couleur faite avec un instrument de la même gamme.\n\nVoulez-vous vraiment continuer ?',
     incompatible_sensor: 'L’instrument connecté n’est pas compatible avec la gestion des bibliothèques.',
-    skip_calibration: 'Passer l’étalonnage',
+    skip_calibration: 'Ignorer l’étalonnage',
     why_calibrate: 'Pourquoi mon instrument doit-il être étalonné ?',
     why_calibrate_answer:
       'Pour que les bibliothèques soient mesurées avec la plus grande précision, nous conseillons un étalonnage après {{count}} mesure. Vous évitez ainsi les effets des variations ambiantes.',
     why_calibrate_answer_plural:
       'Pour que les bibliothèques soient mesurées avec la plus grande précision, nous conseillons un étalonnage toutes les {{count}} mesures. Vous évitez ainsi les effets des variations ambiantes.',
-    product_library_deleted_message: '{{name}} a été supprimé de Quillet Cloud.',
+    product_library_deleted_message: 'La bibliothèque {{name}} a été supprimée de Quillet Cloud.',
     device_connection_lost_message:
       'La connexion à votre instrument a été perdue. Reconnectez-le pour continuer.',
   },
@@ -557,7 +558,7 @@ export const french: Texts = {
   notifications: {
     prompt_title: 'Recevoir les nouveautés',
     prompt_description:
-      'Soyez au courant des nouvelles collections de couleurs, des nouvelles fonctions et des conseils.',
+      'Recevez des conseils et découvrez les nouvelles collections de couleurs et fonctions.',
     turn_on: 'Activer les notifications',
     not_now: 'Plus tard',
     settings_prompt_title: 'Notifications désactivées',
@@ -596,9 +597,9 @@ export const french: Texts = {
     scan_and_search_daxmoor_header: 'Mesurez et cherchez des couleurs Daxmoor',
     scan_and_search_daxmoor_text:
       'Connectez votre instrument pour mesurer des couleurs avec rapidité et précision. Cherchez chez Daxmoor à partir des couleurs mesurées.',
-    recall_saved_colors_header: 'Mes couleurs, à retrouver à tout moment',
+    recall_saved_colors_header: 'Retrouvez vos couleurs',
     recall_saved_colors_text: 'Accédez rapidement aux couleurs déjà mesurées.',
-    create_share_colors_headers: 'Mes couleurs, à créer et à partager',
+    create_share_colors_headers: 'Créez et partagez vos couleurs',
     create_share_colors_text: 'Créez, partagez et exportez des couleurs, des produits et des images.',
     settings_header: 'Réglages de l’application et de l’instrument',
     settings_text:
@@ -657,7 +658,7 @@ export const french: Texts = {
   paint_browse: {
     see_more: 'Voir plus',
     back_to_families: 'Familles de couleurs',
-    back_to_group: 'Retour à {{name}}',
+    back_to_group: 'Retour à « {{name}} »',
     retry: 'Réessayer',
     load_error: 'Impossible de charger les couleurs.',
     empty: 'Aucune couleur de ce groupe ne correspond à vos filtres.',
@@ -670,7 +671,7 @@ export const french: Texts = {
     beiges: 'Beiges',
     light_beiges: 'Beiges clairs',
     sandy_beiges: 'Beiges sable',
-    khaki_beiges: 'Kakis',
+    khaki_beiges: 'Beiges kaki',
     greiges: 'Grèges',
     taupes: 'Taupes',
     grays: 'Gris',
@@ -682,7 +683,7 @@ export const french: Texts = {
     charcoals: 'Gris anthracite',
     browns: 'Bruns',
     tan_browns: 'Bruns clairs',
-    caramel_browns: 'Caramels',
+    caramel_browns: 'Bruns caramel',
     coffee_browns: 'Bruns café',
     chocolate_browns: 'Bruns chocolat',
     chestnut_browns: 'Bruns châtaigne',
@@ -739,7 +740,7 @@ export const french: Texts = {
     add_image: 'Ajouter une image',
     share_palette: 'Partager en…',
     share_palette_as_image: 'Partager en image',
-    share_palette_as_link: 'Partager en lien',
+    share_palette_as_link: 'Partager un lien',
     shared_palette: 'Dossier partagé',
     delete_palette: 'Supprimer le dossier',
     share_dialog: 'Partager via…',
@@ -816,7 +817,7 @@ export const french: Texts = {
     match_reasonably_close:
       'Cette correspondance est assez proche de la couleur mesurée, mais avec un écart notable.',
     match_somewhat_close:
-      'Cette correspondance est relativement proche de la couleur mesurée, mais avec un écart évident.',
+      'Cette correspondance s’approche un peu de la couleur mesurée, mais l’écart est évident.',
     match_not_close: 'Cette correspondance n’est pas proche de la couleur mesurée.',
     excellent_match: 'EXCELLENTE CORRESPONDANCE',
     good_match: 'BONNE CORRESPONDANCE',
@@ -832,7 +833,7 @@ export const french: Texts = {
     color_strip: 'Bande de couleurs',
     color_preview: 'Aperçu de la couleur',
     verdane_disclaimer: 'Disponible en Verdane® Designer Edition™, Verdane® et {{third_paint_line}}®',
-    finish_level: 'Niveau de finition',
+    finish_level: 'Degré de brillance',
     gloss_unavailable: 'Non disponible',
     sheen_Flat_Matte: 'Mat profond / Mat',
     sheen_Eggshell: 'Lustrel',
@@ -921,7 +922,7 @@ export const french: Texts = {
   personalization_survey: {
     nav_title: 'Personnalisation',
     industry_question: 'Quel est votre secteur d’activité ?',
-    use_case_question: 'Pour quoi utilisez-vous surtout Color Zephor ?',
+    use_case_question: 'À quoi vous sert surtout Color Zephor ?',
     select_one: 'Choisissez une réponse',
     other_placeholder: 'Précisez (facultatif)',
     industry_paint_coatings_color_retail: 'Peintures, revêtements ou commerce de la couleur',
@@ -945,7 +946,7 @@ export const french: Texts = {
     tap_to_deselect: '(toucher pour désélectionner)',
     platform_packages: 'Packs',
     custom_packages: 'Packs personnalisés',
-    delete_from_palette: 'Supprimer de {{palette_name}}',
+    delete_from_palette: 'Supprimer du dossier {{palette_name}}',
     export: 'Exporter en CSV',
     export_qtx: 'Exporter en QTX',
     export_cxf: 'Exporter en CxF',
@@ -984,8 +985,8 @@ export const french: Texts = {
   },
   quality_control: {
     still_loading: 'Chargement en cours',
-    jobs_on_their_way: 'Vos travaux sont en route vers ce téléphone.',
-    job_on_its_way: 'Ce travail est en route vers ce téléphone. Il s’ouvrira dès qu’il sera complet.',
+    jobs_on_their_way: 'Vos tâches sont en cours de téléchargement.',
+    job_on_its_way: 'Cette tâche est en cours de téléchargement. Elle s’ouvrira dès qu’elle sera complète.',
     instrument_family: 'Instrument',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',
@@ -1002,7 +1003,7 @@ export const french: Texts = {
     family_mismatch_body: 'Cette tâche nécessite un {{family}}. Connectez un {{family}} pour continuer.',
     mode_unsupported_title: 'Mode de mesure non pris en charge',
     mode_unsupported_body:
-      'Cette tâche se mesure en {{mode}}, mais l’instrument connecté ne prend pas ce mode en charge. Utilisez un instrument compatible avec {{mode}}.',
+      'Cette tâche nécessite le mode {{mode}}, mais l’instrument connecté ne le prend pas en charge. Utilisez un instrument compatible avec {{mode}}.',
     job_settings: 'Réglages de la tâche',
     delete_part_title: 'Supprimer la pièce',
     delete_part_confirm:
@@ -1054,7 +1055,7 @@ export const french: Texts = {
     tolerance_stat_centroid_explain: 'La moyenne de toutes les mesures de l’échantillon ({{count}}).',
     tolerance_stat_max_explain: 'La pire de toutes les mesures de l’échantillon ({{count}}).',
     tolerance_choose_type: 'Type de tolérance',
-    tolerance_choose_metric: 'Grandeur',
+    tolerance_choose_metric: 'Formule',
     tolerance_choose_color_space: 'Espace colorimétrique',
     tolerance_components: 'Composantes',
     tolerance_choose_component: 'Composante',
@@ -1106,9 +1107,9 @@ export const french: Texts = {
     scan_save_failed_body:
       'Votre mesure n’a pas pu être enregistrée et a été supprimée. Veuillez mesurer de nouveau.',
     scan_surplus_body:
-      'Quelqu’un d’autre a terminé « {{part}} » entre-temps. Ce que vous y avez mesuré en plus n’a pas été conservé.',
+      'Quelqu’un d’autre a terminé « {{part}} » entre-temps. Ce que vous y avez mesuré en plus n’a pas été conservé.',
     not_sent_title: 'Non envoyé',
-    not_sent_body: 'Vous ne pouvez plus modifier « {{job}} ». Ceci n’a pas pu être envoyé : {{records}}',
+    not_sent_body: 'Vous ne pouvez plus modifier « {{job}} ». Ceci n’a pas pu être envoyé : {{records}}',
     scan_remove_failed_title: 'Mesure non supprimée',
     scan_remove_failed_body: 'La mesure n’a pas pu être supprimée. Veuillez réessayer.',
     analysis_tab_summary: 'Résumé',
@@ -1180,7 +1181,7 @@ export const french: Texts = {
     scan_to_single_alert:
       'Les tolérances sur la pire mesure nécessitent plusieurs mesures et ont été supprimées.',
     tolerance_all_added: 'Toutes les tolérances ont été ajoutées.',
-    tolerance_metric_already_set: 'Cette grandeur a déjà une tolérance.',
+    tolerance_metric_already_set: 'Cette formule a déjà une tolérance.',
     cmyk_profile_title: 'Profil CMYK',
     cmyk_profile_in_use: 'Profil utilisé',
     cmyk_profile_label: 'Profil',
@@ -1302,7 +1303,7 @@ export const french: Texts = {
       'Le mode de mesure détermine les conditions des mesures de couleur. Choisissez entre différentes conditions d’éclairage (45/0 M1 avec UV, 45/0 M2 sans UV) ou de réflexion (SCI avec brillance, SCE sans brillance)',
     finalize_job: 'Finaliser la tâche',
     finalize_job_confirmation:
-      'Une fois la tâche finalisée, ses pièces ne peuvent plus être ajoutées ni modifiées. Voulez-vous continuer ?',
+      'Une fois la tâche finalisée, il n’est plus possible d’y ajouter ni d’y modifier des pièces. Voulez-vous continuer ?',
     show_scan_color_values: 'Afficher les valeurs des mesures',
     show_scan_color_values_desc: 'Afficher les valeurs Lab, RGB et autres pour les couleurs mesurées',
     color_format_footer_standard:
@@ -1392,8 +1393,8 @@ export const french: Texts = {
     password_placeholder: 'Mot de passe',
     password_verification_placeholder: 'Confirmer le mot de passe',
     account_verification_started_title: 'Info',
-    account_verification_started_message: 'Un e-mail de vérification vous a été envoyé.',
-    verify_account: 'Vérifier le compte',
+    account_verification_started_message: 'Un e-mail de confirmation vous a été envoyé.',
+    verify_account: 'Confirmer le compte',
     privacy_policy: 'Politique de confidentialité',
     i_agree_to_the: 'J’accepte les ',
     and_conjunction: ' et la ',
@@ -1428,7 +1429,7 @@ export const french: Texts = {
     package: 'Pack de l’application',
     why_is_account_required: 'Pourquoi un compte est-il nécessaire ?',
     why_is_account_required_explanation:
-      'Un compte lié à votre adresse e-mail nous permet de vous proposer un service client proactif. Nous utiliserons ces informations pour vous avertir de la gestion de votre instrument, des maintenances prévues et d’autres sujets liés à votre compte.\n\nUn compte garantit aussi que vos couleurs enregistrées, vos dossiers et votre historique des mesures sont sauvegardés dans le cloud et ne se perdent pas.',
+      'Un compte lié à votre adresse e-mail nous permet de vous proposer un service client proactif. Nous utiliserons ces informations pour vous informer sur la gestion de votre instrument, les maintenances prévues et d’autres sujets liés à votre compte.\n\nUn compte garantit aussi que vos couleurs enregistrées, vos dossiers et votre historique des mesures sont sauvegardés dans le cloud et ne se perdent pas.',
     share_your_experience:
       'Prenez un instant pour nous faire part de votre expérience. Dites-nous comment améliorer l’application.',
     log_in_with_quillet_cloud: 'Se connecter',
