@@ -43,8 +43,8 @@ export interface HistoryCardProps<Item> {
 
 interface HistoryPageProps<Item> extends HistoryTabProps {
   items: Item[];
-  /** Of all records, loaded or not. */
-  itemCount: number;
+  /** Of all records, loaded or not; none until they have been counted. */
+  itemCount?: number;
   isLoading: boolean;
   loadMore: () => unknown;
   /** Leaves only the first page loaded. */

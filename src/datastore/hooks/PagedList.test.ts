@@ -53,6 +53,22 @@ it('loads page by page until all is there', async () => {
   expect([uuidsOf(list).length, asked]).toEqual([12, ['0+10', '10+10']]);
 });
 
+it('has no count before the records are counted, also when a change comes between', async () => {
+  held = [];
+  rows = rowsOf(12);
+  const list = new PagedList<Row>();
+  list.follow({ source, owner: '', pageSize: 10 });
+  change('local');
+  await settle();
+  const [reloaded, firstPage] = held;
+  firstPage();
+  await settle();
+  expect([uuidsOf(list).length, list.snapshot().itemCount]).toEqual([10, undefined]);
+  reloaded();
+  await settle();
+  expect(list.snapshot().itemCount).toBe(12);
+});
+
 it('gets past records that cannot be read, and shows none twice', async () => {
   const { list } = await follow(25);
   const { fetchItems } = source;

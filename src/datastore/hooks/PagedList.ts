@@ -14,8 +14,8 @@ export interface ListSource<Item> {
 
 interface ListState<Item> {
   items: Item[];
-  /** Of all records, loaded or not. */
-  itemCount: number;
+  /** Of all records, loaded or not; none until they have been counted. */
+  itemCount?: number;
   /** Until the first page has come. */
   isLoadingItems: boolean;
   isRefreshingItems: boolean;
@@ -46,7 +46,6 @@ export class PagedList<Item extends { uuid: string }> {
   constructor(private readonly initialItems?: Item[]) {
     this.state = {
       items: initialItems ?? [],
-      itemCount: 0,
       isLoadingItems: !initialItems,
       isRefreshingItems: false,
     };
@@ -87,7 +86,7 @@ export class PagedList<Item extends { uuid: string }> {
   }
   /** Adds the next page. Damaged records leave gaps in a page, so it goes on until something new has come. */
   readonly loadMore = async (): Promise<void> => {
-    const { items, itemCount, isRefreshingItems } = this.state;
+    const { items, itemCount = 0, isRefreshingItems } = this.state;
     if (isRefreshingItems) return;
     const isLatest = this.itemRequests.watch();
     const loaded = new Set(items.map(({ uuid }) => uuid));
@@ -156,7 +155,7 @@ export class PagedList<Item extends { uuid: string }> {
   /** Reads what is loaded again, and as many more as have been added: they must not push the last ones out. */
   private async reload(): Promise<void> {
     const isLatestCount = this.countRequests.start();
-    const countBefore = this.state.itemCount;
+    const { itemCount: countBefore = 0 } = this.state;
     try {
       const itemCount = await this.fetchCount();
       const added = Math.min(Math.max(itemCount - countBefore, 0), this.pageSize);

@@ -49,7 +49,7 @@ export const PaletteListGridCell = memo(function PaletteListGridCell(props: Pale
             {shownName}
           </Text>
           <Text color={contentSubtle} textSize={themeProvider.textSizes.small} numberOfLines={2}>
-            {strings.palettes.items({ count: paletteItemCount })}
+            {paletteItemCount === undefined ? ' ' : strings.palettes.items({ count: paletteItemCount })}
           </Text>
           {notes !== '' && (
             <Text color={contentSubtle} textSize={themeProvider.textSizes.small} numberOfLines={4}>

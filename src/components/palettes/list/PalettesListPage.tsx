@@ -37,7 +37,7 @@ function PalettesListContent() {
   const areFoldersKnown = useHasEnded(async () => (await awaitFirstPalettes()) && list.refreshPalettes());
   const isOffline = useIsSyncOffline();
 
-  const hideSearchIcon = isAnonymous || (list.paletteCount === 0 && !isSearching);
+  const hideSearchIcon = isAnonymous || (!list.paletteCount && !isSearching);
   useEffect(() => navigation.setParams({ hideSearchIcon }), [navigation, hideSearchIcon]);
   useEffect(() => {
     if (isSearching) SessionNavTracker.trackInteraction('PaletteList-Search');

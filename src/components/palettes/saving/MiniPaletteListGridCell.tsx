@@ -48,7 +48,7 @@ export function MiniPaletteListGridCell(props: MiniPaletteListGridCellProps) {
             onPress={props.handleShowDetail}
           />
           <Text medium color={themeProvider.colors.primary.contentSubtle}>
-            {strings.palettes.items({ count: paletteItemCount ?? 0 })}
+            {paletteItemCount === undefined ? ' ' : strings.palettes.items({ count: paletteItemCount })}
           </Text>
         </View>
         <TouchableOpacity
