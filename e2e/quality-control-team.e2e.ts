@@ -75,7 +75,7 @@ test('whom the owner invites opens the link of the mail and measures the job', a
   expect([...owner.errors, ...member.errors]).toEqual([]);
 });
 
-test('a run ends for whoever measures in it when a colleague finishes or discards it', async ({
+test('a run ends for whoever measures in it when a colleague finishes it, discards it or leaves it empty', async ({
   app: owner,
   page,
   browser,
@@ -110,6 +110,13 @@ test('a run ends for whoever measures in it when a colleague finishes or discard
   await owner.bench('back');
   await text('Discard').click();
   await text('Discard').last().click();
+  await expect(memberText('Run Discarded')).toBeVisible();
+  await memberText('OK').click();
+
+  await text('Add Job Run').click();
+  await memberText('Resume').click();
+  await expect(memberText('Scan Sample')).toBeVisible();
+  await owner.bench('back');
   await expect(memberText('Run Discarded')).toBeVisible();
   await expect(memberText('Add Job Run')).toBeVisible();
 });

@@ -113,18 +113,22 @@ describe('a run', () => {
     expect(await store.fetchLatestOpenJobRun(job.uuid)).toEqual(expected === 'open' ? run : undefined);
   });
 
-  it('is gone for good when it is discarded with a scan', async () => {
+  it('is gone once it is discarded or missing, unless a scan is left that brings it back', async () => {
     await addPart();
-    const states = [];
-    for (const isMeasured of [false, true]) {
-      const run = await addRun();
-      if (isMeasured) await measure(run, 0.2);
-      states.push(await store.isDiscarded(run.uuid));
-      await store.discardJobRuns([run.uuid]);
-      states.push(await store.isDiscarded(run.uuid));
-    }
-    expect(states).toEqual([false, false, false, true]);
-    expect(await createQCStore(null).isDiscarded(job.uuid)).toBe(false);
+    const run = await addRun();
+    const states: boolean[] = [];
+    const note = async () => states.push(await store.isGone(run.uuid));
+    await note();
+    await store.discardJobRuns([run.uuid]);
+    await note();
+    await db.run('UPDATE qc_job_run_steps SET isDeleted = 0');
+    await measure(run, 0.2);
+    await note();
+    await db.run('DELETE FROM qc_job_run_steps');
+    await db.run('DELETE FROM qc_job_runs');
+    await note();
+    expect(states).toEqual([false, true, false, true]);
+    expect(await createQCStore(null).isGone(run.uuid)).toBe(false);
   });
 
   it('is made with all its samples, or not at all', async () => {

@@ -2,8 +2,9 @@ import { prepUpdateStatement, type Statement } from '@/datastore/codec/statement
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlConnection } from '@/platform/database.types';
 import { QCJobRunStep } from '../records/QCJobRunStep';
+import { measuredSamples } from './measuredSamples';
 import { changedNow } from './QCAccess';
-import { measuredSamples, restoreRun } from './restoreRun';
+import { setDiscarded } from './setDiscarded';
 
 const table = QCTable.jobRunSteps;
 
@@ -31,7 +32,7 @@ export async function changeStoredSamples(
   if (runStep.isDeleted) {
     const { jobRunUUID } = runStep;
     if ((await connection.run(`${measuredSamples} LIMIT 1`, [jobRunUUID])).rows.length > 0) return false;
-    await restoreRun(connection, jobRunUUID);
+    await setDiscarded(connection, [jobRunUUID], 0);
   }
   await connection.run(...prepSamples(edit(runStep)));
   return true;

@@ -6,10 +6,11 @@ import { groupBy } from '@/search/engine/groupBy';
 import type { RunStepOutline } from '../records/outlines';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
 import { isUnfinished } from './isUnfinished';
+import { measuredSamples } from './measuredSamples';
 import type { partOperations } from './partOperations';
 import { changedNow, type QCAccess } from './QCAccess';
-import { measuredSamples } from './restoreRun';
 import type { runStepOperations } from './runStepOperations';
+import { setDiscarded } from './setDiscarded';
 
 const table = QCTable.jobRuns;
 
@@ -91,9 +92,10 @@ export function runOperations(access: QCAccess, records: JobRecords) {
       return runs.find(({ isOpen }) => isOpen);
     },
 
-    /** Whether a run is gone for good. One that was empty comes back with the next scan. */
-    async isDiscarded(uuid: string): Promise<boolean> {
-      const sql = `SELECT isDeleted AND EXISTS (${measuredSamples}) FROM ${table} WHERE uuid = ?`;
+    /** Whether nothing is left of a run. A scan that waits to go up may still bring it back. */
+    async isGone(uuid: string): Promise<boolean> {
+      const live = `SELECT 1 FROM ${table} WHERE isDeleted = 0 AND uuid = ?`;
+      const sql = `SELECT NOT EXISTS (${live}) AND NOT EXISTS (${measuredSamples} AND isDeleted = 0)`;
       return (await access.number(sql, [uuid, uuid])) === 1;
     },
 
@@ -111,15 +113,8 @@ export function runOperations(access: QCAccess, records: JobRecords) {
 
     /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */
     async discardJobRuns(uuids: readonly string[]): Promise<boolean> {
-      const { isSynced, locallyUpdatedAt } = changedNow();
-      const discard = (name: string, column: string) =>
-        `UPDATE ${name} SET isDeleted = 1, isSynced = ?, locallyUpdatedAt = ? WHERE isDeleted = 0 AND ${column} ${isInList}`;
-      const values = [isSynced, locallyUpdatedAt, JSON.stringify(uuids)];
       try {
-        await access.db?.transaction(async ({ run }) => {
-          await run(discard(table, 'uuid'), values);
-          await run(discard(QCTable.jobRunSteps, 'jobRunUUID'), values);
-        });
+        await access.db?.transaction((connection) => setDiscarded(connection, uuids, 1));
         access.announce(...(await jobsOf(uuids)));
         return access.db !== null;
       } catch {

@@ -140,6 +140,23 @@ it.each<[string, Step[], string[][]]>([
     ],
     [],
   ],
+  [
+    'a run that is discarded again before it has come back into the cloud',
+    [
+      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+      // It goes up, but doesn't come down again.
+      () => answerInstead('_sync/_manifest', { status: 500 }),
+      ({ owner }) => owner.sync(),
+      ({ member, run }) => member.scan(run, 0, 'm1'),
+      ({ member }) => member.sync(),
+      ({ member }) => member.sync(),
+      ({ owner }) => owner.sync(),
+      () => answerInstead('job-run-steps', { status: 500 }),
+      ({ owner }) => owner.sync(),
+      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+    ],
+    [],
+  ],
 ])('brings together %s', async (_, steps, expected) => {
   const phones = await startPeople();
   for (const order of ['member first', 'owner first', 'at once']) {

@@ -32,9 +32,8 @@ export function recordsOnTheirWay<Item extends SharedRecord>(
     const { copies } = await fetchCopies(pass, find, items);
     if (copies.length === 0) return items;
     await pass.step(() => db.transaction((each) => mergeCopies(each, table, copies)));
-    const changed = new Set(idsOf(copies));
-    const merged = new Map((await pass.wait(read([...changed]))).map((item) => [item.uuid, item]));
-    return items.flatMap((item) => (changed.has(item.uuid) ? (merged.get(item.uuid) ?? []) : item));
+    // Some have arrived already, and others may have changed along with those that were merged.
+    return pass.wait(read(idsOf(items)));
   }
 
   return {

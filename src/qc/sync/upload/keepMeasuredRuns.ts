@@ -3,7 +3,8 @@ import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
 import type { SqlConnection } from '@/platform/database.types';
 import { toList, toRecord } from '@/platform/json';
-import { holdsScan, restoreRun } from '../../store/restoreRun';
+import { holdsScan } from '../../store/measuredSamples';
+import { setDiscarded } from '../../store/setDiscarded';
 
 const hasScans = ({ colorSample }: CloudDocument) => toList(toRecord(colorSample).scans).some(Boolean);
 
@@ -35,6 +36,6 @@ export async function keepMeasuredRuns(
     const isLost = isDiscardedThere
       ? !isDiscarded && measured && !known && !isMeasuredThere
       : isDiscarded && !measured && isMeasuredThere;
-    if (isLost) await restoreRun(connection, jobRunUUID);
+    if (isLost) await setDiscarded(connection, [jobRunUUID], 0);
   }
 }

@@ -33,13 +33,17 @@ interface RunIds {
 /** The run of the page, also after a download has brought a colleague's scans. */
 export function useRun({ jobUUID, jobRunUUID }: RunIds) {
   const navigation = useNavigation();
+  /** By part, as last read: a discarded run loses its samples first, and may still come back. */
+  const runStepOf = useRef(new Map<string, QCJobRunStep>());
   /** Parts may have got their standards after the run was made. */
   const hasCompletedRun = useRef(false);
 
   /** Once a colleague has discarded it, nothing that is measured there is kept. */
-  function leave() {
+  function leave(job?: QCJob) {
     if (!navigation.isFocused()) return;
-    navigation.dispatch(StackActions.popTo('PublishedJobDetail', { jobUUID }));
+    navigation.dispatch(
+      job ? StackActions.popTo('PublishedJobDetail', { jobUUID }) : StackActions.popTo('Main'),
+    );
     const { run_discarded_title, run_discarded_body } = strings.quality_control;
     AlertManager.showAlertInTurn(run_discarded_title, run_discarded_body);
   }
@@ -52,19 +56,20 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
       qcStore.fetchJobSteps({ jobUUID }),
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
-    if (!run && (await qcStore.isDiscarded(jobRunUUID))) leave();
+    if (!run && (await qcStore.isGone(jobRunUUID))) leave(job);
     if (!job || !run) return undefined;
     const parts = jobStepsWithStandards(allParts);
-    const runStepOf = new Map(runSteps.map((runStep) => [runStep.jobStepUUID, runStep]));
+    const known = runStepOf.current;
+    for (const runStep of runSteps) known.set(runStep.jobStepUUID, runStep);
 
     if (run.isOwnedByCurrentUser && run.isOpen && !hasCompletedRun.current) {
       hasCompletedRun.current = true;
-      for (const jobStep of parts.filter(({ uuid }) => !runStepOf.has(uuid))) {
+      for (const jobStep of parts.filter(({ uuid }) => !known.has(uuid))) {
         const runStep = await qcStore.createNewQCJobRunStep({ jobRun: run, jobStep });
-        if (runStep) runStepOf.set(jobStep.uuid, runStep);
+        if (runStep) known.set(jobStep.uuid, runStep);
       }
     }
-    const measuredParts = parts.map((part) => ({ part, runStep: runStepOf.get(part.uuid) }));
+    const measuredParts = parts.map((part) => ({ part, runStep: known.get(part.uuid) }));
     return { job, run, parts: measuredParts };
   }
   return useQCData(() => inTurn(read));
