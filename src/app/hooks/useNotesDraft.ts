@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { createRequests } from '@/app/waits/createRequests';
+import { useAppStateChange } from './useAppStateChange';
 
 type DraftState = 'stored' | 'typed' | 'storing' | 'failed';
 
 const autosaveMs = 1000;
 
-/** Notes while they are written. Changed ones are stored after a pause in typing, and at the latest when their card closes. */
+/** Notes while they are written. Changed ones are stored after a pause in typing, and at the latest when their card or the app closes. */
 export function useNotesDraft(stored: string, save: (notes: string) => Promise<void>) {
   const [text, setText] = useState(stored);
   const [state, setState] = useState<DraftState>('stored');
@@ -35,6 +36,9 @@ export function useNotesDraft(stored: string, save: (notes: string) => Promise<v
   }
   const storeNow = useEffectEvent(store);
   useEffect(() => () => storeNow(), []);
+  useAppStateChange((_, next) => {
+    if (next !== 'active') store();
+  });
   const isTyping = state === 'typed';
   // biome-ignore lint/correctness/useExhaustiveDependencies: each keystroke starts the pause again
   useEffect(() => {

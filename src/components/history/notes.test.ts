@@ -7,6 +7,7 @@ import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
+import { phoneState } from '@/platform/bench/phoneState';
 import { useNotesEditor } from './cards/useNotesEditor';
 import { saveScanNotes } from './records';
 
@@ -57,6 +58,14 @@ describe('notes on a card', () => {
     type('b');
     unmount();
     expect(saved).toEqual(['a', 'b']);
+  });
+
+  it('are stored as soon as the app is no longer active', async () => {
+    const { saved, type } = openCard();
+    type('new');
+    await act(async () => phoneState.set({ appState: 'inactive' }));
+    phoneState.set({ appState: 'auto' });
+    expect(saved).toEqual(['new']);
   });
 
   it('follow another phone unless they are being written, and end with a deleted record', () => {
