@@ -28,6 +28,15 @@ test('a published job is measured three times, and its runs can be looked into a
   await text('Finalize Job').click();
   await text('Ok').click();
 
+  await text('Add Job Run').click();
+  await button('Scan Sample').click();
+  // Before the scan is there.
+  await app.bench('back');
+  await expect(text('Job Run In Progress')).toBeVisible();
+  await text('Discard').click();
+  await text('Discard').last().click();
+  await expect(text('Job Run In Progress')).toBeHidden();
+
   for (const surfaces of [
     [0.21, 0.21, 0.21],
     [0.21, 0.21, 0.23],

@@ -1,14 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { createRequests } from '@/app/waits/createRequests';
+import { dataStoreEventEmitter } from '@/datastore/events';
 import { onJobsArrived } from '@/qc/sync/onJobsArrived';
 
-/** Many jobs may arrive at once. */
+/** Many jobs may arrive at once, and whoever changes something usually reads it again at once. */
 const burstMs = 400;
 
 /**
- * What a page shows of the database. It is read at each focus and after downloads, and whoever changes something there
- * calls `reload`. Of several readings under way only the newest counts. Nothing found leaves what is shown.
+ * What a page shows of the database. It is read at each focus and soon after changes there. Whoever is to see an own
+ * change at once calls `reload`. Of several readings under way only the newest counts. Nothing found leaves what is shown.
  */
 export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?: Data) {
   const [data, setData] = useState(initial);
@@ -36,15 +37,18 @@ export function useQCData<Data>(read: () => Promise<Data | undefined>, initial?:
     void reloadNow();
     let timer: ReturnType<typeof setTimeout> | undefined;
     const reloadSoon = () => {
+      const isUnread = readings.watch();
       clearTimeout(timer);
-      timer = setTimeout(() => void reloadNow(), burstMs);
+      timer = setTimeout(() => {
+        if (isUnread()) void reloadNow();
+      }, burstMs);
     };
-    const end = onJobsArrived(reloadSoon);
+    const ends = [onJobsArrived(reloadSoon), dataStoreEventEmitter.on('qc_changed', reloadSoon)];
     return () => {
       clearTimeout(timer);
-      end();
+      for (const end of ends) end();
     };
-  }, [isFocused]);
+  }, [isFocused, readings]);
 
   return { data, hasLoaded, setData: show, reload };
 }
