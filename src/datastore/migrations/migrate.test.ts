@@ -6,6 +6,8 @@ import type { Database, SqlConnection, SqlValue } from '@/platform/database.type
 import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
 import { themeManager } from '@/theme/themeManager';
 import { provideDatastoreEnvironment } from '../environment';
+import { completeQCTables } from '../qcTables/completeQCTables';
+import { dropQuilletQCTables } from '../qcTables/dropQuilletQCTables';
 import { SyncKey } from '../sync/SyncKey';
 import { migrate, newestVersion } from './migrate';
 
@@ -193,12 +195,44 @@ it('leaves a file alone whose version cannot be read', async () => {
   expect(await values('SELECT uuid FROM Scans')).toEqual([['a']]);
 });
 
+/** Of every record of quality control in version 37. */
+const recordColumns =
+  'uuid PRIMARY KEY, sortOrder, owner, isSynced, locallyCreatedAt, locallyUpdatedAt, isDeleted, extraData, version';
+
+/** Tables of quality control as version 37 had them. The last five came later, in their present form. */
+const earlierQCTables = {
+  qcjobs: `name, notes, status, ${recordColumns}`,
+  qc_job_steps: `jobUUID, name, notes, colorStandardType, colorStandardJSON, settingsJSON, ${recordColumns}`,
+  qc_job_runs: `jobUUID, notes, summaryJSON, status, locallyCompletedAt, ${recordColumns}`,
+  qc_job_run_steps: `jobRunUUID, jobUUID, jobStepUUID, notes, colorSampleJSON, colorStandardType, colorStandardJSON,
+    settingsJSON, locallyCompletedAt, ${recordColumns}`,
+  qc_share_reconcile_queue: 'jobUUID PRIMARY KEY, retryCount, lastAttemptAt, createdAt, lastError',
+  qc_team_access_queue: `jobUUID, email, sharerEmail, role, status, emailBody, retryCount, lastAttemptAt, createdAt,
+    lastError, PRIMARY KEY (jobUUID, email)`,
+  qc_job_sync_state: 'jobUUID PRIMARY KEY, maxUpdatedAt, lastSyncedAt',
+  qc_download_cursors: 'jobUUID, tableName, updatedAt, isBetween, PRIMARY KEY (jobUUID, tableName)',
+  qc_shared_records: 'jobUUID PRIMARY KEY, members, uuids',
+};
+
 describe('quality control', () => {
   beforeEach(async () => {
     useQC(true);
     CurrentUser.user = { email: 'a@example.com' };
     await migrate(db);
     await db.run("INSERT INTO qcjobs (uuid, isDeleted) VALUES ('job', 0), ('gone', 1)");
+  });
+
+  it('brings earlier tables to the schema of new ones', async () => {
+    await completeQCTables(db);
+    const expected = await schemaOf(db);
+    await dropQuilletQCTables(db);
+    for (const [table, columns] of Object.entries(earlierQCTables)) {
+      await db.run(`CREATE TABLE ${table} (${columns})`);
+    }
+    await setVersion(37);
+    await migrate(db);
+    await completeQCTables(db);
+    expect(await schemaOf(db)).toEqual(expected);
   });
 
   it('numbers the runs of each job from its first', async () => {
