@@ -5,8 +5,8 @@ const toReadCodes = 'only with SERVICES_TEST_INTERFACE=true, which is safe only 
 
 /** Routers give a machine another number now and then. */
 const adviceForNumbers = `
-  Photos:        keep this address, so name one that stays by SERVICES_PUBLIC_URL. Codes can then be read
-                 ${toReadCodes}`;
+  Photos:        keep the services' address, so set SERVICES_PUBLIC_URL to a name that stays. Codes can then
+                 be read ${toReadCodes}`;
 
 /** What a start says of the ways into the services. */
 export function describeDoors({ url, localUrl }: Services): string {
