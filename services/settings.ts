@@ -21,7 +21,7 @@ export const chosenUrl = (): string | undefined =>
 
 /** The development settings; environment variables override single values. */
 export function readSettings(): ServiceSettings {
-  // Behind a proxy all visitors look like neighbours, who may see everything there.
+  // Behind a proxy all visitors seem to sit at this machine, which may read everybody's mails.
   const defaults = {
     ...developmentSettings,
     testInterface: developmentSettings.testInterface && !chosenUrl(),

@@ -29,7 +29,8 @@ export const html = (parts: TemplateStringsArray, ...contents: Content[]): Html 
 
 const style = `body { font: 16px/1.5 system-ui, sans-serif; max-width: 40rem; margin: 3rem auto; padding: 0 1rem }
   li { display: flex; gap: 1rem; align-items: center; margin: .5rem 0 } ul { padding: 0 }
-  i, li img { width: 6rem; height: 6rem; border-radius: .5rem; object-fit: cover; flex: none } input { display: block; margin: .5rem 0 1rem }
+  i, li img { width: 6rem; height: 6rem; border-radius: .5rem; object-fit: cover; flex: none }
+  input { display: block; margin: .5rem 0 1rem }
   pre, td { white-space: pre-wrap; overflow-wrap: anywhere } th { text-align: left; padding-right: 1rem }`;
 
 const loadsNothing = "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'";

@@ -52,7 +52,7 @@ export async function keepUpload(
       file = place;
     });
   } catch (error) {
-    // On a full disk it would hold the last room for ever.
+    // Without a row it would keep the last room of a full disk for ever.
     if (findUpload(set, key)?.file !== file) rmSync(file, { force: true });
     throw error;
   }
