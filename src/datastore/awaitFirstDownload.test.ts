@@ -13,11 +13,11 @@ it('waits through failing passes on a new phone, and not at all on others', asyn
 
   const hasWaited = jest.fn();
   const { awaitFirstDownload, SyncKey, SyncManager } = phone;
-  const waiting = awaitFirstDownload(SyncKey.Inspections).then(hasWaited);
+  const waiting = awaitFirstDownload([SyncKey.Inspections]).then(hasWaited);
   await SyncManager.Instance.finishPass();
   expect(hasWaited).not.toHaveBeenCalled();
   await phone.sync();
   await waiting;
   expect(hasWaited).toHaveBeenCalledWith(true);
-  expect(await awaitFirstDownload(SyncKey.Inspections)).toBe(false);
+  expect(await awaitFirstDownload([SyncKey.Inspections])).toBe(false);
 });

@@ -4,4 +4,4 @@ import { SyncKey } from './sync/SyncKey';
 
 /** Like `awaitFirstDownload`, for the folders. One that was made on this phone is enough. */
 export const awaitFirstPalettes = async (options?: { onePass: boolean }): Promise<boolean> =>
-  (await DataStore.paletteStore.getCount()) === 0 && awaitFirstDownload(SyncKey.Palettes, options);
+  (await DataStore.paletteStore.getCount()) === 0 && awaitFirstDownload([SyncKey.Palettes], options);

@@ -7,7 +7,7 @@ import { Notice } from '@/components/productViews/Notice';
 import { NothingFound } from '@/components/productViews/SearchStatus';
 import { awaitFirstDownload } from '@/datastore/awaitFirstDownload';
 import { useIsSyncOffline } from '@/datastore/hooks/useIsSyncOffline';
-import { SyncKey } from '@/datastore/sync/SyncKey';
+import type { SyncKey } from '@/datastore/sync/SyncKey';
 import { strings } from '@/i18n/strings';
 import { runsInBrowser } from '@/platform/runsInBrowser';
 import { useRowPlaces } from '@/platform/useRowPlaces';
@@ -49,6 +49,8 @@ interface HistoryPageProps<Item> extends HistoryTabProps {
   loadMore: () => unknown;
   /** Leaves only the first page loaded. */
   refresh: () => unknown;
+  /** What the first download moves once it has brought the records. */
+  cursors: readonly SyncKey[];
   Card: ComponentType<HistoryCardProps<Item>>;
   onItemPress: (item: Item) => void;
   deleteMessage: string;
@@ -119,7 +121,7 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
         windowSize={11}
         loadMore={loadMore}
         ListHeaderComponent={listHeader}
-        ListEmptyComponent={<EmptyHistory refresh={props.refresh} />}
+        ListEmptyComponent={<EmptyHistory {...props} />}
         onScroll={onScroll}
         scrollEventThrottle={100}
         // A browser takes every scrolling for a drag, which would close notes as soon as they open.
@@ -135,9 +137,8 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
 }
 
 /** On a new phone the records may still be on their way, and the list may hear of them late. */
-function EmptyHistory({ refresh }: { refresh: () => unknown }) {
-  // The comparisons come after the scans.
-  const isKnown = useHasEnded(async () => (await awaitFirstDownload(SyncKey.Inspections)) && refresh());
+function EmptyHistory({ cursors, refresh }: Pick<HistoryPageProps<never>, 'cursors' | 'refresh'>) {
+  const isKnown = useHasEnded(async () => (await awaitFirstDownload(cursors)) && refresh());
   const isOffline = useIsSyncOffline();
   const { no_network_title, no_network_text } = strings.errors;
   if (isKnown) return <NothingFound />;

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useInspections } from '@/datastore/hooks/useInspections';
+import { SyncKey } from '@/datastore/sync/SyncKey';
 import { canExportData } from '@/export/shareActions/exportRules';
 import { inspectionHistoryActions } from '@/export/shareActions/historyShareActions';
 import { strings } from '@/i18n/strings';
@@ -22,6 +23,7 @@ export function InspectionHistoryPage(props: HistoryTabProps) {
       isLoading={isLoadingInspections}
       loadMore={loadMoreInspections}
       refresh={refreshInspections}
+      cursors={[SyncKey.Inspections]}
       Card={hasLegacyCards() ? InspectionHistoryItem : ModernInspectionListItem}
       onItemPress={(inspection) => loadInspectionIntoCompare(navigation, inspection)}
       deleteMessage={strings.common.delete_selected_items_confirm}

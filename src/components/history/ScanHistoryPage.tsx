@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { useScans } from '@/datastore/hooks/useScans';
+import { scanCursors } from '@/datastore/sync/download/downsyncScans';
 import { canExportData } from '@/export/shareActions/exportRules';
 import { scanHistoryActions } from '@/export/shareActions/historyShareActions';
 import { strings } from '@/i18n/strings';
@@ -24,6 +25,7 @@ export function ScanHistoryPage(props: HistoryTabProps) {
       isLoading={isLoadingScans}
       loadMore={loadMoreScans}
       refresh={refreshScans}
+      cursors={scanCursors()}
       Card={hasLegacyCards() ? ScanHistoryItem : ModernScanHistoryItem}
       onItemPress={(scan) => openScan(navigation, scan)}
       deleteMessage={strings.scan_history.delete_selected_scans_confirm}

@@ -34,6 +34,10 @@ export class SyncKey {
     return (await keyValue.get(this.key())) !== null;
   }
 
+  static async haveAllSyncedBefore(keys: readonly SyncKey[]): Promise<boolean> {
+    return !(await Promise.all(keys.map((key) => key.hasSyncedBefore()))).includes(false);
+  }
+
   /** The latest change among documents of the service; without documents the cursor itself. */
   async findLatestUpdatedAt(docs: readonly { updatedAt?: unknown }[]): Promise<Date> {
     if (docs.length === 0) return this.lastSyncDate();

@@ -7,6 +7,7 @@ import { DataStore } from '../DataStore';
 import { type ChangeSource, dataStoreEventEmitter } from '../events';
 import { BaseSyncManager } from './BaseSyncManager';
 import { downsync } from './download/downsync';
+import { scanCursors } from './download/downsyncScans';
 import { messageOf } from './messageOf';
 import { AWSPubSub } from './realtime/AWSPubSub';
 import { SyncKey } from './SyncKey';
@@ -25,6 +26,10 @@ type Timer = ReturnType<typeof setTimeout>;
 
 /** Without an open database a pass would go past what it can't save. */
 const canSync = () => CurrentUser.isAuthed && !CurrentUser.isAnonymous && DataStore.isReady;
+
+/** Whether the first download has brought something of each kind, if there is any. */
+const hasFirstRecords = () =>
+  SyncKey.haveAllSyncedBefore([...scanCursors(), SyncKey.Palettes, SyncKey.Inspections]);
 
 /** Keeps the account's database in step with the cloud, one pass at a time. */
 export class SyncManager extends BaseSyncManager {
@@ -124,11 +129,13 @@ export class SyncManager extends BaseSyncManager {
     this.setSyncIntervalTimer();
   }
 
-  /** The safety net for what no event and no notice has brought up. On a new phone somebody may wait for all of it. */
+  /** The safety net for what no event and no notice has brought up. */
   private async checkForWork(): Promise<void> {
-    const isNewPhone = !(await SyncKey.Inspections.hasSyncedBefore().catch(() => true));
-    const isDue = isNewPhone || shouldPeriodicSync(this.lastSyncCompletedAt, Date.now());
-    if ((isDue && appState.current() === 'active') || (await DataStore.needsUpsync())) this.scheduleSync();
+    const isActive = appState.current() === 'active';
+    const isDue = isActive && shouldPeriodicSync(this.lastSyncCompletedAt, Date.now());
+    if (isDue || (await DataStore.needsUpsync())) this.scheduleSync();
+    // On a new phone somebody may wait for them.
+    else if (isActive && canSync() && !(await hasFirstRecords())) this.scheduleSync({ isNotice: true });
   }
 
   /** Nothing once its account is gone: it has nothing more to do then, however long it still waits for an answer. */

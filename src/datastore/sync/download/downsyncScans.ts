@@ -33,6 +33,12 @@ const kinds: ScanKind[] = [
   },
 ];
 
+const allowedKinds = () =>
+  kinds.filter(({ hardware }) => hardware.some((type) => CurrentUser.allowableHardware.includes(type)));
+
+/** Of all scans that the account gets. */
+export const scanCursors = () => allowedKinds().map(({ cursor }) => cursor);
+
 /** How far a pass is with one kind of scan. */
 export interface ScanProgress {
   kind: ScanKind;
@@ -74,11 +80,9 @@ async function startOf(pass: SyncPass, kind: ScanKind): Promise<ScanProgress> {
 
 /** So few that a new phone shows something at once. */
 export async function downsyncScansFirstBatch(pass: SyncPass): Promise<boolean> {
-  const allowed = CurrentUser.allowableHardware;
   const progresses: ScanProgress[] = [];
   let saved = 0;
-  for (const kind of kinds) {
-    if (!kind.hardware.some((type) => allowed.includes(type))) continue;
+  for (const kind of allowedKinds()) {
     const progress = await startOf(pass, kind);
     saved += await downloadPage(pass, progress, firstBatchSize);
     progresses.push(progress);
@@ -98,8 +102,8 @@ export async function downsyncScansRemaining(pass: SyncPass): Promise<boolean> {
       if (count === 0) break;
       saved += count;
     }
-    const { kind, since, latestUpdatedAt } = progress;
-    if (latestUpdatedAt > since) await pass.wait(kind.cursor.setSyncDate(latestUpdatedAt));
+    // Without any scan too, as then it is known that there are none.
+    await pass.wait(progress.kind.cursor.setSyncDate(progress.latestUpdatedAt));
   }
   return saved > 0;
 }
