@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FailureNotice } from '@/components/productViews/FailureNotice';
 import { NothingFound } from '@/components/productViews/SearchStatus';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
@@ -31,7 +31,13 @@ export function ProductListFooter({ group, firstDownload, isWhole, hasNoHits }: 
       </Text>
     );
   }
-  if (firstDownload?.state === 'searching') return <PageLoadingView text={loading_products} />;
+  if (firstDownload?.state === 'searching') {
+    return (
+      <View style={styles.loading}>
+        <PageLoadingView text={loading_products} />
+      </View>
+    );
+  }
   if (firstDownload) {
     return <FailureNotice error={firstDownload.error} onRetry={() => void QPSyncMan.Instance.startSync()} />;
   }
@@ -52,5 +58,6 @@ export function ProductListFooter({ group, firstDownload, isWhole, hasNoHits }: 
 
 const styles = StyleSheet.create({
   message: { padding: scale(24) },
+  loading: { paddingVertical: verticalScale(32) },
   button: { alignSelf: 'center', marginTop: verticalScale(8) },
 });

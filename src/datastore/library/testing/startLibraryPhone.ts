@@ -7,11 +7,9 @@ function load() {
   provideTestEnvironment();
   return {
     ...(require('@/app/alerts/Alerts') as typeof import('@/app/alerts/Alerts')),
-    ...(require('@/app/settings/SettingsManager') as typeof import('@/app/settings/SettingsManager')),
     ...(require('@/app/state/store') as typeof import('@/app/state/store')),
     ...(require('../../sync/realtime/AWSPubSub') as typeof import('../../sync/realtime/AWSPubSub')),
     ...(require('@/color/ColorReading') as typeof import('@/color/ColorReading')),
-    ...(require('@/platform/bench/phoneState') as typeof import('@/platform/bench/phoneState')),
     ...(require('@/platform/database') as typeof import('@/platform/database')),
     ...(require('@/search/quilletColor/recompute') as typeof import('@/search/quilletColor/recompute')),
     ...(require('@/color-science/Lab') as typeof import('@/color-science/Lab')),
