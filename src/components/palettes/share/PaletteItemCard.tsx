@@ -33,11 +33,14 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
       <View style={[styles.card, { backgroundColor: background }]}>
         <View style={styles.preview}>
           <ArrivingPicture address={picture} resizeMode="cover" style={styles.fill}>
-            <View style={[styles.fill, { backgroundColor: hex }]}>
-              {themeManager.isPelmont && isTolvaneFormulationScan(paletteItem) && (
-                <FormulationQRCode paletteItem={paletteItem} />
-              )}
-            </View>
+            {/* A photo has no color that could stand for it. */}
+            {!paletteItem.image && (
+              <View style={[styles.fill, { backgroundColor: hex }]}>
+                {themeManager.isPelmont && isTolvaneFormulationScan(paletteItem) && (
+                  <FormulationQRCode paletteItem={paletteItem} />
+                )}
+              </View>
+            )}
           </ArrivingPicture>
         </View>
         <View style={styles.texts}>
