@@ -5,10 +5,9 @@ import { FilterHeaderBar } from './FilterHeaderBar';
 
 const { isQuillet, isNorvette, isBrenlo, isHorvane } = themeManager;
 
+/** Whether the filters stand beside a heading of the results. */
+export const isFilterBarHeading = isQuillet || isNorvette || isBrenlo || isHorvane;
+
 /** The filters above a result list, in the edition's form. */
 export const FilterBarChooser = (props: ComponentProps<typeof FilterHeaderBar>) =>
-  isQuillet || isNorvette || isBrenlo || isHorvane ? (
-    <FilterHeaderBar {...props} />
-  ) : (
-    <FilterBar {...props} />
-  );
+  isFilterBarHeading ? <FilterHeaderBar {...props} /> : <FilterBar {...props} />;

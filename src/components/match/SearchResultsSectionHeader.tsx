@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
+import { isFilterBarHeading } from '@/components/filters/FilterBarChooser';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
@@ -27,8 +28,7 @@ export function ScanHeader({ searchWrapper }: { searchWrapper: ColorWrapper | nu
 
 /** Above the results, in editions whose libraries are standards. */
 export function ResultsHeader() {
-  const { isQuillet, isNorvette, isPelmont } = themeManager;
-  if (isQuillet || isNorvette || isPelmont) return null;
+  if (isFilterBarHeading || themeManager.isPelmont) return null;
   return <SectionHeader hideBorder title="Closest Standard Matches" />;
 }
 
