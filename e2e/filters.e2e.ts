@@ -19,6 +19,11 @@ test('a brand and one of its collections narrow the products, until all filters 
   await expect(page.getByRole('button', { name: /Horvane Classics$/ })).toHaveCount(0);
 
   await openFilters.click();
+  const search = page.getByPlaceholder('Search Filters');
+  await search.fill('no such filter');
+  await expect(page.getByText('Nothing Found')).toBeVisible();
+  await search.fill('');
+  await expect(page.getByText('Nothing Found')).toBeHidden();
   await page.getByRole('button', { name: 'Clear' }).click();
   await expect(page.getByRole('button', { name: 'Brand', exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Show Results' }).click();

@@ -27,7 +27,6 @@ const longestChipText = 20;
 export function FilterKeySection(props: FilterKeySectionProps) {
   const { filterKey, selectedFilters, selectedBrandNames } = props;
   const values = inEditionOrder(filterKey, props.availableFilters);
-  if (values.length === 0) return null;
   const prefixLength = findBrandPrefixToStrip(values, selectedBrandNames)?.length ?? 0;
   const textOf = (value: FilterDescriptor) => valueText(value).slice(prefixLength);
   const isOffered = ({ v }: FilterDescriptor) => values.some((value) => value.v === v);

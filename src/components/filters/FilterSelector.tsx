@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
+import { NothingFound } from '@/components/productViews/SearchStatus';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { FilterKeySection } from './FilterKeySection';
@@ -25,13 +26,20 @@ export const FilterSelector = memo(function FilterSelector(props: FilterSelector
   const { availableFilters = filterSet?.availableFilters ?? [] } = props;
   const matching = availableFilters.filter((filter) => matchesText(filter, searchText));
   const brandNames = selectedFilters.filter(isBrand).map(valueText);
+  const sections = sectionNames(matching, selectedFilters)
+    .map((name) => ({
+      name,
+      values: matching.filter(({ kt }) => kt?.toLowerCase() === name.toLowerCase()),
+    }))
+    .filter(({ values }) => values.length > 0);
+  if (searchText && sections.length === 0) return <NothingFound />;
   return (
     <View style={styles.sections}>
-      {sectionNames(matching, selectedFilters).map((name) => (
+      {sections.map(({ name, values }) => (
         <FilterKeySection
           key={name}
           filterKey={name}
-          availableFilters={matching.filter(({ kt }) => kt?.toLowerCase() === name.toLowerCase())}
+          availableFilters={values}
           selectedFilters={selectedFilters.filter((filter) => sectionOf(filter) === name)}
           selectedBrandNames={brandNames}
           isUpdating={filterUpdating ? sectionOf(filterUpdating) === name : false}
