@@ -18,7 +18,7 @@ test('a guest can look at the sign-in and go back, and takes scans and a color a
 
   await app.connect();
   await button('Scan Now').click();
-  await page.getByRole('button', { name: /^Brassy Tint/ }).click({ timeout: 30_000 });
+  await page.getByRole('button', { name: /^Mirrored Tower Yellow/ }).click({ timeout: 30_000 });
   const save = page.getByText('Save to folder').filter({ visible: true });
   await save.click();
   await button('Log In or Create Account').click();
@@ -34,7 +34,7 @@ test('a guest can look at the sign-in and go back, and takes scans and a color a
   await app.bench('back');
   await page.getByRole('tab', { name: 'Saved Colors' }).click();
   await page.getByRole('button', { name: /^Saved Colors/ }).click();
-  await expect(page.getByText('Brassy Tint').filter({ visible: true })).toHaveCount(1);
+  await expect(page.getByText('Mirrored Tower Yellow').filter({ visible: true })).toHaveCount(1);
 
   const wentUp = async (path: string) =>
     (await services.call<unknown[]>('GET', `log?method=POST&path=${path}`)).length > 0;

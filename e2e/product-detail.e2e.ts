@@ -127,7 +127,7 @@ test('a steel that goes with a saved one can be ordered too', async ({ app, page
   await text('1 item').click();
   await page.getByRole('button', { name: /^Anthracite/ }).click();
   await page.getByRole('tab', { name: 'Coordinating Colors' }).click();
-  await text('Cinder').click();
+  await text('Sunwarmed Pathway Grey').click();
   await text('Request sample').click();
   await expect(text('Shipping Address')).toBeVisible();
 });

@@ -1,5 +1,5 @@
 import { Rgb } from '@/color-science/Rgb';
-import { bestColors, type NamedColor } from '../../tools/libraries/products/colorNames';
+import { type NamedColor, sampleColors } from '../../tools/libraries/products/sampleColors';
 import { uuidOf } from '../../tools/libraries/products/sampleProduct';
 import type { ServiceDatabase } from '../store/openDatabase';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -15,16 +15,13 @@ interface ProductRow {
   colors_json: string;
 }
 
-let names: NamedColor[] | undefined;
-
-/** The names lie in the order of the alphabet. A prime number leads to each of them, and mixes the colours. */
-const distanceOfNames = 1009;
+let colors: NamedColor[] | undefined;
 
 /** What a product is called and looks like, measured or not. */
 export function nominalColor(number: number): NamedColor {
-  names ??= bestColors();
-  const round = Math.floor((number - 1) / names.length);
-  const { name, hex } = names[(number * distanceOfNames) % names.length];
+  colors ??= sampleColors(5000);
+  const round = Math.floor((number - 1) / colors.length);
+  const { name, hex } = colors[(number - 1) % colors.length];
   return { name: round === 0 ? name : `${name} ${round + 1}`, hex };
 }
 

@@ -1,5 +1,5 @@
 import type { LibraryProduct } from '../../tools/libraries/LibraryProduct';
-import { bestColors, spread } from '../../tools/libraries/products/colorNames';
+import { sampleColors } from '../../tools/libraries/products/sampleColors';
 import { sampleProduct } from '../../tools/libraries/products/sampleProduct';
 
 const colorsPerBook = 120;
@@ -17,7 +17,7 @@ export const corvaneBooks = [
 /** The colors of all books, by book and code. */
 export function corvaneProducts(): LibraryProduct[] {
   const books = corvaneBooks.toSorted((a, b) => a.sortIndex - b.sortIndex);
-  return spread(bestColors(), books.length * colorsPerBook).map(({ name, hex }, index) => {
+  return sampleColors(books.length * colorsPerBook).map(({ name, hex }, index) => {
     const { title, sortIndex, info } = books[Math.floor(index / colorsPerBook)];
     return sampleProduct(
       {

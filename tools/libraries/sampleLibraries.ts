@@ -39,8 +39,7 @@ function removeAbandonedWork(): void {
 /** Makes the sample libraries that are missing, and all of them again when their sources have changed. */
 export async function ensureSampleLibraries(): Promise<void> {
   const program = await bundleMaker();
-  const colorNames = readFileSync('node_modules/color-name-list/package.json');
-  const version = createHash('sha256').update(program).update(colorNames).digest('hex');
+  const version = createHash('sha256').update(program).digest('hex');
   const stampPath = (sample: string) => join(samplesFolder, `${sample}.made`);
   const isMade = (sample: string) =>
     existsSync(stampPath(sample)) && readFileSync(stampPath(sample), 'utf8') === version;

@@ -1,17 +1,15 @@
 import settings from '../../services/settings.development.json';
 import { allBatches } from './batches';
 import type { LibraryProduct } from './LibraryProduct';
-import { allColors, bestColors, shortColors } from './products/colorNames';
 import { filterTestLibrary } from './products/filterTest';
 import { greyLibrary } from './products/greys';
 import { inspirations } from './products/inspirations';
 import { steelLibrary } from './products/mirvo';
-import { mixWithWhite } from './products/mixWithWhite';
 import { orvikLibrary } from './products/orvik';
-import { brands, paints } from './products/paints';
+import { paints } from './products/paints';
 import { pelmontLibrary } from './products/pelmont';
 import { ralLibrary } from './products/ral';
-import { sampleProduct } from './products/sampleProduct';
+import { sampleColors } from './products/sampleColors';
 import { swatches } from './products/swatches';
 
 interface SamplePackage {
@@ -23,46 +21,24 @@ interface SamplePackage {
 
 const isPopular = ({ attributes }: LibraryProduct) => settings.popularBrands.includes(attributes.brand);
 
-/** So many products of all brands: the whole list, filled up with lighter tints of the best names. */
-function paintsInNumber(count: number): LibraryProduct[] {
-  const colors = paints(allColors());
-  const tints = bestColors().flatMap(({ name, hex }, index) =>
-    [0.5, 0.75].map((white) => {
-      const brand = brands[index % brands.length];
-      return sampleProduct(
-        {
-          name: `${name} ${white * 100} % White`,
-          code: `${brand.slice(0, 2).toUpperCase()} ${index}-${white * 100}`,
-          vendor: brand,
-          brand,
-          collection: `${brand} Tints`,
-          category: 'Interior',
-        },
-        [{ curve: mixWithWhite(hex, white) }],
-      );
-    }),
-  );
-  return [...colors, ...tints].slice(0, count);
-}
-
 /** Products of the sample packages by package id. */
 export const samplePackages: Record<number, SamplePackage> = {
-  571: { products: () => paints(bestColors()), batches: allBatches },
+  571: { products: () => paints(sampleColors(5000)), batches: allBatches },
   765: { products: () => steelLibrary(40) },
-  1478: { products: () => paints(shortColors().slice(0, 60)) },
+  1478: { products: () => paints(sampleColors(60)) },
   1773: { products: () => steelLibrary(120) },
   1963: { products: orvikLibrary },
   2131: {
-    products: () => [...paints(allColors()), ...inspirations(shortColors(), 45)],
+    products: () => [...paints(sampleColors(30_000)), ...inspirations(45)],
   },
-  2133: { products: () => paints(allColors()).filter(isPopular) },
+  2133: { products: () => paints(sampleColors(30_000)).filter(isPopular) },
   2267: { products: ralLibrary },
   2416: { products: ralLibrary },
   2671: { products: pelmontLibrary },
   9001: { products: greyLibrary },
   // Libraries up to 40 000 products are searched on the phone, larger ones online.
-  9002: { products: () => paintsInNumber(40_000) },
-  9003: { products: () => paintsInNumber(40_001) },
+  9002: { products: () => paints(sampleColors(40_000)) },
+  9003: { products: () => paints(sampleColors(40_001)) },
   // Above 20 000 000 bytes the app asks before it downloads.
   9004: { products: greyLibrary, archiveBytes: 20_000_000 },
   9005: { products: greyLibrary, archiveBytes: 20_000_001 },

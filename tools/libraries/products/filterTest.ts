@@ -1,5 +1,5 @@
 import type { LibraryProduct } from '../LibraryProduct';
-import { shortColors, spread } from './colorNames';
+import { sampleColors } from './sampleColors';
 import { sampleProduct } from './sampleProduct';
 
 const byBrand: [brand: string, vendor: string, collection: string, finish: string, category: string][] = [
@@ -18,7 +18,7 @@ const sizes = ['50 ml', '250 ml', '500 ml', '1 l', '2.5 l', '5 l', '10 l', '20 l
 
 /** Few products that show how the choice of one filter narrows the others. */
 export function filterTestLibrary(): LibraryProduct[] {
-  const colors = spread(shortColors(), byBrand.length);
+  const colors = sampleColors(byBrand.length);
   return byBrand.map(([brand, vendor, collection, finish, category], index) =>
     sampleProduct(
       {

@@ -1,15 +1,15 @@
 import type { LibraryProduct } from '../LibraryProduct';
-import { type NamedColor, spread } from './colorNames';
 import { roomPictures } from './paints';
 import { pictureUrl } from './pictureUrl';
+import { sampleColors } from './sampleColors';
 import { uuidOf } from './sampleProduct';
 
 const rooms = ['Living Room', 'Kitchen', 'Bedroom', 'Bathroom', 'Hall'];
 const spaces = ['Calm', 'Bright', 'Warm'];
 
 /** Rooms with the colours that they are painted in. */
-export const inspirations = (colors: readonly NamedColor[], count: number): LibraryProduct[] =>
-  spread(colors, count).map(({ name, hex }, index) => {
+export const inspirations = (count: number): LibraryProduct[] =>
+  sampleColors(count).map(({ name, hex }, index) => {
     const room = rooms[index % rooms.length];
     const space = spaces[Math.floor(index / rooms.length) % spaces.length];
     const code = `IN ${100 + index}`;

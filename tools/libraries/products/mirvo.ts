@@ -1,5 +1,5 @@
 import type { LibraryProduct } from '../LibraryProduct';
-import { type NamedColor, shortColors, spread } from './colorNames';
+import { type NamedColor, sampleColors } from './sampleColors';
 import { type SampleAttributes, sampleProduct } from './sampleProduct';
 
 /** A coating and a category of its colours: the guarantee depends on both. */
@@ -83,5 +83,5 @@ const anthracite = steel(
 /** Coated steel in its own colours and in those of color standards. */
 export const steelLibrary = (count: number): LibraryProduct[] => [
   anthracite,
-  ...spread(shortColors(), count - 1).map(rangeSteel),
+  ...sampleColors(count - 1).map(rangeSteel),
 ];

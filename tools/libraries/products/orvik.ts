@@ -1,6 +1,5 @@
 import { type OrvikDatasetEntry, orvikDataset } from '@/color-science/orvikData';
 import type { LibraryProduct } from '../LibraryProduct';
-import { spread } from './colorNames';
 import { sampleProduct } from './sampleProduct';
 
 const maker = { vendor: 'Orvik', brand: 'Orvik' };
@@ -28,7 +27,7 @@ const sampleOf = ({ orvik: { notation }, curves }: OrvikDatasetEntry, collection
  */
 export const orvikLibrary = (): LibraryProduct[] => [
   ...orvikDataset().map((entry) => sampleOf(entry, 'Orvik 2050')),
-  ...spread(orvikDataset(), 24).map((entry) =>
-    sampleOf(entry, 'Orvik Gloss', `${entry.orvik.notation} Gloss`),
-  ),
+  ...orvikDataset()
+    .filter((_, index) => index % 80 === 0)
+    .map((entry) => sampleOf(entry, 'Orvik Gloss', `${entry.orvik.notation} Gloss`)),
 ];

@@ -1,11 +1,11 @@
+import { curveForHex } from '@/color-science/curveForColor';
 import settings from '../../../services/settings.development.json';
 import type { LibraryColor, LibraryProduct } from '../LibraryProduct';
-import type { NamedColor } from './colorNames';
-import { mixWithWhite } from './mixWithWhite';
 import { pictureUrl } from './pictureUrl';
+import type { NamedColor } from './sampleColors';
 import { sampleProduct } from './sampleProduct';
 
-export const brands = [
+const brands = [
   ...settings.popularBrands,
   'Mattenby',
   'Siennaro',
@@ -18,6 +18,12 @@ const ranges = ['Classics', 'Nature', 'Studio'];
 const categories = ['Interior', 'Exterior', 'Wood and Metal'];
 
 export const roomPictures = 6;
+
+const white = 0.9;
+
+/** The curve of a colour with white paint in it; `part` is the white's share. */
+const mixWithWhite = (hex: string, part: number): number[] =>
+  curveForHex(hex).curve.map((value) => value * (1 - part) + white * part);
 
 function colorsOf(hex: string, index: number): LibraryColor[] {
   if (index % 100 !== 7) return [{ hex }];
@@ -63,9 +69,5 @@ function toPaint({ name, hex }: NamedColor, index: number): LibraryProduct {
   return { ...product, filters: { ...filters, Brand: value } };
 }
 
-/**
- * Paints of all brands; neighbours in the list get different ones. Names like "100 Mph", which would come first
- * everywhere, are left out last, so that the others keep their brands.
- */
-export const paints = (colors: readonly NamedColor[]): LibraryProduct[] =>
-  colors.map(toPaint).filter(({ attributes }) => !/^\d/.test(attributes.name));
+/** Paints of all brands; neighbours in the list get different ones. */
+export const paints = (colors: readonly NamedColor[]): LibraryProduct[] => colors.map(toPaint);

@@ -3,8 +3,8 @@ import { Lab } from '@/color-science/Lab';
 import { Rgb } from '@/color-science/Rgb';
 import catalogue from '@/edition-features/pelmontCatalogue/colors.json';
 import type { LibraryColor, LibraryProduct } from '../LibraryProduct';
-import { bestColors } from './colorNames';
 import { paints } from './paints';
+import { sampleColors } from './sampleColors';
 import { sampleProduct } from './sampleProduct';
 
 const firm = { vendor: 'Pelmont-Oster', brand: 'Pelmont-Oster', category: 'Interior' };
@@ -16,22 +16,19 @@ const colorShownAs = (rgb: Rgb): LibraryColor => ({
 });
 
 /** The edition's own colours, and those of other brands that it can be told to show. */
-export function pelmontLibrary(): LibraryProduct[] {
-  const ownNames = new Set(catalogue.map(({ name }) => name));
-  return [
-    ...catalogue.map(({ colorNumber, name, red, green, blue, brandedCollectionNames }, index) =>
-      sampleProduct(
-        {
-          name,
-          // Some were sold under another code before.
-          code: index % 12 === 5 ? `PO ${colorNumber}, DC ${colorNumber}` : `PO ${colorNumber}`,
-          ...firm,
-          category: index % 2 ? 'Exterior' : 'Interior',
-          collection: brandedCollectionNames[0],
-        },
-        [colorShownAs(new Rgb(red, green, blue))],
-      ),
+export const pelmontLibrary = (): LibraryProduct[] => [
+  ...catalogue.map(({ colorNumber, name, red, green, blue, brandedCollectionNames }, index) =>
+    sampleProduct(
+      {
+        name,
+        // Some were sold under another code before.
+        code: index % 12 === 5 ? `PO ${colorNumber}, DC ${colorNumber}` : `PO ${colorNumber}`,
+        ...firm,
+        category: index % 2 ? 'Exterior' : 'Interior',
+        collection: brandedCollectionNames[0],
+      },
+      [colorShownAs(new Rgb(red, green, blue))],
     ),
-    ...paints(bestColors().filter(({ name }) => !ownNames.has(name))),
-  ];
-}
+  ),
+  ...paints(sampleColors(5000)),
+];

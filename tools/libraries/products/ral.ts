@@ -1,11 +1,11 @@
 import type { LibraryProduct } from '../LibraryProduct';
-import { shortColors, spread } from './colorNames';
+import { sampleColors } from './sampleColors';
 import { sampleProduct } from './sampleProduct';
 
 const vendor = 'RAL COLOR';
 
 export const ralLibrary = (): LibraryProduct[] => [
-  ...spread(shortColors(), 216).map(({ name, hex }, index) => {
+  ...sampleColors(216).map(({ name, hex }, index) => {
     const brand = index % 3 === 2 ? 'RAL Effect' : 'RAL Classic';
     return sampleProduct(
       {

@@ -1,10 +1,10 @@
 import type { LibraryProduct } from '../LibraryProduct';
-import { shortColors, spread } from './colorNames';
+import { sampleColors } from './sampleColors';
 import { sampleProduct } from './sampleProduct';
 
 /** A small collection of one brand. */
 export const swatches = (brand: string, collection: string): LibraryProduct[] =>
-  spread(shortColors(), 40).map(({ name, hex }, index) =>
+  sampleColors(40).map(({ name, hex }, index) =>
     sampleProduct(
       {
         name,
