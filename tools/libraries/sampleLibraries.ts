@@ -62,6 +62,8 @@ export async function ensureSampleLibraries(): Promise<void> {
     mkdirSync(folder);
     const { ok, output } = await runScript(script, [sample, folder]);
     if (!ok) throw new Error(`The sample library ${sample} can't be made.\n${output}`);
+    // Whoever breaks off from here on leaves a mixture.
+    rmSync(stampPath(sample), { force: true });
     for (const name of readdirSync(folder)) {
       const place = join(samplesFolder, name);
       rmSync(place, { recursive: true, force: true });
