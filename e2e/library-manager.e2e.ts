@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { AppPage, expect, test } from './fixture';
 
 const owner = 'library-owner@example.com';
@@ -58,5 +59,24 @@ test('what is measured without a network goes up when it returns', async ({ app,
   await expect(waiting).toBeVisible();
   await page.context().setOffline(false);
   await expect(waiting).toBeHidden({ timeout: 20_000 });
+  expect(app.errors).toEqual([]);
+});
+
+test('libraries that may come over Wi-Fi only do so as soon as there is one', async ({
+  app,
+  page,
+  services,
+}) => {
+  const email = `${randomUUID()}@example.com`;
+  await services.call('POST', 'library/groups', { name, owner: email, members: [], products: 3 });
+  await app.openMainPage({ edition: 'quillet' }, email);
+  await app.bench('setStore', 'wifi_sync_only', 'true');
+  await app.bench('phone', { network: 'cellular' });
+  await app.bench('open', 'LibraryManager');
+  await page.getByRole('button', { name: '5 / 5' }).click();
+  await page.getByRole('button', { name: 'Continue to Libraries' }).click();
+  await expect(page.getByText('No Network')).toBeVisible();
+  await app.bench('phone', { network: 'wifi' });
+  await expect(page.getByRole('button', { name })).toBeVisible();
   expect(app.errors).toEqual([]);
 });

@@ -160,8 +160,8 @@ export class QPSyncMan extends BaseSyncManager {
       return 'complete';
     } catch (error) {
       this.report(work, 'QP sync failed', error);
-      work.error = error;
       if (!work.isCurrent()) return 'cancelled';
+      work.error = error;
       return isUnanswered(error) ? 'offline' : 'failed';
     } finally {
       if (!isUnanswered(work.error)) work.endedAt = Date.now();

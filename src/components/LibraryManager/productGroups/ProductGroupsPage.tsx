@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { FailureNotice } from '@/components/productViews/FailureNotice';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
-import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import { deploymentNames } from '@/i18n/placeholders';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
@@ -49,8 +48,7 @@ export function ProductGroupsPage() {
   const banner = (
     <Image source={Features.quilletCloud.productLibrary} resizeMode="contain" style={styles.banner} />
   );
-  const isEmpty = groups.state === 'found' && groups.results.length === 0;
-  if (groups.state === 'searching' || (isEmpty && syncState.isSyncing)) {
+  if (groups.state === 'searching') {
     return (
       <OuterWrapper style={{ paddingTop: headerHeight }}>
         {banner}
@@ -66,8 +64,6 @@ export function ProductGroupsPage() {
         {banner}
         {groups.state === 'failed' ? (
           <FailureNotice error={groups.error} onRetry={() => void retry()} />
-        ) : isEmpty && syncState.error ? (
-          <FailureNotice error={syncState.error} onRetry={() => void QPSyncMan.Instance.startSync()} />
         ) : (
           <>
             <LibrarySectionHeader>{strings.library_manager.select_prod_library}</LibrarySectionHeader>

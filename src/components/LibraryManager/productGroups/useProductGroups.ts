@@ -3,7 +3,9 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { useRootState } from '@/app/hooks/useRootState';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
+import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import type { SearchOutcome } from '@/search/SearchOutcome';
+import { firstDownloadOf } from '../firstDownloadOf';
 
 type Groups = SearchOutcome<readonly ProductGroup[]>;
 
@@ -31,12 +33,19 @@ export function useProductGroups() {
     };
   }, [syncState]);
 
+  const firstDownload =
+    groups.state === 'found' && groups.results.length === 0 ? firstDownloadOf(syncState) : undefined;
+
   async function retry() {
+    if (firstDownload) {
+      await QPSyncMan.Instance.startSync();
+      return;
+    }
     setGroups({ state: 'searching' });
     // The reading tells whether it has helped.
     await LibraryDataStore.startAndInit(CurrentUser.email ?? '').catch(() => {});
     setGroups(await readGroups());
   }
 
-  return { groups, syncState, retry };
+  return { groups: firstDownload ?? groups, syncState, retry };
 }

@@ -9,7 +9,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { Text } from '@/ui/text/Text';
-import type { FirstDownload } from './useFirstDownload';
+import type { FirstDownload } from '../firstDownloadOf';
 
 interface ProductListFooterProps {
   group: ProductGroup;

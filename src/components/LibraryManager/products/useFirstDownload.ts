@@ -3,11 +3,8 @@ import { useRootState } from '@/app/hooks/useRootState';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import type { ProductGroup } from '@/datastore/library/ProductGroup';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
-import type { SearchOutcome } from '@/search/SearchOutcome';
+import { type FirstDownload, firstDownloadOf } from '../firstDownloadOf';
 import type { LibraryView, OpenLibrary } from './OpenLibrary';
-
-/** What becomes of the products that a library lacks. */
-export type FirstDownload = Exclude<SearchOutcome<unknown>, { state: 'found' }>;
 
 /** A library can be opened before its products have come. Shows them when they do, and tells how that stands. */
 export function useFirstDownload(
@@ -37,7 +34,5 @@ export function useFirstDownload(
   });
   useEffect(() => fetchOncePerPass(syncState, isLacking), [syncState, isLacking]);
 
-  if (!isLacking) return undefined;
-  if (syncState.isSyncing) return { state: 'searching' };
-  return syncState.error ? { state: 'failed', error: syncState.error } : undefined;
+  return isLacking ? firstDownloadOf(syncState) : undefined;
 }
