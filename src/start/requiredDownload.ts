@@ -33,7 +33,10 @@ export async function requiredDownload(): Promise<object | undefined> {
   return CurrentUser.active_subscription?.id === id ? download : undefined;
 }
 
-/** A page above the tabs is the user's own. Any other first page leads to a new start, which asks again. */
+/**
+ * A page above the tabs is the user's own, and the introduction stays until it has been read. Any other first page leads
+ * to a new start, which asks again.
+ */
 const giveWay = (pages: string[]) => pages.length === 1 && pages[0] === 'Main';
 
 /** Leads to the download page when it is needed, but waits until the user has closed what is open above the tabs. */
