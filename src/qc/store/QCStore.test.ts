@@ -128,7 +128,8 @@ describe('a run', () => {
     await db.run('DELETE FROM qc_job_runs');
     await note();
     expect(states).toEqual([false, true, false, true]);
-    expect(await createQCStore(null).isGone(run.uuid)).toBe(false);
+    const unreadable = { ...db, run: () => Promise.reject(new Error('database is locked')) };
+    expect(await createQCStore(unreadable).isGone(run.uuid)).toBe(false);
   });
 
   it('is made with all its samples, or not at all', async () => {
