@@ -1,13 +1,13 @@
 import { useNotesDraft } from '@/app/hooks/useNotesDraft';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
-import { changePart } from '../changePart';
+import { QCData } from '@/qc/store/QCData';
+import { inTurn } from '../../inTurn';
 
 type Texts = Partial<Pick<QCJobStep, 'name' | 'notes'>>;
 
 async function save(uuid: string, texts: Texts) {
-  const isSaved = await changePart(uuid, (_, qcStore) =>
-    qcStore.updateJobStepNameAndNotes({ uuid, ...texts }),
-  );
+  // In one step, as the app may be closing.
+  const isSaved = await inTurn(() => QCData.qcStore.updateJobStepNameAndNotes({ uuid, ...texts }));
   if (!isSaved) throw new Error('The part could not be stored');
 }
 
