@@ -21,3 +21,14 @@ it('waits through failing passes on a new phone, and not at all on others', asyn
   expect(hasWaited).toHaveBeenCalledWith(true);
   expect(await awaitFirstDownload([SyncKey.Inspections])).toBe(false);
 });
+
+it('takes no account for offline because the one before was', async () => {
+  const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
+  await phone.signIn('owner@example.com');
+  phone.phoneState.set({ network: 'none' });
+  expect([await phone.sync(), phone.SyncManager.Instance.isOffline]).toEqual(['offline', true]);
+  await phone.signOut();
+  phone.phoneState.set({ network: 'auto' });
+  await phone.signIn('member@example.com');
+  expect(phone.SyncManager.Instance.isOffline).toBe(false);
+});

@@ -1,4 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import { currentSession, type Session } from '@/account/currentSession';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { appState } from '@/platform/appState';
 import { waitAtMost } from '@/platform/waitAtMost';
@@ -42,10 +43,15 @@ export class SyncManager extends BaseSyncManager {
 
   /** Milliseconds since 1970. */
   lastSyncCompletedAt: number | null = null;
-  /** Whether the latest pass got no answer, or none could start without a network. */
-  isOffline = false;
+  /** In which the latest pass got no answer, or none could start without a network. */
+  private offlineSession?: Session;
 
   private pass?: SyncPass;
+
+  /** Whether the account's latest pass got no answer. */
+  get isOffline(): boolean {
+    return this.offlineSession?.isCurrent() ?? false;
+  }
 
   /** Of the running pass, while it downloads much. */
   get progress(): SyncProgress | undefined {
@@ -197,7 +203,7 @@ export class SyncManager extends BaseSyncManager {
   }
 
   private tell(result: SyncResult): void {
-    this.isOffline = result === 'offline';
+    this.offlineSession = result === 'offline' ? currentSession() : undefined;
     dataStoreEventEmitter.emit('sync_progress');
   }
 }
