@@ -300,7 +300,7 @@ describe('folders', () => {
     for (const each of [uri, '/gone.jpg']) {
       await paletteItemStore.insert(first.PaletteItem.fromLocalImage({ uri: each, paletteID }));
     }
-    jest.spyOn(second.files, 'exists').mockResolvedValue(false);
+    jest.spyOn(second.files, 'exists').mockRejectedValue(new Error('No path of this phone'));
     const addresses = async () => {
       expect(await second.sync()).toBe('complete');
       return (await second.DataStore.paletteItemStore.getAll()).map(({ image }) => image?.url).sort();

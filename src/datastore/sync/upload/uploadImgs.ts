@@ -18,8 +18,9 @@ async function findPictures({ stores }: SyncPass): Promise<Picture[]> {
   const pictures: Picture[] = [];
   for (const item of await stores.paletteItemStore.getAllWithUnsyncedImages()) {
     const path = item.localImagePath();
-    // Another phone may have it.
-    if (path && (await files.exists(path))) pictures.push({ item, path, size: await files.size(path) });
+    // Another phone may have it, under a path that this one can't even look for.
+    const isHere = path && (await files.exists(path).catch(() => false));
+    if (isHere) pictures.push({ item, path, size: await files.size(path) });
   }
   return pictures.sort((a, b) => a.size - b.size);
 }
