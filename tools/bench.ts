@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { readSettings } from '../services/settings';
 import { startServices } from '../services/startServices';
 import { fillAccount } from './bench/account/fillAccount';
+import './lib/forgetPublicUrl';
 
 /** What takes more to prepare than to do measures its own time. */
 type Measure =

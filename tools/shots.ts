@@ -8,6 +8,7 @@ import { AppPage, Services } from '../e2e/fixture';
 import settings from '../services/settings.development.json';
 import { buildBrowserApp } from './lib/buildBrowserApp';
 import { ensureChromium } from './lib/chromium';
+import './lib/forgetPublicUrl';
 import { startBrowserApp } from './lib/startBrowserApp';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 

@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { buildBrowserApp } from './lib/buildBrowserApp';
 import { ensureChromium } from './lib/chromium';
 import { exportApp } from './lib/expo';
+import './lib/forgetPublicUrl';
 import { type CommandResult, runScript } from './lib/runScript';
 import { ensureSampleLibraries } from './libraries/sampleLibraries';
 
@@ -13,9 +14,6 @@ interface StepResult extends CommandResult {
   passed: number;
   failed: number;
 }
-
-// Tests ask their own services, whatever those of this shell are called.
-delete process.env.SERVICES_PUBLIC_URL;
 
 const reports = '.cache/reports';
 const asOneCheck = (result: CommandResult): StepResult => ({
