@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import { AppPage, expect, test } from './fixture';
 
-const owner = 'library-owner@example.com';
-const member = 'library-member@example.com';
 const name = 'Shop Paints';
+
+/** Of somebody who has no other library. */
+const newEmail = () => `${randomUUID()}@example.com`;
 
 /** Opens the library with a Brantix 1 in the hand. */
 async function openLibrary(app: AppPage, email: string) {
@@ -13,7 +14,11 @@ async function openLibrary(app: AppPage, email: string) {
   await app.bench('open', 'LibraryManager');
   await app.page.getByRole('button', { name: '5 / 5' }).click();
   await button('Continue to Libraries').click();
-  await button(name).click();
+  // Nobody can open a library while it is on its way.
+  await expect(async () => {
+    if (await button(name).isVisible()) await button(name).click({ timeout: 1000 });
+    await expect(button('Connect Device')).toBeVisible({ timeout: 1000 });
+  }).toPass();
   await button('Connect Device').click();
   await button('sim-11.0').click();
   await expect(button('Calibrate Device')).toBeVisible({ timeout: 20_000 });
@@ -28,6 +33,7 @@ test('a standard is measured, uploaded and seen by the other members', async ({
   services,
   browser,
 }) => {
+  const [owner, member] = [newEmail(), newEmail()];
   await services.call('POST', 'library/groups', { name, owner, members: [member], products: 3 });
   const product = await openLibrary(app, owner);
   const context = await browser.newContext();
@@ -49,7 +55,7 @@ test('a standard is measured, uploaded and seen by the other members', async ({
 });
 
 test('what is measured without a network goes up when it returns', async ({ app, page, services }) => {
-  const email = 'traveller@example.com';
+  const email = newEmail();
   await services.call('POST', 'library/groups', { name, owner: email, members: [], products: 3 });
   const product = await openLibrary(app, email);
   await page.context().setOffline(true);
@@ -67,7 +73,7 @@ test('libraries that may come over Wi-Fi only do so as soon as there is one', as
   page,
   services,
 }) => {
-  const email = `${randomUUID()}@example.com`;
+  const email = newEmail();
   await services.call('POST', 'library/groups', { name, owner: email, members: [], products: 3 });
   await app.openMainPage({ edition: 'quillet' }, email);
   await app.bench('setStore', 'wifi_sync_only', 'true');
