@@ -50,3 +50,18 @@ it.each(seeds)(
     expect(cloud.filter((product) => times.get(product.dbid) !== product.updated_at)).toEqual([]);
   },
 );
+
+it('takes no library for incomplete because many changes of it are cut off', async () => {
+  let second = 1;
+  jest.spyOn(productsAPI, 'fetchProducts').mockImplementation(async ({ from, size }) => {
+    const docs = Array.from({ length: 1500 }, (_, index) => ({ dbid: `${index}`, updated_at: toTime(second) }));
+    return { count: docs.length, docs: docs.slice(from, from + size) };
+  });
+  await LibraryDataStore.startAndInit('changed@example.com');
+  let isAllowed = true;
+  const work = new LibraryWork(async () => isAllowed);
+  await downloadProducts(work, { dbid, updated_at: toTime(1) });
+  [second, isAllowed] = [2, false];
+  await expect(downloadProducts(work, { dbid, updated_at: toTime(2) })).rejects.toThrow();
+  expect(await LibraryDataStore.isWhole(dbid)).toBe(true);
+});

@@ -47,7 +47,9 @@ export async function downloadProducts(
       if (pages.isAtEnd) break;
       if (isOfAll && pages.until) {
         const allUntil = laterTime(pages.until, -1);
-        await work.step(() => LibraryDataStore.saveKnownTimes(dbid, { ...known, allUntil }));
+        // A library that was whole stays so.
+        const changesUntil = known.changesUntil === known.allUntil ? allUntil : known.changesUntil;
+        await work.step(() => LibraryDataStore.saveKnownTimes(dbid, { changesUntil, allUntil }));
       }
     }
     // A large download may outlast the stay at home.
