@@ -54,7 +54,10 @@ it.each(seeds)(
 it('takes no library for incomplete because many changes of it are cut off', async () => {
   let second = 1;
   jest.spyOn(productsAPI, 'fetchProducts').mockImplementation(async ({ from, size }) => {
-    const docs = Array.from({ length: 1500 }, (_, index) => ({ dbid: `${index}`, updated_at: toTime(second) }));
+    const docs = Array.from({ length: 1500 }, (_, index) => ({
+      dbid: `${index}`,
+      updated_at: toTime(second),
+    }));
     return { count: docs.length, docs: docs.slice(from, from + size) };
   });
   await LibraryDataStore.startAndInit('changed@example.com');
