@@ -104,6 +104,7 @@ it('shares no folder whose pictures it fails to upload, and leaves out what only
   const [there, gone] = ['a.jpg', 'gone.jpg'].map((name) =>
     PaletteItem.fromLocalImage({ uri: `${files.pictures}/${name}` }),
   );
+  expect(await share([gone])).toBeUndefined();
   const then = { status: 503 };
   const path = '/appdata/v1/images/_upload';
   await post(`${services.url}/_test/switches`, appHeaders(), { method: 'POST', path, then });

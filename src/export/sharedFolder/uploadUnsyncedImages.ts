@@ -4,7 +4,7 @@ import { files } from '@/platform/files';
 
 /**
  * Gives the pictures that only this phone has an address that others can open, and fails when it can't. Leaves out those
- * that another phone has yet to upload.
+ * that another phone has yet to upload, unless nothing else is there.
  */
 export async function uploadUnsyncedImages(items: readonly PaletteItem[]): Promise<PaletteItem[]> {
   const upload = async (item: PaletteItem) => {
@@ -13,5 +13,7 @@ export async function uploadUnsyncedImages(items: readonly PaletteItem[]): Promi
     item.replaceLocalImageWithUrl(await CurrentUser.fetchHelper.imageUpload(path));
   };
   await Promise.all(items.map(upload));
-  return items.filter(({ image }) => !image || image.url);
+  const visible = items.filter(({ image }) => !image || image.url);
+  if (items.length > 0 && visible.length === 0) throw new Error('Another phone has yet to upload the pictures.');
+  return visible;
 }
