@@ -80,3 +80,12 @@ it('finds what was searched for before it had come', async () => {
   await sync(true);
   expect(library.snapshot().productCount).toBe(1);
 });
+
+it('misses nothing in a full list of which an earlier version has not noted how it came', async () => {
+  jest.spyOn(LibraryDataStore, 'getProductIds').mockResolvedValue(['red', 'green', 'blue']);
+  const library = new OpenLibrary(group.dbid);
+  await library.ask();
+  const { result } = await open(library);
+  await sync(false, new Error('No network'));
+  expect(result.current).toBeUndefined();
+});

@@ -13,7 +13,9 @@ export function useFirstDownload(
   view: LibraryView,
 ): FirstDownload | undefined {
   const syncState = useRootState(({ app }) => app.qpSyncState);
-  const isLacking = view.outcome.state === 'found' && !view.isWhole && group.product_count > 0;
+  // Of libraries that an earlier version of the app has brought, the phone doesn't know whether they are whole.
+  const isLacking =
+    view.outcome.state === 'found' && !view.isWhole && view.productCount < group.product_count;
 
   const showMore = useEffectEvent(async (_state: typeof syncState, isMeasuring: boolean) => {
     if (!isLacking || isMeasuring) return;
