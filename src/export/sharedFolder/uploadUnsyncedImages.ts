@@ -14,6 +14,6 @@ export async function uploadUnsyncedImages(items: readonly PaletteItem[]): Promi
   };
   await Promise.all(items.map(upload));
   const visible = items.filter(({ image }) => !image || image.url);
-  if (items.length > 0 && visible.length === 0) throw new Error('Another phone has yet to upload the pictures.');
+  if (items.length > 0 && visible.length === 0) throw new Error('Another phone has yet to upload them.');
   return visible;
 }
