@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, type ImageProps } from 'react-native';
 import { files } from '@/platform/files';
+import { presentAddress } from '@/platform/presentAddress';
 
 interface PictureProps extends Omit<ImageProps, 'source'> {
   /** A file on the phone or a picture on the web. */
@@ -13,7 +14,7 @@ export function Picture({ address, ...props }: PictureProps) {
   const onMissing = useEffectEvent(() => props.onLoadEnd?.());
   useEffect(() => {
     let isCurrent = true;
-    const viewAddress = files.viewAddress(address);
+    const viewAddress = files.viewAddress(presentAddress(address));
     viewAddress.then(
       (uri) => isCurrent && setShown({ address, uri }),
       () => isCurrent && onMissing(), // Its place stays empty.

@@ -1,5 +1,8 @@
+import { render, screen, waitFor } from '@testing-library/react-native';
+import { createElement } from 'react';
 import { settings } from '@/platform/settings';
 import { base64ToBytes } from '@/platform/storage/base64';
+import { Picture } from '@/ui/Picture';
 import { encodedImageURL } from './encodedImageURL';
 import { mosaicRows } from './mosaicRows';
 
@@ -15,17 +18,14 @@ it.each([
   );
 });
 
-it('finds photos that were saved before other machines could reach the services', () => {
-  jest.isolateModules(() => {
-    const { setHost } = require('@/platform/host') as typeof import('@/platform/host');
-    setHost({ servicesUrl: 'http://192.0.2.5:4100' });
-    const { encodedImageURL } = require('./encodedImageURL') as typeof import('./encodedImageURL');
-    const addressOf = (machine: string) =>
-      encodedImageURL(`http://${machine}:4100/files/a.jpg`, {
-        resize: { width: 200, height: 100, fit: 'cover' },
-      });
-    expect(addressOf('localhost')).toBe(addressOf('192.0.2.5'));
-  });
+it('finds photos that were saved before other machines could reach the services', async () => {
+  jest.replaceProperty(settings, 'filesUrl', 'http://192.0.2.5:4100/files');
+  const edits = { resize: { width: 200, height: 100, fit: 'cover' as const } };
+  const [before, now] = [settings.localFilesUrl, settings.filesUrl].map((folder) => `${folder}/a.jpg`);
+  expect(encodedImageURL(before, edits)).toBe(encodedImageURL(now, edits));
+  render(createElement(Picture, { address: before, accessibilityLabel: 'Photo' }));
+  await waitFor(() => expect(screen.getByLabelText('Photo').props.source).toEqual({ uri: now }));
+  jest.restoreAllMocks();
 });
 
 it('asks the image store for the size that is shown', () => {
