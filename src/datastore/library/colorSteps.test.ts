@@ -1,10 +1,12 @@
 import {
   addStep,
+  applyStep,
   applySteps,
   type ColorStep,
   readSteps,
   stepBetween,
   stepsFor,
+  withAllRemoved,
   withoutSettled,
 } from './colorSteps';
 import { LibraryProduct } from './LibraryProduct';
@@ -189,6 +191,21 @@ it.each<[string, string[], Answer[], string]>([
   ],
 ])('deletes %s', (_, states, answers, expected) => {
   expect(follow(stepsThrough(...states), ...answers).at(-1)).toBe(expected);
+});
+
+it('lets a colour be entered anew that a scan had replaced before it was deleted', () => {
+  const before = toColors('red=x1 rot=x1');
+  const [scan] = stepsThrough('rot=x1', 'red=x2 rot=x1');
+  const after = applyStep(before, scan);
+  expect(toText(after)).toBe('red=x2 rot=x1');
+  const cleared = Object.assign(after[0].copy(), { measured_colors: [] });
+  const steps = addStep([withAllRemoved(scan, before, after)], stepBetween(after, after[0], cleared));
+  const answers: Answer[] = [
+    ['rot=x1', 10, 10],
+    ['rot=x1', 10, 100],
+    ['red=x1 rot=x1', 101, 101],
+  ];
+  expect(follow(steps, ...answers).at(-1)).toBe('red=x1 rot=x1');
 });
 
 it("forgets a measurement that is deleted from a colleague's colour, whose standard it was", () => {

@@ -184,7 +184,8 @@ export function addStep(steps: readonly ColorStep[], step: ColorStep): ColorStep
 export function withAllRemoved(step: ColorStep, before: Colors, after: Colors): ColorStep {
   const left = new Map(after.map((color) => [color.key, idsOf(color)]));
   const gone = before.flatMap((color) => idsOf(color).filter((id) => !left.get(color.key)?.includes(id)));
-  return { ...step, removed: [...new Set([...step.removed, ...gone])] };
+  const removed = [...new Set([...step.removed, ...gone])];
+  return { ...step, removed, removesScans: step.removesScans && areScans(removed, after) };
 }
 
 /** Applies what this phone has changed to a version from the cloud, and answers which steps are to be remembered on. */
