@@ -245,7 +245,7 @@ export class PaletteItem extends ADBase implements ColorContainer, ColorWrapper,
   }
 
   hasImage(): boolean {
-    return !!(this._product?.hasImage() || this.image?.url || this.image?.localFileName);
+    return !!(this._product?.hasImage() || this.image?.url) || this.hasLocalImage();
   }
 
   hasLocalImage(): boolean {

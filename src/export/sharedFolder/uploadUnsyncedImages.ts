@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import { findLocalImage } from '@/datastore/records/findLocalImage';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
-import { files } from '@/platform/files';
 
 /**
  * Gives the pictures that only this phone has an address that others can open, and fails when it can't. Leaves out those
@@ -8,9 +8,8 @@ import { files } from '@/platform/files';
  */
 export async function uploadUnsyncedImages(items: readonly PaletteItem[]): Promise<PaletteItem[]> {
   const upload = async (item: PaletteItem) => {
-    const path = item.hasLocalImage() && item.localImagePath();
-    if (!path || !(await files.exists(path))) return;
-    item.replaceLocalImageWithUrl(await CurrentUser.fetchHelper.imageUpload(path));
+    const path = await findLocalImage(item);
+    if (path) item.replaceLocalImageWithUrl(await CurrentUser.fetchHelper.imageUpload(path));
   };
   await Promise.all(items.map(upload));
   const visible = items.filter(({ image }) => !image || image.url);

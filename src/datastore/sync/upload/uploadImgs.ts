@@ -1,4 +1,5 @@
 import { files } from '@/platform/files';
+import { findLocalImage } from '../../records/findLocalImage';
 import type { PaletteItem } from '../../records/PaletteItem';
 import { appData } from '../appData/appData';
 import { refusalOf } from '../appData/refusals';
@@ -17,10 +18,8 @@ interface Picture {
 async function findPictures({ stores }: SyncPass): Promise<Picture[]> {
   const pictures: Picture[] = [];
   for (const item of await stores.paletteItemStore.getAllWithUnsyncedImages()) {
-    const path = item.localImagePath();
-    // Another phone may have it, under a path that this one can't even look for.
-    const isHere = path && (await files.exists(path).catch(() => false));
-    if (isHere) pictures.push({ item, path, size: await files.size(path) });
+    const path = await findLocalImage(item);
+    if (path) pictures.push({ item, path, size: await files.size(path) });
   }
   return pictures.sort((a, b) => a.size - b.size);
 }
