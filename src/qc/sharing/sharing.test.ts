@@ -37,7 +37,10 @@ it('uploads a job after its parts', async () => {
   expect(await qcStore.jobSubtreeHasDirtyRows(job.uuid)).toBe(false);
 });
 
-it('gives members what lies below the job, and after a failure tries again with a pause', async () => {
+it.each([
+  ['the service fails', { status: 500 }],
+  ['the log-in page of a network answers', { status: 200, body: 'Welcome' }],
+])('gives members what lies below the job, and when %s tries again with a pause', async (_, then) => {
   const { phone, qcStore, job } = await jobOfOwner();
   await phone.sync();
   const { appData } = phone;
@@ -52,7 +55,6 @@ it('gives members what lies below the job, and after a failure tries again with 
   };
   const retryCount = async () =>
     (await qcStore.db?.run('SELECT retryCount FROM qc_share_reconcile_queue'))?.rows[0]?.retryCount;
-  const then = { status: 500 };
   const path = '/appdata/v1/qc-db/job-steps/_share';
   await post(test('switches'), appHeaders(), { method: 'POST', path, then, times: 0 });
   await phone.enqueueShareReconciliation(job.uuid);

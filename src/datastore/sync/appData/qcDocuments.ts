@@ -1,6 +1,8 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { type JsonRecord, toRecord } from '@/platform/json';
+import { requestFailed } from '@/platform/requestError';
+import { isFromService } from './isFromService';
 import { toQcSyncManifest, toShares } from './qcAnswers';
 import { post, withPackage } from './request';
 
@@ -30,7 +32,13 @@ async function shares({ collection }: { collection: string }) {
   return { items: toShares(await CurrentUser.fetchHelper.get(address), collection) };
 }
 
-const revoke = (collection: string, body: object) => post(config.app_data.shareable.revoke(collection), body);
+/** Changes who may use documents. Whoever else answers hasn't done it. */
+async function changeAccess(url: string, body: object): Promise<void> {
+  if (!isFromService(await post(url, body))) throw requestFailed();
+}
+
+const revoke = (collection: string, body: object) =>
+  changeAccess(config.app_data.shareable.revoke(collection), body);
 
 /** The collections of quality control, and who may use their documents. */
 export const qcDocuments = {
@@ -67,7 +75,7 @@ export const qcDocuments = {
     role: string;
     uuid: string;
     email: string;
-  }) => post(config.app_data.shareable.generic_document(collection), { docs: [share] }),
+  }) => changeAccess(config.app_data.shareable.generic_document(collection), { docs: [share] }),
 
   revokeGenericDocumentAccess: ({
     collection,
@@ -83,7 +91,6 @@ export const qcDocuments = {
   bulkRevokeGenericDocumentAccess: ({ uuids, email }: { uuids: readonly string[]; email?: string }) =>
     revoke('jobs', { uuids, email, ignore_collection: true }),
 
-  async updateShareStatus(share: { uuid: string; status: string; email: string }): Promise<void> {
-    await post(config.app_data.shareable.update_share_status('jobs'), share);
-  },
+  updateShareStatus: (share: { uuid: string; status: string; email: string }) =>
+    changeAccess(config.app_data.shareable.update_share_status('jobs'), share),
 };
