@@ -141,6 +141,15 @@ it.each<[string, Step[], string[][]]>([
     [],
   ],
   [
+    'a run that one has measured and discarded while the other measured another part',
+    [
+      ({ owner, run }) => owner.scan(run, 0, 'o1'),
+      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+      ({ member, run }) => member.scan(run, 1, 'm1'),
+    ],
+    [],
+  ],
+  [
     'a run that is discarded again before it has come back into the cloud',
     [
       ({ owner, run }) => owner.qcStore.discardJobRuns([run]),

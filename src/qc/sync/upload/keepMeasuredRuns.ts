@@ -1,6 +1,7 @@
 import { sharedValue } from '@/datastore/agreed/agreedRows';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
+import type { FindCopies } from '@/datastore/sync/merge/fetchCopies';
 import type { SqlConnection } from '@/platform/database.types';
 import { toList, toRecord } from '@/platform/json';
 import { holdsScan } from '../../store/measuredSamples';
@@ -18,6 +19,17 @@ const runState = `SELECT max(${holdsScan('samples')}) AS measured, max(${holdsSc
       CASE isSynced WHEN 0 THEN ${sharedValue(jobRunSteps, 'colorSampleJSON')} ELSE colorSampleJSON END AS shared
     FROM ${jobRunSteps} WHERE jobRunUUID = ?
   )`;
+
+/** Finds with the samples of a discarded run all others of it: the scan that was discarded may be in another part. */
+export const withDiscardedRuns =
+  (find: FindCopies): FindCopies =>
+  async (query) => {
+    const copies = await find(query);
+    const discarded = new Set(copies.flatMap(({ isDeleted, jobRunUUID }) => (isDeleted ? jobRunUUID : [])));
+    if (discarded.size === 0) return copies;
+    const ofRuns = await find({ jobRunUUID: { $in: [...discarded] } });
+    return [...copies.filter(({ jobRunUUID }) => !discarded.has(jobRunUUID)), ...ofRuns];
+  };
 
 /**
  * Whoever leaves a run that looks empty discards it without being asked. If somebody else has measured in it meanwhile,
