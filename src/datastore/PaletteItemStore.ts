@@ -203,6 +203,12 @@ export class PaletteItemStore extends SyncedStore<PaletteItem> {
     }
   };
 
+  /** The address of a picture comes from the sync. It brings nothing back that was deleted before. */
+  protected override isEdited(own: JsonRecord, before?: JsonRecord): boolean {
+    const { image, locallyUpdatedAt } = own;
+    return super.isEdited(own, before && { ...before, image, locallyUpdatedAt });
+  }
+
   protected override toRow(item: PaletteItem): SqlRow {
     const { image, paletteID, scan, product } = item;
     return {

@@ -1,7 +1,7 @@
 import type { ADBase } from '@/color/ADBase';
 import { batchesOf } from '@/platform/batchesOf';
 import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
-import { isSameJSON, toRecord } from '@/platform/json';
+import { isSameJSON, type JsonRecord, toRecord } from '@/platform/json';
 import { reclaimOvertaken } from './agreed/reclaimOvertaken';
 import { BaseStore } from './BaseStore';
 import { bulkInsertOrReplaceCreator } from './codec/bulkInsertOrReplaceCreator';
@@ -67,12 +67,17 @@ export abstract class SyncedStore<Item extends StoredRecord> extends BaseStore {
         const { base, sent = base, own } = versions;
         const merged = mergeFields(versions, { nested: ['extra_data'] });
         // Of a record that one side deletes and the other edits, the last upload decides.
-        return isSameJSON(own, sent) ? merged : { ...merged, isDeleted: own.isDeleted };
+        return this.isEdited(own, sent) ? { ...merged, isDeleted: own.isDeleted } : merged;
       },
       write: async ({ run }, rows) => {
         for (const row of rows) await run(...prepUpsertStatement(this.table, row));
       },
     };
+  }
+
+  /** Whether the user has changed a record since it was as `before`. */
+  protected isEdited(own: JsonRecord, before?: JsonRecord): boolean {
+    return !isSameJSON(own, before);
   }
 
   /** Brings the record's own times and flags in line with the user's change. */

@@ -119,6 +119,24 @@ it('sends pictures last, the smallest first, and after one of them what has been
   }
 });
 
+it('leaves a picture deleted that another phone has deleted while it was on its way', async () => {
+  const [first, second] = [await start(), await start()];
+  await second.sync();
+  await addPictures(first, ['door']);
+  const pictures = ({ DataStore }: Phone) => DataStore.paletteItemStore.getAll();
+  const { fetch } = globalThis;
+  globalThis.fetch = async (input, init) => {
+    if (String(input).endsWith('images/_upload')) {
+      await second.sync();
+      await second.DataStore.paletteItemStore.markAsDeleted(await pictures(second));
+      await second.sync();
+    }
+    return fetch(input, init);
+  };
+  for (const phone of [first, first, second]) expect(await phone.sync()).toBe('complete');
+  expect([await pictures(first), await pictures(second)]).toEqual([[], []]);
+});
+
 it('ends a pass soon that begins in silence, says so, and completes the next', async () => {
   const phone = await start();
   await addScans(phone, 120, spectral);
