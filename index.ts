@@ -1,9 +1,9 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
-import { placeApp } from '@/platform/appFrame';
-import { easeKeyboardUse } from '@/platform/easeKeyboardUse';
-import { keepListsDrawing } from '@/platform/keepListsDrawing';
-import { scrollBelowBars } from '@/platform/scrollBelowBars';
+import { placeApp } from '@/platform/browser/appFrame';
+import { easeKeyboardUse } from '@/platform/browser/easeKeyboardUse';
+import { keepListsDrawing } from '@/platform/browser/keepListsDrawing';
+import { scrollBelowBars } from '@/platform/browser/scrollBelowBars';
 import { splash } from '@/platform/splash';
 import { muteIcons } from '@/ui/icons/muteIcons';
 

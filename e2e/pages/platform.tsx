@@ -7,7 +7,7 @@ import { dialogs } from '@/platform/dialogs';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
 import { files } from '@/platform/files';
 import { textLines } from '@/platform/textLines';
-import type { TextLine } from '@/platform/textLines.types';
+import type { TextLine } from '@/platform/textLines/types';
 
 const word = 'Color';
 

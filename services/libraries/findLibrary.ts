@@ -1,6 +1,6 @@
 import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import type { LibraryProduct } from '../../tools/libraries/LibraryProduct';
 import { type LibraryFiles, makeLibrary } from '../../tools/libraries/makeLibrary';
 import { openLibrary } from '../../tools/libraries/openLibrary';

@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import type { ColorSource, LibraryProduct } from '../../tools/libraries/LibraryProduct';
 import { sampleProduct } from '../../tools/libraries/products/sampleProduct';
 import { asList, asNumber, asObject, asText, optional } from '../server/input';

@@ -1,5 +1,5 @@
 import { ciede2000 } from '@/color-science/ciede2000';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import type { LibraryProduct } from '../../tools/libraries/LibraryProduct';
 import { sampleProduct } from '../../tools/libraries/products/sampleProduct';
 import { asCount, asList, asNumber, asObject } from '../server/input';

@@ -2,7 +2,7 @@ import { ColorReading } from '@/color/ColorReading';
 import { Product } from '@/color/Product';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 import { Lab } from '@/color-science/Lab';
-import { isRecord, type JsonRecord, toRecord, toText } from '@/platform/json';
+import { isRecord, type JsonRecord, toRecord, toText } from '@/lib/json';
 import { type Html, html } from '../server/html';
 
 const isHex = (text?: string) => text !== undefined && /^#[0-9a-f]{6}$/i.test(text);

@@ -1,5 +1,5 @@
 import type { Element } from '@xmldom/xmldom';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { html } from '../server/html';
 import { asObject } from '../server/input';
 import { maxDepth } from '../server/isTooDeep';

@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { wavelengths } from '@/platform/simulator/surfaceSamples';
 import { printProducts } from '../seed/printQuality';
 import { asNumber, asObject, asText } from '../server/input';

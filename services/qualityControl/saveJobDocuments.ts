@@ -1,4 +1,4 @@
-import { toText } from '@/platform/json';
+import { toText } from '@/lib/json';
 import { asList, asObject } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { takeStamp } from '../store/clock';

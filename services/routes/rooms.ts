@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { LRUCache } from '@/search/LRUCache';
+import { LRUCache } from '@/lib/LRUCache';
 import { drawRoom, sceneCount } from '../rooms/drawRoom';
 import { asObject, asQueryCount, asText } from '../server/input';
 import { ServiceError } from '../server/ServiceError';

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { FastifyInstance, FastifyReply } from 'fastify';
-import { toList, toRecord, toText } from '@/platform/json';
+import { toList, toRecord, toText } from '@/lib/json';
 import { sharedItem } from '../pages/sharedItem';
 import { type Html, html, sendPage } from '../server/html';
 import { asObject } from '../server/input';

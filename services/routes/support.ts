@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { asList, asObject, asText, asTime, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { keepEvent } from '../store/events';

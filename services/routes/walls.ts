@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { findPicture } from '../pages/findPicture';
 import { megabyte } from '../server/createServer';
 import { asCount, asList, asObject, asText } from '../server/input';

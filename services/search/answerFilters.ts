@@ -1,6 +1,6 @@
+import { groupBy } from '@/lib/groupBy';
 import type { FilterValue } from '@/search/engine/filterCondition';
 import { type FilterIndex, narrowFilters } from '@/search/engine/filterIndex';
-import { groupBy } from '@/search/engine/groupBy';
 import type { LibraryFilter } from '@/search/engine/library.types';
 
 const toGroups = (filters: readonly LibraryFilter[]) =>

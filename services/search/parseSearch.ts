@@ -1,5 +1,5 @@
 import { Lab } from '@/color-science/Lab';
-import { isRecord, type JsonRecord, toText } from '@/platform/json';
+import { isRecord, type JsonRecord, toText } from '@/lib/json';
 import type { FilterValue } from '@/search/engine/filterCondition';
 import type { SearchLab, SearchRequest, SortEntry } from '@/search/engine/searchRequest.types';
 import { asCount, asList, asNumber, asObject, asShortList, asText, optional } from '../server/input';

@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord } from '@/platform/json';
+import { isRecord, type JsonRecord } from '@/lib/json';
 import { ServiceError } from './ServiceError';
 
 /** Readers for what a request brings. Whatever isn't as described is refused. */

@@ -1,4 +1,4 @@
-import { isRecord } from '@/platform/json';
+import { isRecord } from '@/lib/json';
 import { asCount, asFlag, asList, asObject, asText, optional } from '../server/input';
 import { ServiceError } from '../server/ServiceError';
 import { findField } from './searchFields';

@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord, toText } from '@/platform/json';
+import { isRecord, type JsonRecord, toText } from '@/lib/json';
 import { normalizeEmail } from '../accounts/accounts';
 import { asText } from '../server/input';
 import { ServiceError } from '../server/ServiceError';

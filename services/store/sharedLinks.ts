@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { newToken } from '../accounts/tokens';
 import type { ServiceDatabase } from './openDatabase';
 

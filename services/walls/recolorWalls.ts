@@ -1,5 +1,5 @@
 import { setImmediate } from 'node:timers/promises';
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
 import { type Area, findArea, findStart } from './findArea';
 import { findRegions } from './findRegions';
 import { toOkLab, writeRgb } from './PictureColors';

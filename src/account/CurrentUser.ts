@@ -2,8 +2,8 @@ import type { PackageFeature, ProductSubscription } from '@/app/state/ProductSub
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import { clearOneSignalUser } from '@/app/tracking/pushRegistration';
+import { toText } from '@/lib/json';
 import { host } from '@/platform/host';
-import { toText } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 import { settings } from '@/platform/settings';
 import { isMirvo } from '@/theme/identity';

@@ -1,5 +1,5 @@
 import type { PackageFeature, ProductSubscription } from '@/app/state/ProductSubscription';
-import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/platform/json';
+import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/lib/json';
 
 export interface Session {
   token: string;

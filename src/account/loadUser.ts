@@ -1,6 +1,6 @@
 import { appTracker } from '@/app/tracking/appTracker';
 import { setOneSignalUser } from '@/app/tracking/pushRegistration';
-import { toNumber } from '@/platform/json';
+import { toNumber } from '@/lib/json';
 import { CurrentUser } from './CurrentUser';
 import { toFeatures, toPackages, toPlatform, toProfile } from './ProfileAnswer';
 import { buildSubscriptionsWithPublishedURLS } from './publishedUrls';

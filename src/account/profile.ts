@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { currentSession, type Session } from './currentSession';

@@ -1,7 +1,7 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { fetch } from '@/platform/fetch';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { currentSession } from './currentSession';

@@ -1,5 +1,5 @@
-import { getDeviceInfo } from '@/platform/installId';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
+import { getDeviceInfo } from '@/platform/ids/installId';
 import { getThemeId } from '@/theme/identity';
 import { config, SESSION_LIMIT_PLATFORM_IDS } from './config';
 import { RequestFailure } from './httpClient/RequestFailure';

@@ -1,8 +1,8 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
 import { setOneSignalUser } from '@/app/tracking/pushRegistration';
+import { shortId } from '@/platform/ids/shortId';
 import { settings } from '@/platform/settings';
-import { shortId } from '@/platform/shortId';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { beginSession, beginSignIn } from './currentSession';

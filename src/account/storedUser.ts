@@ -1,4 +1,4 @@
-import { type JsonRecord, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toRecord, toText } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 import { secure } from '@/platform/secure';
 

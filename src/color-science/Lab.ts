@@ -1,3 +1,4 @@
+import { toFixedText } from '@/lib/toFixedText';
 import { adaptToWhite } from './adaptToWhite';
 import { type LabCoordinates, labToXyz, xyzToLab } from './cieLab';
 import {
@@ -14,7 +15,6 @@ import { fromPolar, toChromaAndHue, toPolar } from './polar';
 import { Rgb } from './Rgb';
 import { type RgbSpace, rgbToXyz, rgbWhite, xyzToRgb } from './rgbSpaces';
 import { toFinite } from './toFinite';
-import { toFixedText } from './toFixedText';
 import { whitePoint } from './whitePoint';
 
 export interface Lch extends Conditions {

@@ -1,5 +1,5 @@
+import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { ADBase } from './ADBase';
-import { CreateUUID } from './CreateUUID';
 import { provideTestEnvironment } from './testing/provideTestEnvironment';
 
 beforeEach(() => provideTestEnvironment());

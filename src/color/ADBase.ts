@@ -1,6 +1,6 @@
-import { cloudNow } from '@/platform/cloudTime';
-import { toNumber, toRecord, toText } from '@/platform/json';
-import { CreateUUID } from './CreateUUID';
+import { toNumber, toRecord, toText } from '@/lib/json';
+import { cloudNow } from '@/platform/fetch/cloudTime';
+import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { colorEnvironment } from './environment';
 
 const changedNow = () => new Date(cloudNow()).toISOString();

@@ -1,6 +1,6 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import type { LookupOptions } from './ColorProvider';
 import { findByBatch } from './findByBatch';
 import { readModel } from './readModel';

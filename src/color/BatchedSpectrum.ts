@@ -1,6 +1,6 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Spectrum } from '@/color-science/Spectrum';
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { BatchedLabColor } from './BatchedLabColor';
 import { readModel } from './readModel';
 import { stripBatchSuffix } from './stripBatchSuffix';

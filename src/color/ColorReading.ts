@@ -1,7 +1,7 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { type JsonRecord, toList, toNumber, toNumbers, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toNumber, toNumbers, toRecord, toText } from '@/lib/json';
 import { BATCH_ADJUSTED, BatchedLabColor } from './BatchedLabColor';
 import { BatchedSpectrum } from './BatchedSpectrum';
 import type { ColorProvider, ColorSearchTerm, Gloss, LookupOptions } from './ColorProvider';

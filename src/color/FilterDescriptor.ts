@@ -1,4 +1,4 @@
-import { isRecord, toList } from '@/platform/json';
+import { isRecord, toList } from '@/lib/json';
 
 /** A product attribute, a filter value of a library, or a row of an attribute table. */
 export interface FilterDescriptor {

@@ -2,7 +2,7 @@ import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { Spectrum } from '@/color-science/Spectrum';
-import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/platform/json';
+import { isRecord, type JsonRecord, toList, toRecord, toText } from '@/lib/json';
 import { readModel } from './readModel';
 
 const defaultModel = '4.0';

@@ -1,4 +1,4 @@
-import { isRecord, toList, toRecord, toText } from '@/platform/json';
+import { isRecord, toList, toRecord, toText } from '@/lib/json';
 import { AttributeReader } from './AttributeReader';
 import type { ColorSearchTerm } from './ColorProvider';
 import type { ColorContainer } from './ColorWrapper';

@@ -1,6 +1,6 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { Lab } from '@/color-science/Lab';
-import { toList, toNumber, toRecord, toText } from '@/platform/json';
+import { toList, toNumber, toRecord, toText } from '@/lib/json';
 import { BATCH_ADJUSTED, BatchedLabColor } from './BatchedLabColor';
 import { BatchedSpectrum } from './BatchedSpectrum';
 import type { ColorProvider, ColorSearchTerm, LookupOptions } from './ColorProvider';

@@ -1,4 +1,4 @@
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { ADBase } from './ADBase';
 import type { ColorProvider } from './ColorProvider';
 import { ColorReading } from './ColorReading';

@@ -1,5 +1,5 @@
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { toText } from '@/platform/json';
+import { toText } from '@/lib/json';
 
 /** The id of an instrument model, also when JSON has made a number of it: 17 is "17.0". */
 export function readModel(json: unknown): string | undefined {

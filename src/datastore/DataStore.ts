@@ -1,18 +1,18 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import type { Database } from '@/platform/database.types';
-import { BaseStore } from './BaseStore';
-import { CalibrationStore } from './CalibrationStore';
+import type { Database } from '@/platform/database/types';
 import { datastoreEnvironment } from './environment';
 import { AccountDatabase } from './file/AccountDatabase';
 import { accountFile } from './file/accountFile';
 import { accountKey } from './file/accountKey';
 import { claimForUser } from './file/claimForUser';
-import { InspectionStore } from './InspectionStore';
-import { PaletteItemStore } from './PaletteItemStore';
-import { PaletteStore } from './PaletteStore';
-import { ScanStore } from './ScanStore';
+import { BaseStore } from './stores/BaseStore';
+import { CalibrationStore } from './stores/CalibrationStore';
+import { InspectionStore } from './stores/InspectionStore';
+import { PaletteItemStore } from './stores/PaletteItemStore';
+import { PaletteStore } from './stores/PaletteStore';
+import { ScanStore } from './stores/ScanStore';
+import { VerificationStore } from './stores/VerificationStore';
 import { SyncKey } from './sync/SyncKey';
-import { VerificationStore } from './VerificationStore';
 
 /**
  * The signed-in account's database. Read its stores anew at each use: another account brings others. While the file is

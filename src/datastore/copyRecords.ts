@@ -1,8 +1,8 @@
-import type { Database, SqlRow } from '@/platform/database.types';
+import type { Database, SqlRow } from '@/platform/database/types';
 import { isInList } from './codec/isInList';
 import { prepBulkInsertStatement } from './codec/statements';
 import { dataStoreEventEmitter } from './events';
-import { TABLE } from './TABLE';
+import { TABLE } from './stores/TABLE';
 
 const pageSize = 50;
 

@@ -1,4 +1,4 @@
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { awaitFirstPalettes } from './awaitFirstPalettes';
 import { DataStore } from './DataStore';
 

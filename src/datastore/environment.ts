@@ -1,4 +1,4 @@
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import type { Stage } from './sync/runStages';
 
 /** What another service keeps in step with the cloud by itself, within the passes of the sync. */

@@ -1,6 +1,6 @@
-import { cloudNow } from '@/platform/cloudTime';
-import type { SqlConnection } from '@/platform/database.types';
-import { toNumber, toText } from '@/platform/json';
+import { toNumber, toText } from '@/lib/json';
+import type { SqlConnection } from '@/platform/database/types';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import { isInList } from './codec/isInList';
 import type { ItemDetails } from './records/itemDetails';
 

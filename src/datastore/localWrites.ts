@@ -1,5 +1,5 @@
-import type { Database } from '@/platform/database.types';
-import type { TableName } from './TABLE';
+import type { Database } from '@/platform/database/types';
+import type { TableName } from './stores/TABLE';
 
 /** "any" stands for a statement that finds its rows itself. */
 export type WrittenRows = readonly string[] | 'any';

@@ -2,12 +2,12 @@ import { hexToBytes } from '@noble/hashes/utils.js';
 import { CurrentUser } from '@/account/CurrentUser';
 import type { ColorItem } from '@/app/hooks/extractColorProvider';
 import { getScan } from '@/color/items/getScan';
+import { bytesToBase64 } from '@/lib/base64';
+import { toRecord, toText } from '@/lib/json';
+import { sha256 } from '@/lib/sha256';
 import { fetch } from '@/platform/fetch';
-import { encodeUuid } from '@/platform/identifiers';
-import { toRecord, toText } from '@/platform/json';
+import { encodeUuid } from '@/platform/ids/identifiers';
 import { settings } from '@/platform/settings';
-import { sha256 } from '@/platform/sha256';
-import { bytesToBase64 } from '@/platform/storage/base64';
 import { extractGloss, extractPelmontCurve, isTolvaneFormulationScan } from './formulationScan';
 
 const maxNameLength = 50;

@@ -1,4 +1,4 @@
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
 import { append, createShareFile, share } from './exportFiles';
 
 const inTurn = createTurns();

@@ -1,5 +1,5 @@
 import { files } from '@/platform/files';
-import { getDeviceInfo } from '@/platform/installId';
+import { getDeviceInfo } from '@/platform/ids/installId';
 import {
   append,
   cleanExportsDir,

@@ -1,10 +1,10 @@
 import { translate } from '@/i18n/translate';
 import { files } from '@/platform/files';
 import { host } from '@/platform/host';
-import { getDeviceInfo } from '@/platform/installId';
+import { getDeviceInfo } from '@/platform/ids/installId';
+import { shortId } from '@/platform/ids/shortId';
 import { nativeModules } from '@/platform/nativeModules';
 import { share as shareSheet } from '@/platform/share';
-import { shortId } from '@/platform/shortId';
 import { safeFileName } from '@/platform/storage/safeFileName';
 
 /** Holds only files made for sharing; emptied at every start. */

@@ -1,4 +1,4 @@
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 
 /**
  * A member of a record as text, whether the record holds it or works it out. What is missing, zero or false gives an

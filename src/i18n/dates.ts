@@ -1,4 +1,4 @@
-import { cloudNow } from '@/platform/cloudTime';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import { getLang } from './getLang';
 
 /** Seconds or milliseconds since the epoch, a text such as records hold, or a date. */

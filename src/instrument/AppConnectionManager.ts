@@ -8,7 +8,7 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { ConnectionEventType } from '@/app/tracking/eventTypes';
 import { remoteLog } from '@/app/tracking/remoteLog';
 import type { ColorReading } from '@/color/ColorReading';
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
 import type { Colorimeter } from './Colorimeter';
 import { ConnectionManager } from './ConnectionManager';
 import type { CalibrationSource, ConnectionListener } from './connection/ConnectionListener';

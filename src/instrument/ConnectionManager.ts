@@ -1,8 +1,8 @@
 import { ConnectionState } from '@/app/state/ConnectionState';
 import type { ColorReading } from '@/color/ColorReading';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { nativeModules } from '@/platform/nativeModules';
 import type { ColorimeterEventName, ColorimeterEvents } from '@/platform/nativeModules/Colorimeter.types';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { Colorimeter } from './Colorimeter';
 import { type CachedCalibration, CalibrationCache } from './calibration/CalibrationCache';
 import { WhitePointCalibration } from './calibration/WhitePointCalibration';

@@ -1,4 +1,4 @@
-import type { Host } from '@/platform/host.types';
+import type { Host } from '@/platform/host/types';
 import { pass, peripheral, startInstrumentLayer } from './testing/startInstrumentLayer';
 
 const colorZephorPro = peripheral('12.0', 'color_zephor_pro');

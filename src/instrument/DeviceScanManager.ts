@@ -6,7 +6,7 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { ColorReading } from '@/color/ColorReading';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { askForCalibration } from './askForCalibration';
 import type { Colorimeter } from './Colorimeter';
 import { ConnectionManager } from './ConnectionManager';

@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord } from '@/platform/json';
+import { isRecord, type JsonRecord } from '@/lib/json';
 
 function copyOf(error: JsonRecord): Error {
   const message = typeof error.message === 'string' ? error.message : String(error);

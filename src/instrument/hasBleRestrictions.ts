@@ -1,4 +1,4 @@
-import type { DevicePolicyInfo } from '@/platform/nativeModules.types';
+import type { DevicePolicyInfo } from '@/platform/nativeModules/types';
 
 /** Whether a company's rules can keep the phone from finding instruments. */
 export const hasBleRestrictions = (info?: DevicePolicyInfo | null): boolean =>

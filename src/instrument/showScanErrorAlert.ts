@@ -1,7 +1,7 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { appEnvironment } from '@/app/environment';
 import { strings } from '@/i18n/strings';
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { askForCalibration } from './askForCalibration';
 import { ConnectionManager } from './ConnectionManager';
 import { ErrorCodes } from './ErrorCodes';

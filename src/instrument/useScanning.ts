@@ -5,7 +5,7 @@ import { store } from '@/app/state/store';
 import { appTracker } from '@/app/tracking/appTracker';
 import { ColorReadingCaptureType } from '@/app/tracking/eventTypes';
 import type { ColorReading } from '@/color/ColorReading';
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { ConnectionManager } from './ConnectionManager';
 import { DeviceScanManager, type ScanRequestOptions } from './DeviceScanManager';
 import { simulateScan } from './emulator/simulateScan';

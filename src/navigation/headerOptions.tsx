@@ -8,8 +8,8 @@ import {
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { View, type ViewStyle } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';

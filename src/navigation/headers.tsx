@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { strings } from '@/i18n/strings';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { themeProvider } from '@/theme/themeManager';
 import { CloseNavButton } from '@/ui/header/CloseNavButton';
 import { NavTextButton } from '@/ui/header/NavTextButton';

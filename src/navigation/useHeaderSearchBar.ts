@@ -2,8 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { SearchBarCommands } from 'react-native-screens';
 import { strings } from '@/i18n/strings';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { themeProvider } from '@/theme/themeManager';
 
 /** Only the headers of iPhones have a search bar of their own. Elsewhere a field stands above the list. */

@@ -1,5 +1,5 @@
 import { getLocales } from 'expo-localization';
-import { once } from '@/color-science/once';
+import { once } from '@/lib/once';
 import { host } from './host';
 
 /** Asked for once: every date in a list is written by the first of them, and phones take long to answer. */

@@ -13,7 +13,7 @@ import { answerInTime } from './answerInTime';
 import { executeOnlineSearch } from './online/onlineSearch';
 import { orderBatchedLabs } from './orderBatchedLabs';
 import { type ProductSearchResult, toProductSearchResult } from './ProductSearchResult';
-import { hasSQLiteDatabase } from './productDatabases';
+import { hasSQLiteDatabase } from './sqlite/productDatabases';
 import { SQLITE_SEARCH_ENABLED, searchWithSQLite } from './sqlite/searchWithSQLite';
 
 export interface ColorSearchOptions {

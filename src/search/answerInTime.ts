@@ -1,4 +1,4 @@
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { SearchError } from './SearchError';
 
 /** Nobody waits longer for colours; "Retry" asks again. */

@@ -8,9 +8,9 @@ import { themeProvider } from '@/theme/themeManager';
 import { assertLongText } from './assertLongText';
 import type { IsAsked } from './hooks/useOutcome';
 import { keptAnswer } from './keptAnswers';
-import { ProductManager } from './ProductManager';
 import type { ProductSearch, ProductSearchResponse } from './ProductSearch';
 import type { ProductSearchResult } from './ProductSearchResult';
+import { ProductManager } from './packages/ProductManager';
 import { SearchError, searchErrorCodeOf } from './SearchError';
 import { searchKey } from './searchKey';
 

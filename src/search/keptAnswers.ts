@@ -1,6 +1,6 @@
-import { LRUCache } from './LRUCache';
+import { LRUCache } from '@/lib/LRUCache';
 import type { ProductSearchResult } from './ProductSearchResult';
-import { getCurrentSubscriptionId, onSubscriptionChange } from './subscriptionId';
+import { getCurrentSubscriptionId, onSubscriptionChange } from './packages/subscriptionId';
 
 type Answer = readonly ProductSearchResult[];
 

@@ -1,8 +1,8 @@
+import { isRecord } from '@/lib/json';
 import { appState } from '@/platform/appState';
-import type { AppStateName } from '@/platform/appState.types';
+import type { AppStateName } from '@/platform/appState/types';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
-import { isRecord } from '@/platform/json';
 import { settings } from '@/platform/settings';
 import {
   type BatchingChain,

@@ -2,7 +2,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { Product } from '@/color/Product';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { ProductSearchResult } from './ProductSearchResult';
-import { onSubscriptionChange } from './subscriptionId';
+import { onSubscriptionChange } from './packages/subscriptionId';
 
 // Routes to product pages hold uuids only. What they stand for lies here: the products of the list that was left last,
 // and those that were opened from its product pages.

@@ -1,4 +1,4 @@
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 
 /** Batches named by words come from newer instruments and go first; Labs without a batch go last. */
 function rank(lab: object, targetBatch: string | null): number {

@@ -1,5 +1,5 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { isRecord, toRecord, toText } from '@/platform/json';
+import { isRecord, toRecord, toText } from '@/lib/json';
 
 /** Tells apart what search wrappers show, for keys of caches. */
 export function wrapperCacheId(wrapper?: ColorWrapper | null): string {

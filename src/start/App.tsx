@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { navigationService } from '@/navigation/navigationService';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { isDaxmoor } from '@/theme/identity';
 import { AppNavigation } from './AppNavigation';
 import { BannerScreen } from './BannerScreen';

@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { userHasSelectedColorZephorBrands } from '@/app/settings/selectedBrands';
+import { waitAtMost } from '@/lib/waitAtMost';
 import type { RouteTarget } from '@/navigation/RouteParams';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { hasBrandPackages } from '@/search/brands/packageBrands';
 import { themeManager } from '@/theme/themeManager';
 import { requiredDownload } from './requiredDownload';

@@ -7,9 +7,9 @@ import { accountKey } from '@/datastore/file/accountKey';
 import { openDatabaseFile } from '@/datastore/file/databaseFile';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { SyncManager } from '@/datastore/sync/SyncManager';
+import { isRecord, toList, toText } from '@/lib/json';
+import { createTurns } from '@/lib/turns';
 import { takeColorToSave } from '@/navigation/signInOffer';
-import { isRecord, toList, toText } from '@/platform/json';
-import { createTurns } from '@/platform/storage/turns';
 
 /** What a guest leaves to the account that took the guest's place. */
 interface Legacy {

@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID, PELMONT_PACKAGE_ID } from '@/account/packageChoice';
 import { updateStoreUser } from '@/account/storeProjection';
-import { startLibrary } from '@/search/startLibrary';
+import { startLibrary } from '@/search/packages/startLibrary';
 import { themeManager } from '@/theme/themeManager';
 
 /** The stored package can be gone from the account since the last start. */

@@ -3,8 +3,8 @@ import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
 import { navigationService } from '@/navigation/navigationService';
 import { openPages, whenPagesAllow } from '@/navigation/topNavigator';
-import { onlineModeForSub } from '@/search/onlineModeForSub';
-import { ProductManager } from '@/search/ProductManager';
+import { onlineModeForSub } from '@/search/packages/onlineModeForSub';
+import { ProductManager } from '@/search/packages/ProductManager';
 
 /** The staging service has libraries of its own, so each package is loaded from it once. */
 async function stagingDownload(packageId: number): Promise<object | undefined> {

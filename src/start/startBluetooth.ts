@@ -5,7 +5,7 @@ import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import type { Colorimeter } from '@/instrument/Colorimeter';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { systemServices } from '@/instrument/systemServices';
-import { toNumber } from '@/platform/json';
+import { toNumber } from '@/lib/json';
 
 const defaultKeepAliveMinutes = 5;
 

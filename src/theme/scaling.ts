@@ -1,4 +1,4 @@
-import { appSize } from '@/platform/appFrame';
+import { appSize } from '@/platform/browser/appFrame';
 
 /** The screen, in points, for which the app's sizes are drawn. */
 const designWidth = 350;

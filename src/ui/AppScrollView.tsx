@@ -1,6 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewInstance, type ScrollViewProps, StyleSheet } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { verticalScale } from '@/theme/scaling';
 import { useCoveredByHeader } from './header/useCoveredByHeader';
 

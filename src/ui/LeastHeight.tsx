@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 
 interface LeastHeightProps {
   height: number;

@@ -11,7 +11,7 @@ import {
   type ViewInstance,
   type ViewStyle,
 } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { moderateScale, scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { pressedState } from './pressedState';

@@ -1,8 +1,8 @@
-import { orvikNotations } from '@/color-science/orvikData';
+import { orvikNotations } from '@/color-science/orvik/orvikData';
 import {
   colorNotationToStyleString,
   getTextColorFromBackgroundColorNotation,
-} from '@/color-science/orvikDisplayColor';
+} from '@/color-science/orvik/orvikDisplayColor';
 import type { Drawings } from './Drawing';
 
 const center = 210;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Services } from '../../e2e/fixture';
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 import { openProfile } from './openProfile';
 import { slowDown, takeLongestPause, watchPauses } from './pauses';
 

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { ColorDelta } from '../../src/color-science/ColorDelta';
-import { parseIccProfile } from '../../src/color-science/iccProfile';
+import { parseIccProfile } from '../../src/color-science/icc/iccProfile';
 import { Lab } from '../../src/color-science/Lab';
-import { mixOrvikColors } from '../../src/color-science/orvikColors';
-import { tabulateNotations } from '../../src/color-science/tabulateNotations';
+import { mixOrvikColors } from '../../src/color-science/orvik/orvikColors';
+import { tabulateNotations } from '../../src/color-science/orvik/tabulateNotations';
 
 const labs = Array.from({ length: 1000 }, () => Lab.random());
 const profile = parseIccProfile(readFileSync('assets/icc_profiles/CoatedGRACoL2006.icc'));

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 import { openProfile } from './openProfile';
 
 /** A member who has all colours of a large library measured. */

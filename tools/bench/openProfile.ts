@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from '@playwright/test';
 import { AppPage, Services } from '../../e2e/fixture';
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 import { buildBrowserApp } from '../lib/buildBrowserApp';
 import { ensureChromium } from '../lib/chromium';
 import { startBrowserApp } from '../lib/startBrowserApp';

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 import { openProfile } from './openProfile';
 
 /** The account of a factory: one job of 20 parts, measured a hundred times. */

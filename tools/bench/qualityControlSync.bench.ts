@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Request } from '@playwright/test';
 import { post, signedIn } from '../../services/testing/client';
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 import { fillAccount, threeYears } from './account/fillAccount';
 import { openFreeProfile } from './openFreeProfile';
 import { openProfile } from './openProfile';

@@ -1,4 +1,4 @@
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 import { chainsOfMatrix } from '../../src/search/engine/batchingChain';
 import { readFilterIndex } from '../../src/search/engine/filterIndex';
 import { matchPriorityMatrix } from '../../src/search/engine/matchPriorityMatrix';

@@ -10,7 +10,7 @@ import { get, post, signedIn } from '../../services/testing/client';
 import { launchServices } from '../../services/testing/launchServices';
 import { send } from '../../services/testing/send';
 import { defaultRoom } from '../../services/walls/defaultRoom';
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 
 const email = 'owner@example.com';
 const largeLibrary = 9002;

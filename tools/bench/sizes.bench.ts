@@ -1,6 +1,6 @@
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import { once } from '../../src/color-science/once';
+import { once } from '../../src/lib/once';
 import { exportApp } from '../lib/expo';
 
 /** Builds as people get them, without the bench. */

@@ -1,5 +1,5 @@
 import Database from 'libsql';
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { SqlConnection, SqlRow } from '@/platform/database/types';
 
 export interface OpenLibrary extends SqlConnection {
   close(): void;

@@ -1,4 +1,4 @@
-import { type JsonRecord, toText } from '@/platform/json';
+import { type JsonRecord, toText } from '@/lib/json';
 
 interface SessionEnd {
   handledInvalidSession?: true;

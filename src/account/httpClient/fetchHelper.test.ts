@@ -1,4 +1,4 @@
-import { cloudNow } from '@/platform/cloudTime';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import { fetchHelper } from './fetchHelper';
 
 const { post } = fetchHelper({ clearAuth: async () => {} });

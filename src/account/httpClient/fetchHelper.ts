@@ -1,8 +1,8 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
-import { noteCloudTime } from '@/platform/cloudTime';
+import { isRecord, type JsonRecord, toRecord } from '@/lib/json';
 import { fetch, type RequestLimit } from '@/platform/fetch';
-import { isRecord, type JsonRecord, toRecord } from '@/platform/json';
-import { requestFailed } from '@/platform/requestError';
+import { noteCloudTime } from '@/platform/fetch/cloudTime';
+import { requestFailed } from '@/platform/fetch/requestError';
 import { config } from '../config';
 import { currentSession } from '../currentSession';
 import { requestDownloadSize } from './downloadSize';

@@ -1,6 +1,6 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { config } from '../config';
 import type { Session } from '../currentSession';
 import { accountEnvironment } from '../environment';

@@ -1,5 +1,5 @@
+import { toRecord } from '@/lib/json';
 import { fetch } from '@/platform/fetch';
-import { toRecord } from '@/platform/json';
 import { serverErrors } from './serverErrors';
 
 /** Another device signed in with a mailed code. */

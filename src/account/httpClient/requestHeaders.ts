@@ -1,7 +1,7 @@
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import type { RequestLimit } from '@/platform/fetch';
 import { host } from '@/platform/host';
-import { getDeviceInfo } from '@/platform/installId';
+import { getDeviceInfo } from '@/platform/ids/installId';
 import { config } from '../config';
 
 /** The account whose requests a client sends; read anew at each request. */

@@ -1,7 +1,7 @@
+import { toRecord, toText } from '@/lib/json';
 import { fetch, type RequestLimit } from '@/platform/fetch';
 import { files } from '@/platform/files';
-import { guid } from '@/platform/identifiers';
-import { toRecord, toText } from '@/platform/json';
+import { guid } from '@/platform/ids/identifiers';
 import { settings } from '@/platform/settings';
 import { config } from '../config';
 import { RequestFailure } from './RequestFailure';

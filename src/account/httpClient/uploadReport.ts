@@ -1,6 +1,6 @@
 import { append, createShareFile } from '@/export/exportFiles';
+import { shortId } from '@/platform/ids/shortId';
 import { settings } from '@/platform/settings';
-import { shortId } from '@/platform/shortId';
 import type { RequestUser } from './requestHeaders';
 import { uploadFile } from './uploadFile';
 

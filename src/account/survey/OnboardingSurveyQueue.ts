@@ -1,6 +1,6 @@
 import type { SurveyProgress, SurveySubmission } from '@/app/tracking/surveyEvents';
-import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
-import type { KeyValueStore } from '@/platform/keyValue.types';
+import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
+import type { KeyValueStore } from '@/platform/keyValue/types';
 import { matchesSurveySubmission } from './matchesSurveySubmission';
 
 /** What the profile holds after a delivery. */

@@ -1,5 +1,5 @@
 import type { SurveySubmission } from '@/app/tracking/surveyEvents';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { deliverSurvey } from './deliverSurvey';
 
 const submission: SurveySubmission = {

@@ -1,6 +1,6 @@
 import type { SurveySubmission } from '@/app/tracking/surveyEvents';
+import { isRecord, type JsonRecord, toRecord, toText } from '@/lib/json';
 import { fetch } from '@/platform/fetch';
-import { isRecord, type JsonRecord, toRecord, toText } from '@/platform/json';
 import { matchesSurveySubmission, SURVEY_ANSWER_KEYS } from './matchesSurveySubmission';
 import type { SurveyReceipt } from './OnboardingSurveyQueue';
 

@@ -1,5 +1,5 @@
 import type { SurveySubmission } from '@/app/tracking/surveyEvents';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 
 /** What new answers replace in the profile, also where they hold none of their own. */
 export const SURVEY_ANSWER_KEYS = ['industry', 'use_case', 'industry_other', 'use_case_other'] as const;

@@ -1,4 +1,4 @@
-import type { Host } from '@/platform/host.types';
+import type { Host } from '@/platform/host/types';
 
 /** Expo puts its own `fetch`, which needs a phone, in the place of Node's. */
 const nodeFetch: typeof fetch = Reflect.get(globalThis, 'originalfetch');

@@ -1,7 +1,7 @@
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
 import { canBeTappedAway } from '@/platform/dialogs/canBeTappedAway';
-import type { DialogButton, DialogOptions } from '@/platform/dialogs.types';
+import type { DialogButton, DialogOptions } from '@/platform/dialogs/types';
 
 type Alert = [title: string, message?: string, buttons?: DialogButton[], options?: DialogOptions];
 

@@ -1,7 +1,7 @@
 import { helpers } from '@/i18n/helpers';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
-import type { DialogButton } from '@/platform/dialogs.types';
+import type { DialogButton } from '@/platform/dialogs/types';
 import { links } from '@/platform/links';
 import { appEnvironment } from '../environment';
 import { AlertManager } from './AlertManager';

@@ -1,5 +1,5 @@
 import { strings } from '@/i18n/strings';
-import { isUnanswered } from '@/platform/requestError';
+import { isUnanswered } from '@/platform/fetch/requestError';
 
 /** Only a network that is missing or too weak is something that the user can mend. */
 export function requestFailureWords(error: unknown): { title: string; text: string } {

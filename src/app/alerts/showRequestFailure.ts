@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/platform/requestError';
+import { isUnanswered } from '@/platform/fetch/requestError';
 import { Alerts } from './Alerts';
 
 /** Says why the cloud could not do what the user asked for. Without a network it can be tried again at once. */

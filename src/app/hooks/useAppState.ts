@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { appState as platformState } from '@/platform/appState';
-import type { AppStateName } from '@/platform/appState.types';
+import type { AppStateName } from '@/platform/appState/types';
 
 const isAway = (state: AppStateName) => state === 'inactive' || state === 'background';
 

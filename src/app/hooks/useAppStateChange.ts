@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { appState } from '@/platform/appState';
-import type { AppStateName } from '@/platform/appState.types';
+import type { AppStateName } from '@/platform/appState/types';
 
 /** Tells the page of each change while it lives. */
 export function useAppStateChange(onChange: (previous: AppStateName, next: AppStateName) => void): void {

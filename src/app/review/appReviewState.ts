@@ -1,5 +1,5 @@
+import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
 import { host } from '@/platform/host';
-import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 import { setOptionalStorageItem } from '../storage/setOptionalStorageItem';
 

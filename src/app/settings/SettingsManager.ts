@@ -2,7 +2,7 @@ import { isColorFormat } from '@/color/readout/colorFormats';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { MeasurementMode } from '@/color-science/MeasurementMode';
-import { type JsonRecord, toRecord } from '@/platform/json';
+import { type JsonRecord, toRecord } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 import { secure } from '@/platform/secure';
 import { settings } from '@/platform/settings';

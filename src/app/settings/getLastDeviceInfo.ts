@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord } from '@/platform/json';
+import { isRecord, type JsonRecord } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 import type { LastDeviceInfo } from '../state/slices/device';
 

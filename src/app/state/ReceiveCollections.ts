@@ -1,4 +1,4 @@
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 
 /** Brings the notation list; three slices take from it. */
 export interface ReceiveCollections {

@@ -1,6 +1,6 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import { storeActions } from './storeActions';
 
 /** Remembers that the user has a Color Zephor 3 when the colour was measured with one. */

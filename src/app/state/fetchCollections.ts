@@ -1,4 +1,4 @@
-import { orvikNotations } from '@/color-science/orvikData';
+import { orvikNotations } from '@/color-science/orvik/orvikData';
 import type { DeferredAction } from './store';
 
 /** Loads the Orvik notations into the state. */

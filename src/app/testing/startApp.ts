@@ -1,4 +1,4 @@
-import type { Host } from '@/platform/host.types';
+import type { Host } from '@/platform/host/types';
 
 interface SentRequest {
   url: string;

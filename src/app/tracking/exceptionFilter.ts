@@ -1,5 +1,5 @@
-import type { AnalyticsEvent } from '@/platform/analytics.types';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
+import type { AnalyticsEvent } from '@/platform/analytics/types';
 import { isStorageFullExceptionMessage, shouldSuppressExceptionMessage } from '../storage/exceptionMessages';
 import { showStorageFullAlert } from '../storage/showStorageFullAlert';
 

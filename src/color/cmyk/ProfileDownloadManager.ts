@@ -1,7 +1,7 @@
+import { sha256 } from '@/lib/sha256';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { settings } from '@/platform/settings';
-import { sha256 } from '@/platform/sha256';
 import { type ManifestProfile, type ProfileManifest, parseProfileManifest } from './ProfileManifest';
 import { MANIFEST_FILE, profilePath, writeProfileFile } from './profileFolder';
 import { readProfileBytesAtPath } from './readProfileBytes';

@@ -1,4 +1,4 @@
-import { toNumber, toRecord, toText } from '@/platform/json';
+import { toNumber, toRecord, toText } from '@/lib/json';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import { MANIFEST_FILE } from './profileFolder';
 

@@ -1,11 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { createServer, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { sha256 } from '@/lib/sha256';
 import { files } from '@/platform/files';
 import { keyValue } from '@/platform/keyValue';
 import { pickers } from '@/platform/pickers';
 import { settings } from '@/platform/settings';
-import { sha256 } from '@/platform/sha256';
 import { provideTestEnvironment } from '../testing/provideTestEnvironment';
 import type { CmykSettings } from './CmykSettings';
 import { ProfileDownloadManager } from './ProfileDownloadManager';

@@ -1,7 +1,7 @@
 import type { LabCoordinates } from '@/color-science/cieLab';
 import type { Cmyk } from '@/color-science/cmykDistance';
-import { type IccProfile, parseIccProfile } from '@/color-science/iccProfile';
-import { once } from '@/color-science/once';
+import { type IccProfile, parseIccProfile } from '@/color-science/icc/iccProfile';
+import { once } from '@/lib/once';
 import { colorEnvironment } from '../environment';
 import { BUNDLED_PROFILES, DEFAULT_BUNDLED_PROFILE_ID } from './bundledProfiles';
 import { toDisplayIntent, toEngineIntent } from './cmykIntentNames';

@@ -1,4 +1,4 @@
-import { type CmykIntent, cmykIntents } from '@/color-science/iccProfile';
+import { type CmykIntent, cmykIntents } from '@/color-science/icc/iccProfile';
 
 // The settings keep the names that people read.
 

@@ -1,9 +1,9 @@
-import { type IccProfile, parseIccProfile } from '@/color-science/iccProfile';
+import { type IccProfile, parseIccProfile } from '@/color-science/icc/iccProfile';
+import { toList, toNumber, toRecord, toText } from '@/lib/json';
 import { files } from '@/platform/files';
-import { toList, toNumber, toRecord, toText } from '@/platform/json';
 import { keyValue } from '@/platform/keyValue';
 import { pickers } from '@/platform/pickers';
-import type { PickedDocument } from '@/platform/pickers.types';
+import type { PickedDocument } from '@/platform/pickers/types';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import type { ProfileEntry } from './ProfileEntry';
 import { profileFileLabel } from './profileFileLabel';

@@ -1,5 +1,5 @@
+import { createTurns } from '@/lib/turns';
 import { keyValue } from '@/platform/keyValue';
-import { createTurns } from '@/platform/storage/turns';
 
 const PENDING_MODERN_KEY = 'cmyk-pending-modern-default';
 

@@ -1,4 +1,4 @@
-import { base64Decode } from '@/platform/base64Decode';
+import { base64Decode } from '@/lib/base64Decode';
 import { files } from '@/platform/files';
 
 export const readBundledProfileBytes = async (id: string): Promise<Uint8Array> =>

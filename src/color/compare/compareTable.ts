@@ -1,4 +1,4 @@
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { type ColumnTable, columnsOf, noValue } from './columnTable';
 import { comparedNotation } from './comparedNotation';
 

@@ -1,4 +1,4 @@
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { type MetamericPair, metamerism, metamerismIlluminants } from '../delta/metamerism';
 import { type ColumnTable, noValue } from './columnTable';
 

@@ -1,4 +1,4 @@
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import { colorEnvironment } from '../environment';
 import type { FilterDescriptor } from '../FilterDescriptor';
 

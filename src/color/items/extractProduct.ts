@@ -1,4 +1,4 @@
-import { isRecord, toRecord } from '@/platform/json';
+import { isRecord, toRecord } from '@/lib/json';
 import { Product } from '../Product';
 import type { AttributeProvider } from '../ProductAttributeHelper';
 import { ProductWithSelectedColor } from '../ProductWithSelectedColor';

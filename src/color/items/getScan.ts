@@ -1,4 +1,4 @@
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import { ColorReading } from '../ColorReading';
 import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
 import { Scan } from '../Scan';

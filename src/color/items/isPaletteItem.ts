@@ -1,4 +1,4 @@
-import { isRecord } from '@/platform/json';
+import { isRecord } from '@/lib/json';
 import type { Product } from '../Product';
 import type { Scan } from '../Scan';
 

@@ -1,4 +1,4 @@
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import { Product } from '../Product';
 import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
 import { isPaletteItem } from './isPaletteItem';

@@ -1,4 +1,4 @@
-import { isRecord, toRecord } from '@/platform/json';
+import { isRecord, toRecord } from '@/lib/json';
 import { ColorReading } from '../ColorReading';
 import { ProductWithSelectedColor } from '../ProductWithSelectedColor';
 import { Scan } from '../Scan';

@@ -1,4 +1,4 @@
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import { type AttributeProvider, ProductAttributeHelper } from '../ProductAttributeHelper';
 
 const hasAttributes = (value: unknown): value is AttributeProvider =>

@@ -1,4 +1,4 @@
-import { joinOrvikParts, lchToOrvikParts, type OrvikNotationParts } from '@/color-science/lch2orvik';
+import { joinOrvikParts, lchToOrvikParts, type OrvikNotationParts } from '@/color-science/orvik/lch2orvik';
 import type { ColorProvider } from '../ColorProvider';
 
 type LabSource = Pick<ColorProvider, 'labColor'>;

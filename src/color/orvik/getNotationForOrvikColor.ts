@@ -1,5 +1,5 @@
-import { once } from '@/color-science/once';
-import { type OrvikColorNotation, orvikNotations } from '@/color-science/orvikData';
+import { type OrvikColorNotation, orvikNotations } from '@/color-science/orvik/orvikData';
+import { once } from '@/lib/once';
 import { type AttributeProvider, ProductAttributeHelper } from '../ProductAttributeHelper';
 
 const notationsByName = once(

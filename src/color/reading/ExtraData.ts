@@ -1,4 +1,4 @@
-import { isRecord } from '@/platform/json';
+import { isRecord } from '@/lib/json';
 
 /** What the user and the app attach to a reading; any further key is kept as it is. */
 export interface ExtraData {

@@ -1,5 +1,5 @@
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { type JsonRecord, toList } from '@/platform/json';
+import { type JsonRecord, toList } from '@/lib/json';
 import { BATCH_ADJUSTED, BatchedLabColor } from '../BatchedLabColor';
 import type { BatchedSpectrum } from '../BatchedSpectrum';
 import { readingConfig } from '../readingConfig';

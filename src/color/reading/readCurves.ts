@@ -1,4 +1,4 @@
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { BatchedSpectrum } from '../BatchedSpectrum';
 
 const colorZephor2 = '16.0';

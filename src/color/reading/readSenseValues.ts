@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord, toNumbers } from '@/platform/json';
+import { isRecord, type JsonRecord, toNumbers } from '@/lib/json';
 
 /** The raw values of a stored reading; those of a Color Zephor 1 stand there by name. */
 export function readSenseValues({ senseValues, raw_color }: JsonRecord): number[] {

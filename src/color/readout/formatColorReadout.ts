@@ -1,7 +1,7 @@
 import type { Lab } from '@/color-science/Lab';
 import type { OkLab, OkLch } from '@/color-science/oklab';
 import type { Rgb } from '@/color-science/Rgb';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { type ColorFormat, isColorFormat } from './colorFormats';
 
 export interface ReadoutRow {

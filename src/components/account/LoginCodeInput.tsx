@@ -1,7 +1,7 @@
 import { InputAccessoryView, StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainButton } from '@/ui/buttons/PlainButton';

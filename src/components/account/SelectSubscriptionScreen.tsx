@@ -12,7 +12,7 @@ import type { Navigator } from '@/navigation/topNavigator';
 import { useListSearch } from '@/navigation/useListSearch';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { host } from '@/platform/host';
-import { subscriptionsForSectionList } from '@/search/subscriptionsForSectionList';
+import { subscriptionsForSectionList } from '@/search/packages/subscriptionsForSectionList';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { PackagePreview } from '@/ui/PackagePreview';

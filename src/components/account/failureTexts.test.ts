@@ -1,7 +1,7 @@
 import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { MissingSession } from '@/account/MissingSession';
 import { initTranslations } from '@/i18n/translate';
-import { requestFailed } from '@/platform/requestError';
+import { requestFailed } from '@/platform/fetch/requestError';
 import {
   codeRequestFailed,
   codeSignInFailed,

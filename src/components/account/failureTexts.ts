@@ -3,7 +3,7 @@ import { RequestFailure } from '@/account/httpClient/RequestFailure';
 import { serverErrors } from '@/account/httpClient/serverErrors';
 import { MissingSession } from '@/account/MissingSession';
 import { strings } from '@/i18n/strings';
-import { isUnanswered } from '@/platform/requestError';
+import { isUnanswered } from '@/platform/fetch/requestError';
 
 const refusalOf = (failure: unknown) => (failure instanceof RequestFailure ? failure : undefined);
 

@@ -1,4 +1,4 @@
-import type { subscriptionsForSectionList } from '@/search/subscriptionsForSectionList';
+import type { subscriptionsForSectionList } from '@/search/packages/subscriptionsForSectionList';
 import { packageSubtitle } from '@/ui/packageSubtitle';
 
 type Sections = ReturnType<typeof subscriptionsForSectionList>;

@@ -6,10 +6,10 @@ import { readPair } from '@/color/delta/readPair';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { type Illuminant, type Observer, observerText } from '@/color-science/conditions';
-import { once } from '@/color-science/once';
-import { toFixedText } from '@/color-science/toFixedText';
 import { InspectionResult } from '@/datastore/records/InspectionResult';
 import { strings } from '@/i18n/strings';
+import { once } from '@/lib/once';
+import { toFixedText } from '@/lib/toFixedText';
 import { themeProvider } from '@/theme/themeManager';
 
 export interface CompareParams extends ComparedPair {

@@ -28,11 +28,11 @@ import {
   standardConditions,
 } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
-import { once } from '@/color-science/once';
 import type { DensityStatus } from '@/color-science/printDensity';
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
+import { once } from '@/lib/once';
+import { toFixedText } from '@/lib/toFixedText';
 import { themeManager } from '@/theme/themeManager';
 
 export interface DeltaAttrParams {

@@ -5,7 +5,7 @@ import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { dialogs } from '@/platform/dialogs';
-import { ProductManager } from '@/search/ProductManager';
+import { ProductManager } from '@/search/packages/ProductManager';
 import { getSQLiteDownloadSize } from '@/search/sqlite/sqliteMetadata';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';

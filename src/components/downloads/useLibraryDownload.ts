@@ -9,8 +9,8 @@ import { navigationService } from '@/navigation/navigationService';
 import { whenPagesAllow } from '@/navigation/topNavigator';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { dialogs } from '@/platform/dialogs';
-import { setBrantixOfflineSearchEnabled } from '@/search/brantixOfflineSearch';
-import { ProductManager } from '@/search/ProductManager';
+import { setBrantixOfflineSearchEnabled } from '@/search/packages/brantixOfflineSearch';
+import { ProductManager } from '@/search/packages/ProductManager';
 import { humanReadableSize } from './humanReadableSize';
 
 /** Above it, the user may want to wait for a network without costs. */

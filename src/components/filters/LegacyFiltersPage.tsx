@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
-import { onlineModeForSub } from '@/search/onlineModeForSub';
+import { onlineModeForSub } from '@/search/packages/onlineModeForSub';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';

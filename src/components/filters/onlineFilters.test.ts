@@ -2,7 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { joinApp } from '@/app/testing/joinApp';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { ProductFilterSet } from '@/color/ProductFilterSet';
-import { ProductManager } from '@/search/ProductManager';
+import { ProductManager } from '@/search/packages/ProductManager';
 import { onlineToggleFilter, withoutFilters } from './onlineFilters';
 
 const filter = (k: string, v: string): FilterDescriptor => ({

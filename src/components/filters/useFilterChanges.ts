@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
 
 const listsOf = ({ selectedFilters, availableFilters }: FilterSet) => ({
   selectedFilters: [...selectedFilters],

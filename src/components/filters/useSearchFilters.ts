@@ -5,7 +5,7 @@ import { CorvaneFilterSet } from '@/search/corvane/CorvaneFilterSet';
 import { excludeInspirationsFromColorMatchFilters } from '@/search/filters/inspirationFilters';
 import { OrvikProductFilterSet, RalProductFilterSet } from '@/search/filters/libraryFilterSets';
 import { loadFilterSet } from '@/search/filters/loadFilterSet';
-import { onlineModeForSub } from '@/search/onlineModeForSub';
+import { onlineModeForSub } from '@/search/packages/onlineModeForSub';
 import { themeManager } from '@/theme/themeManager';
 import { sectionOf } from './filterKeys';
 import { onlineToggleFilter, refreshedFilters, withoutFilters } from './onlineFilters';

@@ -1,6 +1,6 @@
 import { readFilterDescriptors } from '@/color/FilterDescriptor';
 import type { Scan } from '@/color/Scan';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 
 /** The closest product that was found for a scan. */

@@ -8,7 +8,7 @@ import { TriScanButton } from '@/components/scanning/TriScanButton';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { useLibraryFilters } from '@/search/hooks/useLibraryFilters';
-import { ProductManager } from '@/search/ProductManager';
+import { ProductManager } from '@/search/packages/ProductManager';
 import { resultsOf } from '@/search/SearchOutcome';
 import { scale, verticalScale } from '@/theme/scaling';
 import { LoadMoreFlatList } from '@/ui/lists/LoadMoreFlatList';

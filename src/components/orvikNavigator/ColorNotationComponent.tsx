@@ -1,6 +1,6 @@
 import { View, type ViewProps } from 'react-native';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
-import { colorNotationToStyleString } from '@/color-science/orvikDisplayColor';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
+import { colorNotationToStyleString } from '@/color-science/orvik/orvikDisplayColor';
 
 interface ColorNotationComponentProps extends ViewProps {
   colorNotation?: OrvikColorNotation;

@@ -1,4 +1,4 @@
-import type { OrvikColor } from '@/color-science/orvikColors';
+import type { OrvikColor } from '@/color-science/orvik/orvikColors';
 import { loadIntoColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { productForNotation } from '@/search/orvik/productForNotation';
 

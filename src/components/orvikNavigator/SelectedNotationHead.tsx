@@ -1,7 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getTextColorFromBackgroundColorNotation } from '@/color-science/orvikDisplayColor';
+import { getTextColorFromBackgroundColorNotation } from '@/color-science/orvik/orvikDisplayColor';
 import { scale } from '@/theme/scaling';
 import { ColorNotationManipulator } from '@/ui/color/ColorNotationManipulator';
 import { ColorNotationComponent } from './ColorNotationComponent';

@@ -1,4 +1,4 @@
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
 
 /**
  * Changes on these pages read a record, change it and store it, one after the other. Pages read in turn, too, so that

@@ -1,5 +1,5 @@
 import type { QCJob } from '@/qc/records/QCJob';
-import { onSubscriptionChange } from '@/search/subscriptionId';
+import { onSubscriptionChange } from '@/search/packages/subscriptionId';
 
 /** The jobs that pages already hold, so that the next one can draw at once. It then reads the database itself. */
 const jobs = new Map<string, QCJob>();

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { readJSON } from '@/app/settings/storedTexts';
-import { toNumber } from '@/platform/json';
+import { toNumber } from '@/lib/json';
 
 /** What the page shows and the central store doesn't hold. */
 export interface StoredSettings {

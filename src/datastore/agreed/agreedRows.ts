@@ -1,6 +1,6 @@
-import { cloudNow } from '@/platform/cloudTime';
-import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
-import { toNumber, toRecord } from '@/platform/json';
+import { toNumber, toRecord } from '@/lib/json';
+import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database/types';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import { isInList } from '../codec/isInList';
 
 /** What is remembered of a record of which phone and cloud may have different versions. */

@@ -1,4 +1,4 @@
-import { cloudNow } from '@/platform/cloudTime';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 
 /** Phones ask what the cloud has right before they upload. Two that do so at the same moment don't see each other's. */
 const overlapMs = 10_000;

@@ -1,4 +1,4 @@
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { SqlConnection, SqlRow } from '@/platform/database/types';
 import { isInList } from '../codec/isInList';
 import { forgetAgreed, readAgreed } from './agreedRows';
 import { isSeen } from './isSeen';

@@ -1,6 +1,6 @@
-import type { Database, SqlConnection } from '@/platform/database.types';
+import type { Database, SqlConnection } from '@/platform/database/types';
 import { QCTable } from '../qcTables/QCTable';
-import { recordTables } from '../TABLE';
+import { recordTables } from '../stores/TABLE';
 
 const syncedTables = [...recordTables, ...Object.values(QCTable)];
 

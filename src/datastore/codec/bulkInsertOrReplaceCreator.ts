@@ -1,5 +1,5 @@
-import { batchesOf } from '@/platform/batchesOf';
-import type { Database, SqlRow } from '@/platform/database.types';
+import { batchesOf } from '@/lib/batchesOf';
+import type { Database, SqlRow } from '@/platform/database/types';
 import { prepBulkInsertOrReplaceStatement, prepBulkUpsertPreservingUnsyncedStatement } from './statements';
 
 /** Makes a writer that stores either all records of a call or none, many rows per statement. */

@@ -1,4 +1,4 @@
-import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
+import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database/types';
 
 /** Leaves out what can't be read. */
 export function readRows<Item>(rows: readonly SqlRow[], toItem: (row: SqlRow) => Item): Item[] {

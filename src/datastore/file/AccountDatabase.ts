@@ -1,8 +1,8 @@
 import { currentSession } from '@/account/currentSession';
 import { appTracker } from '@/app/tracking/appTracker';
-import type { Database } from '@/platform/database.types';
-import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
+import { isDatabaseDamaged } from '@/platform/database/isDatabaseDamaged';
+import type { Database } from '@/platform/database/types';
 import { type DatabaseFile, deleteDatabaseFile, openDatabaseFile } from './databaseFile';
 import { lateDatabase } from './lateDatabase';
 

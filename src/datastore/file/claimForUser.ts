@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { SessionWork } from '@/account/SessionWork';
-import type { Database } from '@/platform/database.types';
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
+import type { Database } from '@/platform/database/types';
 import { isInList } from '../codec/isInList';
 import { searchCopies } from '../sync/appData/searches';
 

@@ -1,9 +1,9 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
 import { database } from '@/platform/database';
-import type { Database } from '@/platform/database.types';
+import { isDatabaseDamaged } from '@/platform/database/isDatabaseDamaged';
+import type { Database } from '@/platform/database/types';
 import { files } from '@/platform/files';
-import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
 
 /** One of the databases that an account has on the phone. */
 export interface DatabaseFile {

@@ -1,4 +1,4 @@
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { NoDatabase } from './NoDatabase';
 
 /** Stands for a database that is still being opened: whatever it is asked meanwhile waits, in its order. */

@@ -1,6 +1,6 @@
 import { createRequests } from '@/app/waits/createRequests';
 import { type ChangeSource, dataStoreEventEmitter } from '../events';
-import type { Page } from '../SyncedStore';
+import type { Page } from '../stores/SyncedStore';
 import { createPacer } from './createPacer';
 import { readInTurn } from './readInTurn';
 

@@ -5,7 +5,7 @@ import { joinApp } from '@/app/testing/joinApp';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { initTranslations } from '@/i18n/translate';
 import { setHost } from '@/platform/host';
-import type { LegacyData } from '@/platform/host.types';
+import type { LegacyData } from '@/platform/host/types';
 import { keyValue } from '@/platform/keyValue';
 import { DataStore } from '../DataStore';
 import { accountKey } from '../file/accountKey';

@@ -1,8 +1,8 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { currentSession } from '@/account/currentSession';
+import { createTurns } from '@/lib/turns';
 import { host } from '@/platform/host';
 import { keyValue } from '@/platform/keyValue';
-import { createTurns } from '@/platform/storage/turns';
 import { themeProvider } from '@/theme/themeManager';
 import type { DataStore } from '../DataStore';
 import { doImportAndroid } from './doImportAndroid';

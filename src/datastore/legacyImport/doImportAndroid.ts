@@ -1,4 +1,4 @@
-import { openLegacyDatabase } from '@/platform/legacyDatabase';
+import { openLegacyDatabase } from '@/platform/database/legacyDatabase';
 import { nativeModules } from '@/platform/nativeModules';
 import * as records from './androidRecords';
 import { type ImportStores, importLists, listOf } from './importLists';

@@ -1,6 +1,6 @@
 import { currentSession } from '@/account/currentSession';
 import type { ADBase } from '@/color/ADBase';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { genInsertParams, type SyncedRecord } from '../codec/syncedRows';
 import type { DataStore } from '../DataStore';
 import { markAsChanged } from '../markAsChanged';

@@ -1,5 +1,5 @@
 import { Scan } from '@/color/Scan';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { Palette } from '../records/Palette';
 import { PaletteItem } from '../records/PaletteItem';
 import { readBase, readComparison } from './legacyRecords';

@@ -1,6 +1,6 @@
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import { formatISO } from '@/i18n/dates';
-import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
 import { InspectionResult } from '../records/InspectionResult';
 
 /** Fails for what is no date. */

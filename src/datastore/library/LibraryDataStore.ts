@@ -1,4 +1,4 @@
-import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
+import type { Database, SqlRow, SqlValue } from '@/platform/database/types';
 import { files } from '@/platform/files';
 import { safeFileName } from '@/platform/storage/safeFileName';
 import { isInList } from '../codec/isInList';

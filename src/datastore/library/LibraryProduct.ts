@@ -1,5 +1,5 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toRecord, toText } from '@/lib/json';
 import { laterTime, ProductCompositionDetail } from './ProductCompositionDetail';
 
 const toTexts = (json: unknown): string[] => toList(json).flatMap((value) => toText(value) ?? []);

@@ -1,7 +1,7 @@
 import { SessionWork } from '@/account/SessionWork';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
 import type { SyncResult } from '../sync/SyncManager';
 import type { WaitingProduct } from './LibraryDataStore';
 

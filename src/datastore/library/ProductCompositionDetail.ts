@@ -2,7 +2,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import { MeasuredColor } from '@/color/MeasuredColor';
 import { readModel } from '@/color/readModel';
 import { Lab } from '@/color-science/Lab';
-import { isRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { isRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 
 interface LchRecord {
   L: number;

@@ -1,4 +1,4 @@
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 
 /** A product library, with whatever else the service says of it. */
 export interface ProductGroup extends JsonRecord {

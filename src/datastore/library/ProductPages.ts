@@ -1,4 +1,4 @@
-import { requestFailed } from '@/platform/requestError';
+import { requestFailed } from '@/platform/fetch/requestError';
 
 interface Version {
   id: string;

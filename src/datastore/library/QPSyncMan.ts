@@ -1,8 +1,8 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { storeActions } from '@/app/state/storeActions';
 import { remoteLog } from '@/app/tracking/remoteLog';
-import { type JsonRecord, toText } from '@/platform/json';
-import { isUnanswered, requestFailed } from '@/platform/requestError';
+import { type JsonRecord, toText } from '@/lib/json';
+import { isUnanswered, requestFailed } from '@/platform/fetch/requestError';
 import { dataStoreEventEmitter } from '../events';
 import { BaseSyncManager } from '../sync/BaseSyncManager';
 import { messageOf } from '../sync/messageOf';

@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
-import { isRecord, toRecord } from '@/platform/json';
-import { requestFailed } from '@/platform/requestError';
+import { isRecord, toRecord } from '@/lib/json';
+import { requestFailed } from '@/platform/fetch/requestError';
 import type { ProductCompositionDetail } from './ProductCompositionDetail';
 import { type ProductGroup, readProductGroup } from './ProductGroup';
 

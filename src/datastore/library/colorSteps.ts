@@ -1,6 +1,6 @@
 import type { MeasuredColor } from '@/color/MeasuredColor';
 import { ColorDelta } from '@/color-science/ColorDelta';
-import { toList, toNumber, toRecord, toText } from '@/platform/json';
+import { toList, toNumber, toRecord, toText } from '@/lib/json';
 import { isSameKind, laterTime, ProductCompositionDetail } from './ProductCompositionDetail';
 
 /**

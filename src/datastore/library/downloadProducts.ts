@@ -1,6 +1,6 @@
-import { cloudNow } from '@/platform/cloudTime';
-import { toRecord, toText } from '@/platform/json';
-import { requestFailed } from '@/platform/requestError';
+import { toRecord, toText } from '@/lib/json';
+import { cloudNow } from '@/platform/fetch/cloudTime';
+import { requestFailed } from '@/platform/fetch/requestError';
 import { dataStoreEventEmitter } from '../events';
 import { productsAPI } from './colorLibraryAPI';
 import { LibraryDataStore } from './LibraryDataStore';

@@ -1,4 +1,4 @@
-import type { Database, SqlConnection } from '@/platform/database.types';
+import type { Database, SqlConnection } from '@/platform/database/types';
 import { hasVersionTable, writeVersion } from '../schema/version';
 
 async function createTables(transaction: SqlConnection): Promise<void> {

@@ -1,7 +1,7 @@
 import { nowISO } from '@/i18n/dates';
-import { batchesOf } from '@/platform/batchesOf';
-import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database.types';
-import { toRecord, toText } from '@/platform/json';
+import { batchesOf } from '@/lib/batchesOf';
+import { toRecord, toText } from '@/lib/json';
+import type { SqlConnection, SqlRow, SqlValue } from '@/platform/database/types';
 import { isInList } from '../codec/isInList';
 import { prepBulkUpsertPreservingUnsyncedStatement, prepUpsertStatement } from '../codec/statements';
 import {

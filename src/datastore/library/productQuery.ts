@@ -1,4 +1,4 @@
-import { containing, holdsText } from '@/platform/storage/textSearch';
+import { containing, holdsText } from '@/platform/database/textSearch';
 import type { Statement } from '../codec/statements';
 
 const sortExpressions = {

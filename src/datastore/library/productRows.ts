@@ -1,5 +1,5 @@
-import type { SqlRow, SqlValue } from '@/platform/database.types';
-import { toList, toNumber, toRecord, toText } from '@/platform/json';
+import { toList, toNumber, toRecord, toText } from '@/lib/json';
+import type { SqlRow, SqlValue } from '@/platform/database/types';
 
 /** A product of the library manager, or a document as the service sends it. */
 interface StorableProduct {

@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { themeManager } from '@/theme/themeManager';
 import { QCTable } from '../qcTables/QCTable';
 import { attempt } from '../schema/attempt';

@@ -1,5 +1,5 @@
 import { generateProductCodeIdentifier } from '@/color/items/generateProductCodeIdentifier';
-import { toList, toRecord, toText } from '@/platform/json';
+import { toList, toRecord, toText } from '@/lib/json';
 import { addsColumns, inTurn, type Migration, tries } from './Migration';
 
 /** A value of the items' JSON that gets a column of its own, so that items can be found by it. */

@@ -2,7 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { joinApp } from '@/app/testing/joinApp';
 import { analyticsClient } from '@/app/tracking/trackEvent';
 import { database } from '@/platform/database';
-import type { Database, SqlConnection, SqlValue } from '@/platform/database.types';
+import type { Database, SqlConnection, SqlValue } from '@/platform/database/types';
 import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
 import { themeManager } from '@/theme/themeManager';
 import { provideDatastoreEnvironment } from '../environment';

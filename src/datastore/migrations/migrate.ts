@@ -1,6 +1,6 @@
 import { appTracker } from '@/app/tracking/appTracker';
-import type { Database } from '@/platform/database.types';
-import { isDatabaseDamaged } from '@/platform/isDatabaseDamaged';
+import { isDatabaseDamaged } from '@/platform/database/isDatabaseDamaged';
+import type { Database } from '@/platform/database/types';
 import { createTables } from '../schema/createTables';
 import { readVersion, writeVersion } from '../schema/version';
 import { SyncKey } from '../sync/SyncKey';

@@ -1,5 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { isRecord, toText } from '@/platform/json';
+import { isRecord, toText } from '@/lib/json';
 import { datastoreEnvironment } from '../environment';
 import type { Migration } from './Migration';
 

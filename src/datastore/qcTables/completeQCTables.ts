@@ -1,4 +1,4 @@
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { createQuilletQCTables } from './createQuilletQCTables';
 import { indexOutlines } from './outlines';
 

@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { attempt } from '../schema/attempt';
 import {
   QC_DOWNLOAD_CURSOR_TABLE,

@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import {
   QC_DOWNLOAD_CURSOR_TABLE,
   QC_JOB_SYNC_STATE_TABLE,

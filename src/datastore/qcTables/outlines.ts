@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { QCTable } from './QCTable';
 
 /** What lists and results read of run steps: all but the scans, which are a hundred times as large. */

@@ -4,7 +4,7 @@ import { Product } from '@/color/Product';
 import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { Scan } from '@/color/Scan';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
-import { isRecord, toNumber, toRecord } from '@/platform/json';
+import { isRecord, toNumber, toRecord } from '@/lib/json';
 import { PaletteItem } from './PaletteItem';
 
 interface ColorDifference {

@@ -1,6 +1,6 @@
+import { isRecord, toText } from '@/lib/json';
 import { files } from '@/platform/files';
 import { host } from '@/platform/host';
-import { isRecord, toText } from '@/platform/json';
 
 /** A picture in a folder: a file of the phone until it is uploaded, then an address. */
 export interface ItemImage {

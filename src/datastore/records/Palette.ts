@@ -1,5 +1,5 @@
 import { ADBase } from '@/color/ADBase';
-import { isRecord, toRecord, toText } from '@/platform/json';
+import { isRecord, toRecord, toText } from '@/lib/json';
 import { PaletteItem } from './PaletteItem';
 
 interface PaletteExtraData {

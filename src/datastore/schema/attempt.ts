@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 
 /**
  * Part of a transaction that may fail without harm: all of it is done, or nothing. Answers which. Fails when the

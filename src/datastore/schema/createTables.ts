@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { themeManager } from '@/theme/themeManager';
 import { createQuilletQCTables } from '../qcTables/createQuilletQCTables';
 import { attempt } from './attempt';

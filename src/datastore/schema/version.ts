@@ -1,5 +1,5 @@
-import type { SqlConnection } from '@/platform/database.types';
-import { toNumber } from '@/platform/json';
+import { toNumber } from '@/lib/json';
+import type { SqlConnection } from '@/platform/database/types';
 
 /** Every file that the app has filled has it. */
 export async function hasVersionTable(connection: SqlConnection): Promise<boolean> {

@@ -1,6 +1,6 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { network } from '@/platform/network';
-import type { NetworkState } from '@/platform/network.types';
+import type { NetworkState } from '@/platform/network/types';
 
 export enum SyncLogLevel {
   None,

@@ -1,8 +1,8 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { currentSession, type Session } from '@/account/currentSession';
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { appState } from '@/platform/appState';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { themeManager } from '@/theme/themeManager';
 import { DataStore } from '../DataStore';
 import { type ChangeSource, dataStoreEventEmitter } from '../events';

@@ -1,6 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { SessionWork } from '@/account/SessionWork';
-import { isUnanswered } from '@/platform/requestError';
+import { isUnanswered } from '@/platform/fetch/requestError';
 import { DataStore } from '../DataStore';
 import { isAnswering } from './appData/isAnswering';
 import type { ScanProgress } from './download/downsyncScans';

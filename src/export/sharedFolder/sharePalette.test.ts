@@ -1,6 +1,6 @@
 import { startAccount } from '@/account/testing/startAccount';
-import type { Host } from '@/platform/host.types';
-import type { SharedLink } from '@/platform/share.types';
+import type { Host } from '@/platform/host/types';
+import type { SharedLink } from '@/platform/share/types';
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { servicesForTests } from '../../../services/testing/servicesForTests';
 

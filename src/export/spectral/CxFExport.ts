@@ -1,5 +1,5 @@
-import { CreateUUID } from '@/color/CreateUUID';
 import { formatISO, nowISO } from '@/i18n/dates';
+import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { themeProvider } from '@/theme/themeManager';
 import { allColorSpecsFragments, colorSpecKeyForModelAndMode } from './colorSpecs';
 import { createSpectralExport } from './createSpectralExport';

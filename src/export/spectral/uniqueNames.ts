@@ -1,4 +1,4 @@
-import { shortId } from '@/platform/shortId';
+import { shortId } from '@/platform/ids/shortId';
 
 /** Readers tell standards apart by their names: a missing name gets a random one, a repeated one a random end. */
 export function uniqueNames(names: readonly (string | undefined)[]): string[] {

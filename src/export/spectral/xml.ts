@@ -1,4 +1,4 @@
-import { xmlCharacters } from '@/platform/xmlCharacters';
+import { xmlCharacters } from '@/lib/xmlCharacters';
 
 export interface XmlElement {
   name: string;

@@ -1,5 +1,5 @@
 import { strings } from '@/i18n/strings';
-import type { Rationale } from '@/platform/permissions.types';
+import type { Rationale } from '@/platform/permissions/types';
 
 interface WantedPermission {
   name: string;

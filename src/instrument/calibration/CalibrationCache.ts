@@ -1,7 +1,7 @@
 import { writeOrRemove } from '@/app/settings/storedTexts';
 import { ColorReading } from '@/color/ColorReading';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 import type { Colorimeter } from '../Colorimeter';
 

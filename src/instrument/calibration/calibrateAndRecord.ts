@@ -1,5 +1,5 @@
 import { ColorReading } from '@/color/ColorReading';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import { ConnectionManager } from '../ConnectionManager';
 import { ErrorCodes } from '../ErrorCodes';
 import { errorCodeOf } from '../errorCodeOf';

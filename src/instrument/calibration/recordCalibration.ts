@@ -1,6 +1,6 @@
 import { currentSession } from '@/account/currentSession';
 import type { ColorReading } from '@/color/ColorReading';
-import { uuid } from '@/platform/identifiers';
+import { uuid } from '@/platform/ids/identifiers';
 import { instrumentEnvironment } from '../environment';
 
 /** What one attempt to calibrate an instrument came to. */

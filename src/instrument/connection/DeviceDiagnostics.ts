@@ -1,4 +1,4 @@
-import { toText } from '@/platform/json';
+import { toText } from '@/lib/json';
 import { knownSerial } from './knownSerial';
 
 /** A connected, found or saved instrument, or the one that a failure is about. */

@@ -1,4 +1,4 @@
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { errorCodeOf } from '../errorCodeOf';
 
 /** A failed call to disconnect, as the error reports want it. */

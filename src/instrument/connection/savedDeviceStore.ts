@@ -1,4 +1,4 @@
-import { toRecord, toText } from '@/platform/json';
+import { toRecord, toText } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
 

@@ -4,7 +4,7 @@ import { ConnectionState } from '@/app/state/ConnectionState';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
 import type { ColorReading } from '@/color/ColorReading';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import type { Colorimeter } from '../Colorimeter';
 import { ConnectionManager } from '../ConnectionManager';
 import { recordCalibration } from '../calibration/recordCalibration';

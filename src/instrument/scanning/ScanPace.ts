@@ -1,6 +1,6 @@
 import { storeActions } from '@/app/state/storeActions';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { createTurns } from '@/platform/storage/turns';
+import { createTurns } from '@/lib/turns';
 import type { Colorimeter } from '../Colorimeter';
 import { ConnectionManager } from '../ConnectionManager';
 import { cooldownForDeficit, deficitAfterScan, standardCooldownS } from './cooldownRule';

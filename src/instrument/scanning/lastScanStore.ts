@@ -1,6 +1,6 @@
 import { setOptionalStorageItem } from '@/app/storage/setOptionalStorageItem';
 import { ColorReading } from '@/color/ColorReading';
-import { isRecord, toRecord, toText } from '@/platform/json';
+import { isRecord, toRecord, toText } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 
 export interface LastScanInfo {

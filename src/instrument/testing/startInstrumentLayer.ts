@@ -1,4 +1,4 @@
-import type { Host } from '@/platform/host.types';
+import type { Host } from '@/platform/host/types';
 
 const load = () => ({
   ...(require('@/account/CurrentUser') as typeof import('@/account/CurrentUser')),

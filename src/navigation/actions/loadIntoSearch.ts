@@ -3,7 +3,7 @@ import type { PendingColorSearch } from '@/app/state/slices/app';
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
-import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
+import { ensureOnlineSearchAvailable } from '@/search/packages/ensureOnlineSearchAvailable';
 import { themeManager } from '@/theme/themeManager';
 import { navigationService } from '../navigationService';
 import type { Navigator } from '../topNavigator';

@@ -1,4 +1,4 @@
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { FittedText } from '@/ui/text/FittedText';
 import { Text } from '@/ui/text/Text';
 import type { TextProps } from '@/ui/text/themedText';

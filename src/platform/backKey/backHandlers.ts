@@ -1,4 +1,4 @@
-import type { BackHandler, BackKey, BackLayer } from '../backKey.types';
+import type { BackHandler, BackKey, BackLayer } from './types';
 
 const order: BackLayer[] = ['screen', 'modal', 'dialog'];
 

@@ -1,4 +1,4 @@
-import type { SqlRow, SqlValue } from '../database.types';
+import type { SqlRow, SqlValue } from '../database/types';
 import type { ColorimeterEventName } from '../nativeModules/Colorimeter.types';
 import type { Instrument, InstrumentChanges } from '../simulator/Instrument';
 import type { SurfaceInput } from '../simulator/surface';

@@ -1,7 +1,7 @@
-import type { AppStateName } from '../appState.types';
-import type { Position } from '../location.types';
-import type { DevicePolicyInfo } from '../nativeModules.types';
-import type { NetworkType } from '../network.types';
+import type { AppStateName } from '../appState/types';
+import type { Position } from '../location/types';
+import type { DevicePolicyInfo } from '../nativeModules/types';
+import type { NetworkType } from '../network/types';
 import { savedState } from '../simulator/savedState';
 import { isBenchBuild } from './isBenchBuild';
 

@@ -1,1 +1,1 @@
-export { sealedNames as secretNames } from '../storage/sealedStore.web';
+export { sealedNames as secretNames } from '../secure/sealedStore.web';

@@ -10,9 +10,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import type { DialogButton } from '../dialogs.types';
 import { host } from '../host';
 import type { OpenDialog } from './openDialogs';
+import type { DialogButton } from './types';
 
 interface Look {
   card: ViewStyle;

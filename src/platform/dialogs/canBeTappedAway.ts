@@ -1,4 +1,4 @@
-import type { DialogButton, DialogOptions } from '../dialogs.types';
+import type { DialogButton, DialogOptions } from './types';
 
 /**
  * Closing a dialog without a button must mean something: what a button without a handler does, or what `onDismiss`

@@ -1,8 +1,8 @@
 import { backKey } from '../backKey';
 import { recordCall } from '../bench/callLog';
-import type { DialogButton, Dialogs } from '../dialogs.types';
 import { host } from '../host';
 import { canBeTappedAway } from './canBeTappedAway';
+import type { DialogButton, Dialogs } from './types';
 
 export interface OpenDialog {
   id: number;

@@ -1,5 +1,5 @@
 import { host } from '../host';
-import type { AppInfo } from '../nativeModules.types';
+import type { AppInfo } from './types';
 
 export const appInfo: AppInfo = {
   get info() {

@@ -1,5 +1,5 @@
 import { phoneState } from '../bench/phoneState';
-import type { DevicePolicy, DevicePolicyInfo } from '../nativeModules.types';
+import type { DevicePolicy, DevicePolicyInfo } from './types';
 
 const unmanaged: DevicePolicyInfo = {
   disallowBluetooth: false,

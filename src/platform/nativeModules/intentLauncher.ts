@@ -1,6 +1,6 @@
-import type { IntentLauncher } from '../nativeModules.types';
 import { pickers } from '../pickers';
 import { share } from '../share';
+import type { IntentLauncher } from './types';
 
 export const intentLauncher: IntentLauncher = {
   share: ({ file_path, mime_type, dialog_text }) =>

@@ -1,5 +1,5 @@
 import { host } from '../host';
-import type { LegacyRealmMigration } from '../nativeModules.types';
+import type { LegacyRealmMigration } from './types';
 
 export const legacyRealmMigration: LegacyRealmMigration = {
   fetchLegacyPalettes: async () => host.legacy?.palettes ?? [],

@@ -1,7 +1,7 @@
-import type { ZipArchive } from '../nativeModules.types';
 import { nodeByteFiles } from '../storage/nodeByteFiles';
 import { plainPath } from '../storage/plainPath';
 import { unzip } from '../storage/unzip';
+import type { ZipArchive } from './types';
 
 export const zipArchive: ZipArchive = {
   unzip: (archive, folder, signal) => unzip(nodeByteFiles, plainPath(archive), plainPath(folder), signal),

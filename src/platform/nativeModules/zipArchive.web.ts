@@ -1,6 +1,6 @@
-import type { ZipArchive } from '../nativeModules.types';
 import { plainPath } from '../storage/plainPath';
 import { storageWorker, untilStopped } from '../storage/storageWorker';
+import type { ZipArchive } from './types';
 
 export const zipArchive: ZipArchive = {
   unzip(archive, folder, signal) {

@@ -1,4 +1,4 @@
-import type { NetworkState, NetworkType } from '../network.types';
+import type { NetworkState, NetworkType } from './types';
 
 export const networkOf = (type: NetworkType): NetworkState => ({
   type,

@@ -1,5 +1,5 @@
-import type { PictureLimits } from '../pickers.types';
 import type { PictureFormat } from './formatToDraw';
+import type { PictureLimits } from './types';
 
 /** Never larger than it was. A JPEG holds nothing transparent, which becomes white. */
 export function drawPicture(

@@ -1,4 +1,4 @@
-import type { PictureLimits } from '../pickers.types';
+import type { PictureLimits } from './types';
 
 export type PictureFormat = 'jpeg' | 'png' | 'webp';
 

@@ -1,6 +1,6 @@
 import { clipboard } from '../clipboard';
 import { dialogs } from '../dialogs';
-import type { SharedLink } from '../share.types';
+import type { SharedLink } from './types';
 
 /** In place of the phone's share sheet: the link to read and to copy. Settles when the dialog closes. */
 export const showSharedLink = ({ url, message, title }: SharedLink): Promise<void> =>

@@ -1,7 +1,7 @@
 import { ciede2000 } from '@/color-science/ciede2000';
 import { Lab } from '@/color-science/Lab';
 import { Spectrum } from '@/color-science/Spectrum';
-import { toRecord } from '../json';
+import { toRecord } from '@/lib/json';
 import type { VerificationResult } from '../nativeModules/Colorimeter.types';
 import { type Failure, failures } from './failures';
 import type { Instrument } from './Instrument';

@@ -1,4 +1,4 @@
-import { once } from '@/color-science/once';
+import { once } from '@/lib/once';
 import { takeFault } from '../bench/faults';
 import { phoneState } from '../bench/phoneState';
 import { host } from '../host';

@@ -1,5 +1,5 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { random } from '../random';
+import { random } from '../ids/random';
 
 /** A path that nothing else has. */
 export const newFileIn = (folder: string, extension: string): string =>

@@ -1,4 +1,4 @@
-import type { DownloadProgress } from '../files.types';
+import type { DownloadProgress } from '../files/types';
 
 const shortestPauseMs = 100;
 

@@ -1,5 +1,5 @@
 import type { Database } from '@sqlite.org/sqlite-wasm';
-import type { DatabaseTask, SqlResult, SqlRow, SqlValue } from '../database.types';
+import type { DatabaseTask, SqlResult, SqlRow, SqlValue } from '../database/types';
 import { databaseFiles } from './databaseFiles';
 import { storageFiles } from './storageFiles';
 

@@ -1,8 +1,9 @@
-import type { DownloadProgress } from '../files.types';
-import { inTime, longestSilenceMs } from '../inTime';
-import { toRequestError } from '../requestError';
+import { createTurns } from '@/lib/turns';
+import { chunksOf } from '../fetch/chunksOf';
+import { inTime, longestSilenceMs } from '../fetch/inTime';
+import { toRequestError } from '../fetch/requestError';
+import type { DownloadProgress } from '../files/types';
 import type { ByteFiles } from './ByteFile';
-import { chunksOf } from './chunksOf';
 import { databaseFiles } from './databaseFiles';
 import {
   appendToFile,
@@ -14,7 +15,6 @@ import {
 } from './opfsByteFiles';
 import { joinPath } from './plainPath';
 import { progressReporter } from './progressReporter';
-import { createTurns } from './turns';
 import { unzip } from './unzip';
 
 const isMissing = (error: unknown) =>

@@ -1,4 +1,4 @@
-import { batchesOf } from '@/platform/batchesOf';
+import { batchesOf } from '@/lib/batchesOf';
 import { isUnjudged, judgeRunSteps, type RunStepSource } from '../judging/judgeRunSteps';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';

@@ -1,5 +1,5 @@
 import { prepareCmykProfile } from '@/color/cmyk/cmykProfile';
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 import type { QCJob } from '../records/QCJob';
 import { cmykProfileIdsForSteps } from '../settings/cmykProfileIds';
 import type { QCJobStepSettings } from '../settings/QCJobStepSettings';

@@ -1,4 +1,4 @@
-import { nextFrame } from '@/platform/nextFrame';
+import { nextFrame } from '@/lib/nextFrame';
 import type { QCJob } from '../records/QCJob';
 import { QCData } from '../store/QCData';
 import { type ExportedPart, JobAsExportables } from './jobAsExportables';

@@ -1,5 +1,5 @@
 import { exportFile } from '@/export/exportFile';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import type { QCJob } from '../records/QCJob';
 import { QCData } from '../store/QCData';
 

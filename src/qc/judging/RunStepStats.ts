@@ -1,5 +1,5 @@
 import { isCmykProfilePrepared } from '@/color/cmyk/cmykProfile';
-import { isRecord } from '@/platform/json';
+import { isRecord } from '@/lib/json';
 import type { QCResultType } from '../records/QCResultType';
 import { materializeStepSettings } from '../settings/materializeStepSettings';
 import type { QCJobStepSettings, ToleranceEntry } from '../settings/QCJobStepSettings';

@@ -1,6 +1,6 @@
 import { isCmykProfilePrepared } from '@/color/cmyk/cmykProfile';
-import { batchesOf } from '@/platform/batchesOf';
-import { nextFrame } from '@/platform/nextFrame';
+import { batchesOf } from '@/lib/batchesOf';
+import { nextFrame } from '@/lib/nextFrame';
 import type { RunStepOutline } from '../records/outlines';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';

@@ -1,9 +1,9 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { isEmailAddress } from '@/account/isEmailAddress';
-import { CreateUUID } from '@/color/CreateUUID';
-import { cloudNow } from '@/platform/cloudTime';
-import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
+import { cloudNow } from '@/platform/fetch/cloudTime';
+import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { parseStored } from './parseStored';
 import { shortFormatDate } from './shortFormatDate';
 

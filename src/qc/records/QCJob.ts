@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { type ColorFormat, isColorFormat } from '@/color/readout/colorFormats';
 import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
-import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
 import { parseStored, stringifyRemoteJSON } from './parseStored';
 import { QCBaseModel } from './QCBaseModel';
 

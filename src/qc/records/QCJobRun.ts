@@ -1,4 +1,4 @@
-import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
 import { QCBaseModel } from './QCBaseModel';
 import { shortFormatDate } from './shortFormatDate';
 

@@ -1,6 +1,6 @@
 import type { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import type { QCJobStepSettings } from '../settings/QCJobStepSettings';
 import { readRunStepSettings } from '../settings/readStepSettings';
 import { jsonMemo } from './jsonMemo';

@@ -5,7 +5,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { Product } from '@/color/Product';
 import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { Illuminant, Observer } from '@/color-science/conditions';
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import { jsonMemo } from './jsonMemo';
 import { parseStored, stringifyRemoteJSON } from './parseStored';
 import { QCBaseModel } from './QCBaseModel';

@@ -1,4 +1,4 @@
-import { type JsonRecord, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toRecord, toText } from '@/lib/json';
 import { defaultStepSettings } from '../settings/defaultStepSettings';
 import type { QCJobStepSettings } from '../settings/QCJobStepSettings';
 import { readStepSettings } from '../settings/readStepSettings';

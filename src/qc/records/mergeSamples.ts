@@ -1,4 +1,4 @@
-import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toRecord, toText } from '@/lib/json';
 
 /** Another version of the app may write the same scan in another way. */
 function idOf(scan: unknown): string {

@@ -1,4 +1,4 @@
-import { nextFrame } from '@/platform/nextFrame';
+import { nextFrame } from '@/lib/nextFrame';
 import type { AccountWork } from '../AccountWork';
 import type { QCJob } from '../records/QCJob';
 import { repairOnce } from './repairOnce';

@@ -1,5 +1,5 @@
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import { defaultGlossLimits } from './gloss';
 import type { QCJobStepSettings, ToleranceEntry } from './QCJobStepSettings';
 import { signatureId } from './signatureId';

@@ -1,5 +1,5 @@
 import { parseIlluminant, parseObserver } from '@/color-science/conditions';
-import { type JsonRecord, toRecord } from '@/platform/json';
+import { type JsonRecord, toRecord } from '@/lib/json';
 import { parseStored } from '../records/parseStored';
 import { defaultStepSettings } from './defaultStepSettings';
 import { materializeStepSettings } from './materializeStepSettings';

@@ -1,5 +1,5 @@
-import type { SqlRow } from '@/platform/database.types';
-import { isRecord, toNumber } from '@/platform/json';
+import { isRecord, toNumber } from '@/lib/json';
+import type { SqlRow } from '@/platform/database/types';
 import { AccountWork } from '../AccountWork';
 
 const firstPauseMs = 10_000;

@@ -1,5 +1,5 @@
 import { appData } from '@/datastore/sync/appData/appData';
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { AccountWork, normalEmail } from '../AccountWork';
 
 /** Jobs that the service has not named once, by database. An answer may lack something for a moment. */

@@ -1,7 +1,7 @@
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
-import { batchesOf } from '@/platform/batchesOf';
+import { batchesOf } from '@/lib/batchesOf';
 import { AccountWork, normalEmail } from '../AccountWork';
 import { collectionsBelowJobs, type QCCollection, type RecordBelowJob } from '../store/qcCollections';
 import type { OwnedRecord } from '../store/treeOperations';

@@ -2,8 +2,8 @@ import { fetchWithQuery } from '@/datastore/codec/fetchWithQuery';
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
 import { dataStoreEventEmitter } from '@/datastore/events';
 import type { QCTable } from '@/datastore/qcTables/QCTable';
-import { cloudNow } from '@/platform/cloudTime';
-import type { Database, SqlRow, SqlValue } from '@/platform/database.types';
+import type { Database, SqlRow, SqlValue } from '@/platform/database/types';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 
 export type QCTableName = (typeof QCTable)[keyof typeof QCTable];
 

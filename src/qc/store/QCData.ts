@@ -1,5 +1,5 @@
 import { DataStore } from '@/datastore/DataStore';
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { createQCStore, type QCStore } from './QCStore';
 
 const stores = new WeakMap<Database, QCStore>();

@@ -1,7 +1,7 @@
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { openTestDatabase } from '@/datastore/testing/openTestDatabase';
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { retrieveOrCalcAndStoreStats } from '../judging/judgeRunStep';
 import { judgeRunSteps } from '../judging/judgeRunSteps';
 import type { QCJob } from '../records/QCJob';

@@ -1,4 +1,4 @@
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { creationOperations } from './creationOperations';
 import { downloadOperations } from './downloadOperations';
 import { jobOperations } from './jobOperations';

@@ -1,6 +1,6 @@
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { measuredSamples } from './measuredSamples';
 import { changedNow } from './QCAccess';

@@ -1,8 +1,8 @@
 import { agreedIds } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
 import { QC_DOWNLOAD_CURSOR_TABLE, QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection, SqlValue } from '@/platform/database.types';
-import { toText } from '@/platform/json';
+import { toText } from '@/lib/json';
+import type { SqlConnection, SqlValue } from '@/platform/database/types';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { QCAccess, QCTableName } from './QCAccess';

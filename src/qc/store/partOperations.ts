@@ -1,10 +1,10 @@
-import { once } from '@/color-science/once';
 import { isInList } from '@/datastore/codec/isInList';
 import { partOutlineColumns, standardType } from '@/datastore/qcTables/outlines';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { Page } from '@/datastore/SyncedStore';
-import type { SqlRow } from '@/platform/database.types';
-import { toNumber, toText } from '@/platform/json';
+import type { Page } from '@/datastore/stores/SyncedStore';
+import { toNumber, toText } from '@/lib/json';
+import { once } from '@/lib/once';
+import type { SqlRow } from '@/platform/database/types';
 import type { PartOutline } from '../records/outlines';
 import { partNames } from '../records/partNames';
 import { QCJobStep } from '../records/QCJobStep';

@@ -1,6 +1,6 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
+import type { SqlConnection, SqlRow } from '@/platform/database/types';
 import { mergeSamples, undoneOf } from '../records/mergeSamples';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { changeStoredSamples } from './changeStoredSamples';

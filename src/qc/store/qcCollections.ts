@@ -1,8 +1,8 @@
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { MergeRules } from '@/datastore/sync/merge/mergeFields';
 import { SyncKey } from '@/datastore/sync/SyncKey';
-import type { SqlRow } from '@/platform/database.types';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
+import type { SqlRow } from '@/platform/database/types';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import { QCJob } from '../records/QCJob';
 import { QCJobRun } from '../records/QCJobRun';

@@ -1,4 +1,4 @@
-import type { SqlRow } from '@/platform/database.types';
+import type { SqlRow } from '@/platform/database/types';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRun } from '../records/QCJobRun';

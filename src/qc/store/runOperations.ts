@@ -1,8 +1,8 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { prepUpdateStatement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { Page } from '@/datastore/SyncedStore';
-import { groupBy } from '@/search/engine/groupBy';
+import type { Page } from '@/datastore/stores/SyncedStore';
+import { groupBy } from '@/lib/groupBy';
 import type { RunStepOutline } from '../records/outlines';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
 import { isUnfinished } from './isUnfinished';

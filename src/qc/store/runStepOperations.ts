@@ -1,13 +1,13 @@
 import type { ColorProvider } from '@/color/ColorProvider';
 import { ColorReading } from '@/color/ColorReading';
-import { once } from '@/color-science/once';
 import { agreedIds, sharedValue } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
 import { runStepOutlineColumns } from '@/datastore/qcTables/outlines';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { Page } from '@/datastore/SyncedStore';
-import type { SqlRow } from '@/platform/database.types';
-import { toNumber, toText } from '@/platform/json';
+import type { Page } from '@/datastore/stores/SyncedStore';
+import { toNumber, toText } from '@/lib/json';
+import { once } from '@/lib/once';
+import type { SqlRow } from '@/platform/database/types';
 import { readStats, sampleScansFingerprint } from '../judging/RunStepStats';
 import type { RunStepOutline } from '../records/outlines';
 import { parseStored } from '../records/parseStored';

@@ -1,7 +1,7 @@
 import { agreeOnDeleted } from '@/datastore/agreed/agreedRows';
 import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { changedNow } from './QCAccess';
 
 const { jobRuns, jobRunSteps } = QCTable;

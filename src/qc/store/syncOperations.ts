@@ -2,7 +2,7 @@ import { readRows } from '@/datastore/codec/fetchWithQuery';
 import { isInList } from '@/datastore/codec/isInList';
 import { prepMarkRowsSyncedIfUnchangedStatement } from '@/datastore/codec/statements';
 import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlRow } from '@/platform/database.types';
+import type { SqlRow } from '@/platform/database/types';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCAccess, QCTableName } from './QCAccess';
 import { contentCollections, type QCCollection } from './qcCollections';

@@ -4,8 +4,8 @@ import {
   QC_SHARED_RECORDS_TABLE,
   QCTable,
 } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection } from '@/platform/database.types';
-import { toList } from '@/platform/json';
+import { toList } from '@/lib/json';
+import type { SqlConnection } from '@/platform/database/types';
 import { changedNow, type QCAccess, type QCTableName } from './QCAccess';
 import { collectionsBelowJobs } from './qcCollections';
 

@@ -1,9 +1,9 @@
 import { reclaimOvertaken } from '@/datastore/agreed/reclaimOvertaken';
 import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import { batchesOf } from '@/platform/batchesOf';
-import type { Database, SqlConnection, SqlRow } from '@/platform/database.types';
-import { toText } from '@/platform/json';
+import { batchesOf } from '@/lib/batchesOf';
+import { toText } from '@/lib/json';
+import type { Database, SqlConnection, SqlRow } from '@/platform/database/types';
 import { findOverwritten, putBackSamples } from './putBackSamples';
 import type { QCTableName } from './QCAccess';
 

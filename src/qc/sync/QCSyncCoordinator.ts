@@ -1,4 +1,4 @@
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 
 /**
  * Keeps downloads from writing while runs are created, and runs from being created out of a job that is half written.

@@ -1,6 +1,6 @@
 import { dataStoreEventEmitter } from '@/datastore/events';
 import { SyncPass } from '@/datastore/sync/SyncPass';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCJob } from '../records/QCJob';
 import { qcStoreOf } from '../store/QCData';

@@ -1,6 +1,6 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import { toNumber, toRecord } from '@/platform/json';
+import { toNumber, toRecord } from '@/lib/json';
 
 /** HTTP status of a refusal. Nothing for other failures. */
 const statusOf = (error: unknown): number | undefined => toNumber(toRecord(error).code);

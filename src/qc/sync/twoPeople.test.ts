@@ -1,7 +1,7 @@
 import { withScans } from '@/datastore/sync/testing/recordKinds';
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
-import { toList, toRecord } from '@/platform/json';
+import { toList, toRecord } from '@/lib/json';
 import { appHeaders, get, post } from '../../../services/testing/client';
 
 const services = servicesForPhones();

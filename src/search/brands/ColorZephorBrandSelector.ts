@@ -4,7 +4,7 @@ import { appEnvironment } from '@/app/environment';
 import { setColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { type OnlineMode, ProductFilterSet } from '@/color/ProductFilterSet';
-import { ProductManager } from '../ProductManager';
+import { ProductManager } from '../packages/ProductManager';
 import { brandsFromFilters, sortBrands } from './brandsFromFilters';
 import {
   cz2_paints_and_coatings_most_popular_pkg,

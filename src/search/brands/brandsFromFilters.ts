@@ -1,4 +1,4 @@
-import { toList, toRecord } from '@/platform/json';
+import { toList, toRecord } from '@/lib/json';
 
 const byName = new Intl.Collator();
 

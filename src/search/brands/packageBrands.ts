@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID } from '@/account/packageChoice';
 import { store } from '@/app/state/store';
-import { ProductManager } from '../ProductManager';
+import { ProductManager } from '../packages/ProductManager';
 import { brandsFromFilters } from './brandsFromFilters';
 
 interface BuiltInPackage {

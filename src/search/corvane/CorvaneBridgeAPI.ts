@@ -3,7 +3,7 @@ import { config } from '@/account/config';
 import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
 import { Product } from '@/color/Product';
-import { toList, toNumber, toRecord, toText } from '@/platform/json';
+import { toList, toNumber, toRecord, toText } from '@/lib/json';
 import { longestSearchMs } from '../answerInTime';
 import { shouldSkipServerTextSearch } from '../online/searchClient';
 import type { ProductSearchResult } from '../ProductSearchResult';

@@ -1,5 +1,5 @@
-import type { SqlConnection, SqlValue } from '@/platform/database.types';
-import { containing, holdsText } from '@/platform/storage/textSearch';
+import { containing, holdsText } from '@/platform/database/textSearch';
+import type { SqlConnection, SqlValue } from '@/platform/database/types';
 import { type FilterGroup, groupCondition } from './filterCondition';
 import type { ProductRow } from './library.types';
 import { hasTable } from './productRows';

@@ -1,6 +1,6 @@
-import type { DatabaseTask, SqlConnection } from '@/platform/database.types';
+import { groupBy } from '@/lib/groupBy';
+import type { DatabaseTask, SqlConnection } from '@/platform/database/types';
 import type { FilterValue } from './filterCondition';
-import { groupBy } from './groupBy';
 import type { LibraryFilter } from './library.types';
 import type { SearchType } from './searchRequest.types';
 import { selectRows } from './selectRows';

@@ -1,5 +1,5 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
-import { groupBy } from './groupBy';
+import { groupBy } from '@/lib/groupBy';
 import type { ColorRow, CurveRow, ProductRowSet } from './library.types';
 
 /** The names mislead: the Lab stands under its own illuminant and observer. */

@@ -1,4 +1,4 @@
-import type { SqlConnection, SqlValue } from '@/platform/database.types';
+import type { SqlConnection, SqlValue } from '@/platform/database/types';
 import { buildFilterWhereClause, type FilterValue } from './filterCondition';
 import type { LibraryFilter } from './library.types';
 import { selectRows } from './selectRows';

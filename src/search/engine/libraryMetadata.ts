@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { selectRows } from './selectRows';
 
 export interface LibraryMetadata {

@@ -1,5 +1,5 @@
 import { ColorDelta } from '@/color-science/ColorDelta';
-import type { SqlConnection, SqlValue } from '@/platform/database.types';
+import type { SqlConnection, SqlValue } from '@/platform/database/types';
 import { inspirationFlag } from './browseProducts';
 import { type FilterGroup, groupCondition } from './filterCondition';
 import type { ColorRow } from './library.types';

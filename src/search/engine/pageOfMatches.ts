@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { enoughDeltaE } from './enoughDeltaE';
 import { marks } from './productRows';
 import type { Match } from './ranking.types';

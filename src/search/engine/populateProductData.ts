@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import type { UsedChainEntry } from './batchingChain';
 import type { ProductRow } from './library.types';
 import { getProductsByUuids, marks, selectColorRows } from './productRows';

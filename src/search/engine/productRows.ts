@@ -1,5 +1,5 @@
-import type { SqlConnection, SqlValue } from '@/platform/database.types';
-import { groupBy } from './groupBy';
+import { groupBy } from '@/lib/groupBy';
+import type { SqlConnection, SqlValue } from '@/platform/database/types';
 import type {
   AttributeRow,
   ColorRow,

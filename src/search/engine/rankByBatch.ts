@@ -1,6 +1,6 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
 import { standardConditions } from '@/color-science/conditions';
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { differenceTo, findNearColors, type NearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
 import { type Conditions, standsUnder } from './searchConditions';

@@ -1,5 +1,5 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { type BatchingChain, MATCHING_PRIORITY_ANY, type MatchingChainEntry } from './batchingChain';
 import { differenceTo, findNearColors, findNearProducts, type NearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';

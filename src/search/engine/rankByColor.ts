@@ -1,4 +1,4 @@
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import { type BatchingChains, findBatchingChain } from './batchingChain';
 import { rankByBatch } from './rankByBatch';
 import { rankByChain } from './rankByChain';

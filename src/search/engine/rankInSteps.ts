@@ -1,6 +1,6 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
 import { standardConditions } from '@/color-science/conditions';
-import type { SqlConnection } from '@/platform/database.types';
+import type { SqlConnection } from '@/platform/database/types';
 import type { BatchingChains } from './batchingChain';
 import { enoughDeltaE } from './enoughDeltaE';
 import { findNearProducts } from './nearColors';

@@ -1,11 +1,11 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
 import { standardConditions } from '@/color-science/conditions';
-import type { DatabaseTask, SqlConnection } from '@/platform/database.types';
+import { groupBy } from '@/lib/groupBy';
+import type { DatabaseTask, SqlConnection } from '@/platform/database/types';
 import type { BatchingChains } from './batchingChain';
 import { searchByText } from './browseProducts';
 import { findFilterGroups } from './filterCondition';
 import { fullProductToJSON, type ProductJson } from './fullProductToJSON';
-import { groupBy } from './groupBy';
 import type { ProductRow } from './library.types';
 import { pageOfMatches } from './pageOfMatches';
 import { populateProductData, type SQLiteColorMatch } from './populateProductData';

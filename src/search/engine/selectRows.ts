@@ -1,4 +1,4 @@
-import type { SqlConnection, SqlValue } from '@/platform/database.types';
+import type { SqlConnection, SqlValue } from '@/platform/database/types';
 
 /** Rows of a product database. Its columns are fixed by the published databases, so `Row` names them. */
 export async function selectRows<Row>(

@@ -1,4 +1,4 @@
-import { groupBy } from './groupBy';
+import { groupBy } from '@/lib/groupBy';
 
 /** For each filter key in small letters a filter with the spelling that most values have; of equal ones the first. */
 export const usualSpellings = <Filter extends { k: string }>(

@@ -2,8 +2,8 @@ import { CurrentUser } from '@/account/CurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { type OnlineMode, ProductFilterSet } from '@/color/ProductFilterSet';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { onlineModeForSub } from '../onlineModeForSub';
-import { ProductManager } from '../ProductManager';
+import { onlineModeForSub } from '../packages/onlineModeForSub';
+import { ProductManager } from '../packages/ProductManager';
 import { readStoredFilterSet } from './storedFilterSet';
 
 type Package = Pick<ProductSubscription, 'id' | 'package_id'>;

@@ -3,8 +3,8 @@ import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { storeActions } from '@/app/state/storeActions';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { onlineModeForSub } from '../onlineModeForSub';
-import { ProductManager } from '../ProductManager';
+import { onlineModeForSub } from '../packages/onlineModeForSub';
+import { ProductManager } from '../packages/ProductManager';
 import { readStoredFilterSet } from './storedFilterSet';
 
 export const filterSetKey = (subscriptionId: number) => `${subscriptionId}-color_match_filterSet`;

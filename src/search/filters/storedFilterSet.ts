@@ -1,8 +1,8 @@
 import { readFilterDescriptors } from '@/color/FilterDescriptor';
 import { ProductFilterSet } from '@/color/ProductFilterSet';
-import { isRecord } from '@/platform/json';
+import { isRecord } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
-import { ProductManager } from '../ProductManager';
+import { ProductManager } from '../packages/ProductManager';
 
 const parse = (text: string): unknown => {
   try {

@@ -1,7 +1,7 @@
 import { themeManager } from '@/theme/themeManager';
 import { excludeInspirationsFromColorMatchFilters } from '../filters/inspirationFilters';
 import { loadFilterSet } from '../filters/loadFilterSet';
-import { useSubscriptionId } from '../subscriptionId';
+import { useSubscriptionId } from '../packages/subscriptionId';
 import { useLibraryFilters } from './useLibraryFilters';
 
 async function load() {

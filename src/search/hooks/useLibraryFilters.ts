@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { FilterSet } from '@/color/FilterSet';
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 
 /** People can search without filters, but not wait for ever. */
 const patienceMs = 15_000;

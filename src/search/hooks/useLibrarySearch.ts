@@ -9,7 +9,7 @@ import {
   ORVIK_BRANTIX_PACKAGE,
   ralPackageId,
 } from '../filters/libraryFilterSets';
-import { onlineModeForSub } from '../onlineModeForSub';
+import { onlineModeForSub } from '../packages/onlineModeForSub';
 import type { Question } from './Question';
 import { useLibraryFilters } from './useLibraryFilters';
 import { usePackageSearch } from './usePackageSearch';

@@ -12,7 +12,7 @@ import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { provideQuilletColor } from '@/platform/nativeModules';
 import type { ProductSearchJSON } from '@/platform/nativeModules/QuilletColor.types';
 import { themeManager, themeProvider } from '@/theme/themeManager';
-import { ProductManager } from '../ProductManager';
+import { ProductManager } from '../packages/ProductManager';
 import { searchErrorCodeOf } from '../SearchError';
 import { resultsOf } from '../SearchOutcome';
 import type { Question } from './Question';

@@ -1,6 +1,6 @@
 import { themeManager } from '@/theme/themeManager';
 import { colorMatchFiltersWithoutInspirations } from '../filters/inspirationFilters';
-import { onlineModeForSub } from '../onlineModeForSub';
+import { onlineModeForSub } from '../packages/onlineModeForSub';
 import { withRalColor } from '../withRalColor';
 import type { Question } from './Question';
 import { useFilters } from './useFilters';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useSubscriptionId } from '../subscriptionId';
+import { useSubscriptionId } from '../packages/subscriptionId';
 
 /** Calls back whenever the user has changed to another package. */
 export function useResetOnSubscriptionChange(callback: () => void): void {

@@ -2,9 +2,9 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { store } from '@/app/state/store';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { toText } from '@/lib/json';
 import { host } from '@/platform/host';
-import { getDeviceInfo } from '@/platform/installId';
-import { toText } from '@/platform/json';
+import { getDeviceInfo } from '@/platform/ids/installId';
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
 import {
   executeOnlineSearchWithConfig,

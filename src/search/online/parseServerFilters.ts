@@ -1,5 +1,5 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { toList, toRecord, toText } from '@/platform/json';
+import { toList, toRecord, toText } from '@/lib/json';
 import { usualSpellings } from '../engine/usualSpellings';
 
 export function parseServerFilters(groups: unknown): FilterDescriptor[] {

@@ -1,4 +1,4 @@
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import type { NativeLab, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
 
 type MatchEntry = NonNullable<SearchResultRow['matching_chain_entry']>;

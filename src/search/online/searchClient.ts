@@ -1,6 +1,6 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { toList, toRecord } from '@/lib/json';
 import { fetch as platformFetch } from '@/platform/fetch';
-import { toList, toRecord } from '@/platform/json';
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
 import { longestSearchMs } from '../answerInTime';
 import { mergeCaseInsensitiveFilters, parseServerFilters } from './parseServerFilters';

@@ -1,6 +1,6 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { type JsonRecord, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toRecord, toText } from '@/lib/json';
 import type { ProductSearchJSON } from '@/platform/nativeModules/QuilletColor.types';
 
 /** Filter values by key, as the service reads them. */

@@ -2,7 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
 import { Lab } from '@/color-science/Lab';
-import { orvikDataset } from '@/color-science/orvikData';
+import { orvikDataset } from '@/color-science/orvik/orvikData';
 import { Spectrum } from '@/color-science/Spectrum';
 import { provideQuilletColor } from '@/platform/nativeModules';
 import { network } from '@/platform/network';

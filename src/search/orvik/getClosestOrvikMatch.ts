@@ -4,14 +4,14 @@ import type { ColorReading } from '@/color/ColorReading';
 import { ColorDelta } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
-import { type OrvikDatasetEntry, orvikDataset } from '@/color-science/orvikData';
+import { type OrvikDatasetEntry, orvikDataset } from '@/color-science/orvik/orvikData';
 import { Spectrum } from '@/color-science/Spectrum';
 import { network } from '@/platform/network';
 import { themeManager } from '@/theme/themeManager';
 import { loadOrvikFilterSet, ORVIK_BRANTIX_PACKAGE } from '../filters/libraryFilterSets';
-import { ProductManager } from '../ProductManager';
 import { ProductSearch } from '../ProductSearch';
 import type { ProductSearchResult } from '../ProductSearchResult';
+import { ProductManager } from '../packages/ProductManager';
 import { productForNotation } from './productForNotation';
 
 const orvikCollections = ['orvik 1950', 'orvik 2050'];

@@ -1,7 +1,7 @@
 import { Product } from '@/color/Product';
-import { once } from '@/color-science/once';
-import { type OrvikColorNotation, orvikDataset } from '@/color-science/orvikData';
+import { type OrvikColorNotation, orvikDataset } from '@/color-science/orvik/orvikData';
 import { Spectrum } from '@/color-science/Spectrum';
+import { once } from '@/lib/once';
 import { themeProvider } from '@/theme/themeManager';
 
 const entriesByNotation = once(() => new Map(orvikDataset().map((entry) => [entry.orvik.notation, entry])));

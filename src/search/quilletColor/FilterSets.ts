@@ -1,9 +1,9 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { NativeFilterSet } from '@/platform/nativeModules/QuilletColor.types';
 import { type FilterIndex, narrowFilters } from '../engine/filterIndex';
+import { filtersWithChoice } from '../engine/filtersWithChoice';
 import type { SearchType } from '../engine/searchRequest.types';
-import { filtersWithChoice } from '../filtersWithChoice';
-import { toFilterDescriptor } from '../toFilterDescriptor';
+import { toFilterDescriptor } from '../engine/toFilterDescriptor';
 
 const availableIn = (
   index: FilterIndex,

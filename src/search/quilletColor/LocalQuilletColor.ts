@@ -1,13 +1,13 @@
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
+import { type JsonRecord, toList, toRecord, toText } from '@/lib/json';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { fetch } from '@/platform/fetch';
-import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
 import type {
   NativeFilterSet,
   QuilletColor,
   QuilletColorEvents,
   SearchResultRow,
 } from '@/platform/nativeModules/QuilletColor.types';
-import { waitAtMost } from '@/platform/waitAtMost';
 import type { BatchingChains } from '../engine/batchingChain';
 import { searchLibraryTask } from '../engine/searchLibrary';
 import { downloadLibrary } from './downloadLibrary';

@@ -1,7 +1,7 @@
 import { database } from '@/platform/database';
 import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
-import type { DownloadProgress } from '@/platform/files.types';
+import type { DownloadProgress } from '@/platform/files/types';
 import { nativeModules } from '@/platform/nativeModules';
 import { getMetadata } from '../engine/libraryMetadata';
 import { selectRows } from '../engine/selectRows';

@@ -1,7 +1,7 @@
+import { toRecord, toText } from '@/lib/json';
 import { database } from '@/platform/database';
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { files } from '@/platform/files';
-import { toRecord, toText } from '@/platform/json';
 import { type FilterIndex, readFilterIndexTask } from '../engine/filterIndex';
 
 /**

@@ -1,7 +1,7 @@
 import { curveForLab } from '@/color-science/curveForColor';
 import { instrumentModels } from '@/color-science/instrumentCatalog';
 import { Lab } from '@/color-science/Lab';
-import { toNumbers, toRecord, toText } from '@/platform/json';
+import { toNumbers, toRecord, toText } from '@/lib/json';
 import type { MeasuredSurface } from '@/platform/nativeModules/Colorimeter.types';
 import { batchesOfModel, measure } from '@/platform/simulator/measure';
 

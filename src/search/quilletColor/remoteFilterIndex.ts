@@ -1,8 +1,8 @@
+import { isRecord, toList, toRecord, toText } from '@/lib/json';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { fetch } from '@/platform/fetch';
+import { requestFailed } from '@/platform/fetch/requestError';
 import { files } from '@/platform/files';
-import { isRecord, toList, toRecord, toText } from '@/platform/json';
-import { requestFailed } from '@/platform/requestError';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { answerInTime } from '../answerInTime';
 import type { FilterIndex } from '../engine/filterIndex';
 

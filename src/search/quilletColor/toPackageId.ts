@@ -1,4 +1,4 @@
-import { toText } from '@/platform/json';
+import { toText } from '@/lib/json';
 
 /** Ids come as numbers or texts. They become part of file names and addresses, so nothing but digits passes. */
 export function toPackageId(value: unknown): string {

@@ -1,7 +1,7 @@
 import { BATCH_ADJUSTED } from '@/color/BatchedLabColor';
 import { readModel } from '@/color/readModel';
 import { Lab } from '@/color-science/Lab';
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import type { ColorTerm, SearchLab, SearchRequest } from '../engine/searchRequest.types';
 
 /** A Lab that names no conditions stands under those of the search. */

@@ -1,8 +1,8 @@
 import { type FilterDescriptor, isSameFilter, readFilterDescriptors } from '@/color/FilterDescriptor';
 import { type FilterService, ProductFilterSet } from '@/color/ProductFilterSet';
-import { toRecord } from '@/platform/json';
-import { getSQLiteSearch } from '../productDatabases';
-import { toFilterDescriptor } from '../toFilterDescriptor';
+import { toRecord } from '@/lib/json';
+import { toFilterDescriptor } from '../engine/toFilterDescriptor';
+import { getSQLiteSearch } from './productDatabases';
 
 const allFiltersOf = async (packageId: string) =>
   (await (await getSQLiteSearch(packageId))?.getAllFilters())?.map(toFilterDescriptor);

@@ -1,7 +1,7 @@
 import type { ProductSearchJSON, SearchResultRow } from '@/platform/nativeModules/QuilletColor.types';
-import { executeSQLiteSearch } from '../executeSQLiteSearch';
 import { toResultRow } from '../quilletColor/toResultRow';
 import { toSearchRequest } from '../quilletColor/toSearchRequest';
+import { executeSQLiteSearch } from './executeSQLiteSearch';
 
 /** The app's own search in a package's product database. Off: the native library searches faster. */
 export const SQLITE_SEARCH_ENABLED: boolean = false;

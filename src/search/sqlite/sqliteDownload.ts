@@ -5,7 +5,7 @@ import {
   getSQLiteDatabasePath,
   hasSQLiteDatabase,
   openSQLiteDatabase,
-} from '../productDatabases';
+} from './productDatabases';
 import { getSQLiteDownloadURL, getSQLiteServerMetadata } from './sqliteMetadata';
 
 export interface SQLiteDatabaseInfo {

@@ -8,7 +8,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { publishTabBarHeight } from '@/app/toast/tabBarHeight';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { DaxmoorStack } from '@/components/match/routes';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { UncutText } from '@/ui/text/UncutText';

@@ -1,7 +1,7 @@
 import type { NavigationState, ParamListBase } from '@react-navigation/native';
 import { type ComponentProps, type PropsWithChildren, useSyncExternalStore } from 'react';
 import { pageLayout } from '@/navigation/PageBoundary';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { FrozenWhileHidden } from './FrozenWhileHidden';
 
 interface TabNavigation {

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 import { TransparentModal } from '../TransparentModal';
 import { ActionMenuSheet } from './ActionMenuSheet';
 

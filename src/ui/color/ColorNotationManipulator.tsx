@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
-import { getTextColorFromBackgroundColorNotation } from '@/color-science/orvikDisplayColor';
-import { encodeHueString, hueDescriptionText, twoDigits } from '@/color-science/orvikHue';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
+import { getTextColorFromBackgroundColorNotation } from '@/color-science/orvik/orvikDisplayColor';
+import { encodeHueString, hueDescriptionText, twoDigits } from '@/color-science/orvik/orvikHue';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '../text/Text';

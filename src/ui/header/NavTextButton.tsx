@@ -1,7 +1,7 @@
 import { HeaderButton } from '@react-navigation/elements';
 import { StyleSheet, TouchableOpacity } from 'react-native';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '../text/Text';

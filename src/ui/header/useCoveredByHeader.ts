@@ -1,8 +1,8 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
 import { type RefObject, useContext, useEffectEvent, useLayoutEffect, useState } from 'react';
 import type { ScrollViewInstance } from 'react-native';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 
 /** Browsers know no `contentInsetAdjustmentBehavior`. */
 const isMissing = runsInBrowser && host.os === 'ios';

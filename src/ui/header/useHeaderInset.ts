@@ -1,4 +1,4 @@
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { TRANSPARENT_HEADER_INSET } from './headerInset';
 import { useHeaderOverPage } from './useHeaderOverPage';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
-import { runsInBrowser } from '@/platform/runsInBrowser';
 import { themeProvider } from '@/theme/themeManager';
 import { TextField, type TextFieldProps } from './TextField';
 

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { editionTypeface } from '../text/editionTypeface';
 
 export interface TextFieldProps extends TextInputProps {

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Image, StyleSheet, View, type ViewProps } from 'react-native';
-import type { Position } from '@/platform/location.types';
+import type { Position } from '@/platform/location/types';
 import { settings } from '@/platform/settings';
 import { useComponentSize } from '../useComponentSize';
 import { type Point, useMoveAndZoom } from '../useMoveAndZoom';

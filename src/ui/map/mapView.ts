@@ -1,4 +1,4 @@
-import type { Position } from '@/platform/location.types';
+import type { Position } from '@/platform/location/types';
 import type { Point } from '../useMoveAndZoom';
 
 // The world as web maps draw it: a square in the Mercator projection, here with a side of 1, cut into tiles. Each

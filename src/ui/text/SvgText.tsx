@@ -1,5 +1,5 @@
 import { Text, type TextProps } from 'react-native-svg';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { editionTypeface } from './editionTypeface';
 
 /** In a browser the toolkit gives it to texts, but not to those in drawings. */

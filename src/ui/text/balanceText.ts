@@ -1,4 +1,4 @@
-import type { TextLine } from '@/platform/textLines.types';
+import type { TextLine } from '@/platform/textLines/types';
 import { lastLineRatio, widestLine } from './lineWidths';
 
 export interface BalanceOptions {

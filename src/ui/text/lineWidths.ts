@@ -1,4 +1,4 @@
-import type { TextLine } from '@/platform/textLines.types';
+import type { TextLine } from '@/platform/textLines/types';
 
 export const widestLine = (lines: readonly TextLine[]): number | undefined =>
   lines.length ? Math.max(...lines.map(({ width }) => width)) : undefined;

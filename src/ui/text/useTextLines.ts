@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { textLines } from '@/platform/textLines';
-import type { TextLine, TextLinesProps } from '@/platform/textLines.types';
+import type { TextLine, TextLinesProps } from '@/platform/textLines/types';
 
 export type TextLinesHandler = (lines: TextLine[]) => void;
 

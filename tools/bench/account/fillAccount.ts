@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { join } from 'node:path';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { findAccount, newAccount, saveAccount } from '../../../services/accounts/accounts';
 import { hashPassword } from '../../../services/accounts/passwords';
 import { makeGroup } from '../../../services/colorLibrary/editGroups';

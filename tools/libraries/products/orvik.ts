@@ -1,4 +1,4 @@
-import { type OrvikDatasetEntry, orvikDataset } from '@/color-science/orvikData';
+import { type OrvikDatasetEntry, orvikDataset } from '@/color-science/orvik/orvikData';
 import type { LibraryProduct } from '../LibraryProduct';
 import { sampleProduct } from './sampleProduct';
 

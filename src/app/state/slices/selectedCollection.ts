@@ -1,4 +1,4 @@
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import type { ReceiveCollections } from '../ReceiveCollections';
 
 /** The Orvik collection that the navigator shows. */

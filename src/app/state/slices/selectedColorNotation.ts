@@ -1,5 +1,5 @@
 import type { ColorReading } from '@/color/ColorReading';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import type { ReceiveCollections } from '../ReceiveCollections';
 
 interface SelectedColorNotationState {

@@ -3,7 +3,7 @@ import type { MeasuredColor } from '@/color/MeasuredColor';
 import { deviceTypes } from '@/color-science/instrumentCatalog';
 import type { ProductCompositionDetail } from '@/datastore/library/ProductCompositionDetail';
 import { formatDate } from '@/i18n/dates';
-import { toText } from '@/platform/json';
+import { toText } from '@/lib/json';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SubtleDivider } from '@/ui/pagePrimitives';

@@ -2,7 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { cas } from '@/account/cas';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { libraryManagerSettings } from '../libraryManagerSettings';
 import { GettingStartedSwiper } from './GettingStartedSwiper';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';

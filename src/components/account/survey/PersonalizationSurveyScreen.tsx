@@ -8,7 +8,7 @@ import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { useBackHandler } from '@/navigation/useBackHandler';
-import { guid } from '@/platform/identifiers';
+import { guid } from '@/platform/ids/identifiers';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';

@@ -1,4 +1,4 @@
-import { requestFailed } from '@/platform/requestError';
+import { requestFailed } from '@/platform/fetch/requestError';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { SearchError } from '@/search/SearchError';
 import { PaintGroupLoader, type PaintGroupStates } from './PaintGroupLoader';

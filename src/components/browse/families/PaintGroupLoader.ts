@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/platform/requestError';
+import { isUnanswered } from '@/platform/fetch/requestError';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { searchErrorCodeOf } from '@/search/SearchError';
 import type { PaintGroup } from './paintFamilies';

@@ -1,4 +1,4 @@
-import { groupBy } from '@/search/engine/groupBy';
+import { groupBy } from '@/lib/groupBy';
 
 interface PaintBrowseItem {
   readonly uuid: string;

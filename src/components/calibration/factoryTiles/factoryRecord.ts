@@ -1,6 +1,6 @@
 import { ColorReading } from '@/color/ColorReading';
+import { isRecord, type JsonRecord, toList, toNumber, toNumbers, toRecord, toText } from '@/lib/json';
 import { fetch } from '@/platform/fetch';
-import { isRecord, type JsonRecord, toList, toNumber, toNumbers, toRecord, toText } from '@/platform/json';
 import { settings } from '@/platform/settings';
 
 /** What the factory measured of one calibration tile, with all that it says of it. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
+import { toRecord, toText } from '@/lib/json';
 import { dialogs } from '@/platform/dialogs';
-import { toRecord, toText } from '@/platform/json';
 import { calculateLabs, type FactoryCalibrationInfo, load } from './factoryRecord';
 
 /** The factory's record of the first instrument that the page knows; nothing until it is here. */

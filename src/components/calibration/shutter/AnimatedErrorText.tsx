@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 import { Text } from '@/ui/text/Text';
 
 interface AnimatedErrorTextProps {

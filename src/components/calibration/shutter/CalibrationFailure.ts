@@ -1,6 +1,6 @@
 import { ErrorCodes } from '@/instrument/ErrorCodes';
 import { errorCodeOf } from '@/instrument/errorCodeOf';
-import { toNumber, toRecord } from '@/platform/json';
+import { toNumber, toRecord } from '@/lib/json';
 
 /** Why an instrument with a shutter could not be calibrated. */
 export interface CalibrationFailure {

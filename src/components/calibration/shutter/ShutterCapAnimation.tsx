@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type ImageSourcePropType, StyleSheet, View, type ViewProps } from 'react-native';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 import { Brands } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { useComponentSize } from '@/ui/useComponentSize';

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 import { Misc } from '@/res/Images';
 import { type AreaSize, tileImageSize, tileRestingTopPosition } from './layoutCalcs';
 

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 import { Devices } from '@/res/Images';
 import { type AreaSize, brantixImageSize, tileImageSize, tileRestingTopPosition } from './layoutCalcs';
 

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { VerificationScanResult } from '@/instrument/Colorimeter';
+import { toFixedText } from '@/lib/toFixedText';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
+import { toFixedText } from '@/lib/toFixedText';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';

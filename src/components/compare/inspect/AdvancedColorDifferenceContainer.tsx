@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { observerText } from '@/color-science/conditions';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { AccuracyIndicator } from '@/ui/accuracy/AccuracyIndicator';

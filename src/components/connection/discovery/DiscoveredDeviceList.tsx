@@ -5,7 +5,7 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { ConnectionEventType } from '@/app/tracking/eventTypes';
 import { strings } from '@/i18n/strings';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';

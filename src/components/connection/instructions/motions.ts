@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 
 type Move = [toValue: number, duration: number];
 

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { loadSubscription } from '@/search/loadSubscription';
+import { loadSubscription } from '@/search/packages/loadSubscription';
 
 /**
  * Leads to the list of packages. `onChosen` follows the download of the chosen one, also when that was cancelled: the

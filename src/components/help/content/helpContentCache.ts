@@ -1,4 +1,4 @@
-import { toNumber, toRecord, toText } from '@/platform/json';
+import { toNumber, toRecord, toText } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 
 const prefix = 'help_content_';

@@ -1,5 +1,5 @@
 import { showImagePicker } from '@/navigation/actions/showImagePicker';
-import { keepLocalCopy } from '@/platform/keepLocalCopy';
+import { keepLocalCopy } from '@/platform/files/keepLocalCopy';
 import { pickers } from '@/platform/pickers';
 import type { Attachment } from './Attachment';
 

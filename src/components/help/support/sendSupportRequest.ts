@@ -1,7 +1,7 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { fetch } from '@/platform/fetch';
-import { guid } from '@/platform/identifiers';
+import { guid } from '@/platform/ids/identifiers';
 import { settings } from '@/platform/settings';
 import type { Attachment } from './Attachment';
 import { fetchAdvInfo } from './fetchAdvInfo';

@@ -1,4 +1,4 @@
-import { toNumber, toRecord } from '@/platform/json';
+import { toNumber, toRecord } from '@/lib/json';
 import { keyValue } from '@/platform/keyValue';
 
 /** How the user has answered when asked to allow notices. */

@@ -3,7 +3,7 @@ import {
   VisibilityFilterNuance as Nuance,
   VisibilityFilterOrder as Order,
 } from '@/app/state/slices/visibilityFilter';
-import { orvikNotations } from '@/color-science/orvikData';
+import { orvikNotations } from '@/color-science/orvik/orvikData';
 import { getVisibleNotations } from './getVisibleNotations';
 
 const all = orvikNotations();

@@ -4,7 +4,7 @@ import type {
   VisibilityFilterOrder,
   VisibilityFilterState,
 } from '@/app/state/slices/visibilityFilter';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import {
   isBlue,
   isBlueGreen,

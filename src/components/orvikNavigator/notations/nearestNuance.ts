@@ -1,4 +1,4 @@
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 
 /** The notation closest in blackness and chromaticness, whatever its hue; the first of equals. */
 export function nearestNuance(

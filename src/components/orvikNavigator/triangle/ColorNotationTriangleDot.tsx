@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { themeProvider } from '@/theme/themeManager';
 import { ColorNotationComponent } from '../ColorNotationComponent';
 import { placeOfNotation, type Triangle } from './geometry';

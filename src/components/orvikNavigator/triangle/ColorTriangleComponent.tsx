@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { ColorNotationComponent } from '../ColorNotationComponent';
 import { ColorNotationTriangleDot } from './ColorNotationTriangleDot';
 import { ColorTrianglePicker, type NotationCallbacks } from './ColorTrianglePicker';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type GestureResponderEvent, Image, StyleSheet } from 'react-native';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { strings } from '@/i18n/strings';
 import { haptics } from '@/platform/haptics';
 import { Brands } from '@/res/Images';

@@ -1,4 +1,4 @@
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { notationInReach, notationTowards, placeOfNotation, triangleOfWidth } from './geometry';
 
 const notation = (whiteness: number, chromaticness: number, blackness: number): OrvikColorNotation => ({

@@ -1,4 +1,4 @@
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import type { ArrowKey } from '@/ui/inputs/adjustable';
 
 export interface Point {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { strings } from '@/i18n/strings';
+import { groupBy } from '@/lib/groupBy';
 import { Brands } from '@/res/Images';
-import { groupBy } from '@/search/engine/groupBy';
 import { themeProvider } from '@/theme/themeManager';
 import { adjustable } from '@/ui/inputs/adjustable';
 import { useComponentSize } from '@/ui/useComponentSize';

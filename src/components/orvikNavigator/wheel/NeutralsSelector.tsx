@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { pressedState } from '@/ui/pressedState';

@@ -1,6 +1,6 @@
+import { bytesToBase64 } from '@/lib/base64';
 import { presentAddress } from '@/platform/presentAddress';
 import { settings } from '@/platform/settings';
-import { bytesToBase64 } from '@/platform/storage/base64';
 
 interface Resize {
   width: number;

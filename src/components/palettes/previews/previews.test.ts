@@ -1,7 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
 import { createElement } from 'react';
+import { base64ToBytes } from '@/lib/base64';
 import { settings } from '@/platform/settings';
-import { base64ToBytes } from '@/platform/storage/base64';
 import { Picture } from '@/ui/Picture';
 import { encodedImageURL } from './encodedImageURL';
 import { mosaicRows } from './mosaicRows';

@@ -1,9 +1,9 @@
 import { appTracker } from '@/app/tracking/appTracker';
-import { CreateUUID } from '@/color/CreateUUID';
 import { DataStore } from '@/datastore/DataStore';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { saveScanDetails } from '@/datastore/saveDetails';
+import { CreateUUID } from '@/platform/ids/CreateUUID';
 
 export type SavePaletteItemOperation = 'copy' | 'move' | 'save';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useHideScanValues } from '@/app/hooks/storeHooks';
 import { useProductColor } from '@/app/hooks/useProductColor';
-import { toFixedText } from '@/color-science/toFixedText';
 import { ArrivingPicture } from '@/components/shareImage/ArrivingPicture';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
+import { toFixedText } from '@/lib/toFixedText';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';

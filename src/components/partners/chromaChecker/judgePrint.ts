@@ -5,7 +5,7 @@ import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import { Lab } from '@/color-science/Lab';
 import { CompareDeltaHelper } from '@/components/compare/CompareDeltaHelper';
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import type { ChromaCheckerTrack } from './records';
 
 /** Under the conditions that the track names. */

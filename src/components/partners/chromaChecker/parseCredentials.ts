@@ -1,4 +1,4 @@
-import { isRecord } from '@/platform/json';
+import { isRecord } from '@/lib/json';
 import type { ChromaCheckerCredentials } from './envelope';
 
 const isCredentials = (json: unknown): json is ChromaCheckerCredentials =>

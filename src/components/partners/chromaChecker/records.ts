@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord, toList, toRecord } from '@/platform/json';
+import { isRecord, type JsonRecord, toList, toRecord } from '@/lib/json';
 
 /** What operators choose from. The service's ids are handed back as they came. */
 export interface SelectableRecord {

@@ -1,6 +1,6 @@
+import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import { host } from '@/platform/host';
-import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/platform/json';
-import type { Position } from '@/platform/location.types';
+import type { Position } from '@/platform/location/types';
 import { milesBetween } from './milesBetween';
 
 const separator = ' • ';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import type { Position } from '@/platform/location.types';
+import type { Position } from '@/platform/location/types';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import type { Size } from '@/ui/map/mapView';

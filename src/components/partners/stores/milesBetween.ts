@@ -1,4 +1,4 @@
-import type { Position } from '@/platform/location.types';
+import type { Position } from '@/platform/location/types';
 
 const statuteMilesPerDegree = 60 * 1.1515;
 const degree = Math.PI / 180;

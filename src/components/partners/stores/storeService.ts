@@ -1,6 +1,6 @@
+import { toList, toNumber, toRecord } from '@/lib/json';
 import { fetch } from '@/platform/fetch';
-import { toList, toNumber, toRecord } from '@/platform/json';
-import type { Position } from '@/platform/location.types';
+import type { Position } from '@/platform/location/types';
 import { settings } from '@/platform/settings';
 import { longestSearchMs } from '@/search/answerInTime';
 import { StoreInfo } from './StoreInfo';

@@ -3,10 +3,10 @@ import { useCallback, useRef, useState } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
 import { createRequests } from '@/app/waits/createRequests';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { location } from '@/platform/location';
-import type { Position } from '@/platform/location.types';
+import type { Position } from '@/platform/location/types';
 import { settings } from '@/platform/settings';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { useOutcome } from '@/search/hooks/useOutcome';
 import { fetchNearbyStores, geocode, type NearbyStore } from './storeService';
 

@@ -1,5 +1,5 @@
+import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
 import { fetch } from '@/platform/fetch';
-import { type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
 import { settings } from '@/platform/settings';
 
 interface PictureSource {

@@ -6,8 +6,8 @@ import { IllObsString } from '@/color/IllObsString';
 import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
-import { toFixedText } from '@/color-science/toFixedText';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
+import { toFixedText } from '@/lib/toFixedText';
 
 /** A row of numbers, each under its own letter. */
 const group = (

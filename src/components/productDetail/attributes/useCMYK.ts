@@ -2,7 +2,7 @@ import { useCMYKProfileAndIntent } from '@/app/hooks/storeHooks';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { useCmykValues } from '@/ui/color/useCmykValues';
 
 const inks = ['C', 'M', 'Y', 'K'];

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { strings } from '@/i18n/strings';
 import { getProductForNotation } from '@/search/orvik/productForNotation';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';

@@ -3,7 +3,7 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { Product } from '@/color/Product';
 import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
-import { orvikNotations } from '@/color-science/orvikData';
+import { orvikNotations } from '@/color-science/orvik/orvikData';
 import { findProducts } from '../similar/findProducts';
 import { CoordTypes } from './coordTypes';
 import { fetchCoordTypeColors } from './fetchCoordTypeColors';

@@ -1,4 +1,4 @@
-import { type OrvikColorNotation, orvikNotations } from '@/color-science/orvikData';
+import { type OrvikColorNotation, orvikNotations } from '@/color-science/orvik/orvikData';
 
 type RelatedComponent = 'blackness' | 'chromaticness' | 'hue' | 'whiteness';
 

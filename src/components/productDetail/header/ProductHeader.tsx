@@ -5,7 +5,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isCorvaneProduct, isOrvikProduct } from '@/color/items/productLibrary';
 import { getNotationForOrvikColor } from '@/color/orvik/getNotationForOrvikColor';
-import type { OrvikColorNotation } from '@/color-science/orvikData';
+import type { OrvikColorNotation } from '@/color-science/orvik/orvikData';
 import { Productflair } from '@/components/productViews/Productflair';
 import { useDisplayText } from '@/components/productViews/ProductSearchResultItem';
 import { PaletteItem } from '@/datastore/records/PaletteItem';

@@ -5,8 +5,8 @@ import type { Product } from '@/color/Product';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { CorvaneBridgeAPI } from '@/search/corvane/CorvaneBridgeAPI';
 import { CorvaneProductSearch } from '@/search/corvane/CorvaneProductSearch';
-import { onlineModeForSub } from '@/search/onlineModeForSub';
 import { ProductSearch } from '@/search/ProductSearch';
+import { onlineModeForSub } from '@/search/packages/onlineModeForSub';
 
 export type FoundProduct = ProductWithSelectedColor<Product>;
 

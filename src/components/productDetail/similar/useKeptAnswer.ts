@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { LRUCache } from '@/search/LRUCache';
-import { onSubscriptionChange } from '@/search/subscriptionId';
+import { LRUCache } from '@/lib/LRUCache';
+import { onSubscriptionChange } from '@/search/packages/subscriptionId';
 
 /** Keeps answers for as long as the app runs and the user stays with the package. */
 export function keepAnswers<Answer>(): LRUCache<string, Answer> {

@@ -2,7 +2,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { useSearchConditions } from '@/search/hooks/useSearchConditions';
-import { useSubscriptionId } from '@/search/subscriptionId';
+import { useSubscriptionId } from '@/search/packages/subscriptionId';
 import { wrapperCacheId } from '@/search/wrapperCacheId';
 import { findAttribute } from './findProducts';
 

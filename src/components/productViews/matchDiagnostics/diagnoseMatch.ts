@@ -1,7 +1,7 @@
 import { BATCH_ADJUSTED, type BatchedLabColor } from '@/color/BatchedLabColor';
 import type { ColorSearchTerm } from '@/color/ColorProvider';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import type { ProductSearch } from '@/search/ProductSearch';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { getPriorityConfig, type MatchPriorities, validatePriorityUsed } from './validatePriority';

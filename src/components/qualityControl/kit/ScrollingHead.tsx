@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { isFromKeyboard } from '@/platform/isFromKeyboard';
+import { isFromKeyboard } from '@/platform/browser/isFromKeyboard';
 import { themeProvider } from '@/theme/themeManager';
 import type { TabViewBarProps } from '@/ui/tabs/CustomTabView';
 import { AnalysisTabBar } from './AnalysisTabBar';

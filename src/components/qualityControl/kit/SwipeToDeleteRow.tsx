@@ -10,8 +10,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
-import { runsInBrowser } from '@/platform/runsInBrowser';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
+import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 
 interface SwipeToDeleteRowProps {

@@ -1,4 +1,4 @@
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { colorAndTextForQCResult } from '@/qc/judging/colorAndTextForQCResult';
 import { QCResultType } from '@/qc/records/QCResultType';
 

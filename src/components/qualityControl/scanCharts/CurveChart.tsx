@@ -1,4 +1,4 @@
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale, verticalScale } from '@/theme/scaling';
 import { BottomAxis, LeftAxis } from '@/ui/charts/drawing/Axis';

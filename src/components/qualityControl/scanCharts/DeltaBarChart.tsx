@@ -1,5 +1,5 @@
 import { mean, standardDeviation } from '@/color-science/statistics';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import type { ScanValue } from '@/qc/analysis/standardScanData';
 import { trimmedNumber } from '@/qc/analysis/trimmedNumber';
 import { ScanBarChart } from './ScanBarChart';

@@ -1,5 +1,5 @@
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
+import { toFixedText } from '@/lib/toFixedText';
 import type { ScanValue } from '@/qc/analysis/standardScanData';
 import { ScanBarChart } from './ScanBarChart';
 

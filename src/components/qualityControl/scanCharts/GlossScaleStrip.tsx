@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Polygon, Rect, Stop } from 'react-native-svg';
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
+import { toFixedText } from '@/lib/toFixedText';
 import type { GlossStripWindow } from '@/qc/analysis/glossStripWindow';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { scale, verticalScale } from '@/theme/scaling';

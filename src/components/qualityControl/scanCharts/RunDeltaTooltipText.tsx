@@ -1,4 +1,4 @@
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { TickHighlight } from '@/ui/charts/frame/tickAt';
 import { runPointName } from './runPointName';

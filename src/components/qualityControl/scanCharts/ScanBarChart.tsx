@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import type { ScanValue } from '@/qc/analysis/standardScanData';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale, verticalScale } from '@/theme/scaling';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ColorReading } from '@/color/ColorReading';
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
+import { toFixedText } from '@/lib/toFixedText';
 import type { StandardScanData } from '@/qc/analysis/standardScanData';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobStep } from '@/qc/records/QCJobStep';

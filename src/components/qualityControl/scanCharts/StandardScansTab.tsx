@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
+import { toFixedText } from '@/lib/toFixedText';
 import type { ScanRow as ScanRowData, StandardScanData } from '@/qc/analysis/standardScanData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Polygon } from 'react-native-svg';
 import { contrastingHex } from '@/color/contrastingHex';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale, verticalScale } from '@/theme/scaling';
 import { BottomAxis, LeftAxis } from '@/ui/charts/drawing/Axis';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { toFixedText } from '@/color-science/toFixedText';
 import { strings } from '@/i18n/strings';
 import type { ScanAgreement } from '@/instrument/averaging/computeAgreement';
+import { toFixedText } from '@/lib/toFixedText';
 import { AgreementBar } from './AgreementBar';
 import { AgreementNumberLine } from './AgreementNumberLine';
 import { zoneColors } from './averagingColors';

@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import type { ScanAveragingPhase } from '@/instrument/averaging/useScanAveragingFlow';
-import { hasNativeDriver } from '@/platform/hasNativeDriver';
+import { hasNativeDriver } from '@/platform/browser/hasNativeDriver';
 import { Text } from '@/ui/text/Text';
 import { growDuringScan } from '../growDuringScan';
 import { averagingColors } from './averagingColors';

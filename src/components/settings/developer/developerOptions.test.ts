@@ -8,7 +8,7 @@ import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
 import { openDialogs } from '@/platform/dialogs/openDialogs';
 import { settings } from '@/platform/settings';
-import { ProductManager } from '@/search/ProductManager';
+import { ProductManager } from '@/search/packages/ProductManager';
 import { toggleDeveloperOptions } from './developerOptions';
 import { switchSQLiteSearch } from './switchSQLiteSearch';
 

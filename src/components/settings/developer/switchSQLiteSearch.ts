@@ -2,7 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { appTracker } from '@/app/tracking/appTracker';
 import { navigationService } from '@/navigation/navigationService';
-import { ProductManager } from '@/search/ProductManager';
+import { ProductManager } from '@/search/packages/ProductManager';
 import { changeSetting } from '../changeSetting';
 
 const settingName = 'use_sqlite_search';

@@ -5,7 +5,10 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';
 import { dialogs } from '@/platform/dialogs';
-import { isBrantixOfflineSearchEnabled, setBrantixOfflineSearchEnabled } from '@/search/brantixOfflineSearch';
+import {
+  isBrantixOfflineSearchEnabled,
+  setBrantixOfflineSearchEnabled,
+} from '@/search/packages/brantixOfflineSearch';
 import { Section } from '../rows/itemPrimitives';
 import { SettingsItem } from '../rows/SettingsItem';
 import type { SelectionRow } from '../selection/SingleSelectionParams';

@@ -1,4 +1,4 @@
-import { qcDocuments } from './qcDocuments';
+import { qcDocuments } from './documents';
 import { searches } from './searches';
 import { sharedFolders } from './sharedFolders';
 import { uploads } from './uploads';

@@ -1,6 +1,6 @@
 import { currentSession } from '@/account/currentSession';
 import { remoteLog } from '@/app/tracking/remoteLog';
-import { batchesOf } from '@/platform/batchesOf';
+import { batchesOf } from '@/lib/batchesOf';
 import { isFromService } from './isFromService';
 import { type Refusal, refusalOf } from './refusals';
 

@@ -1,4 +1,4 @@
-import { toNumber, toRecord, toText } from '@/platform/json';
+import { toNumber, toRecord, toText } from '@/lib/json';
 
 /** Who may use a document of quality control. */
 export interface DocumentShare {

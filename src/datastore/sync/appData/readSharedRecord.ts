@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord, toRecord } from '@/platform/json';
+import { isRecord, type JsonRecord, toRecord } from '@/lib/json';
 
 const longestName = 200;
 const longestText = 10_000;

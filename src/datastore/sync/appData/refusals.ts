@@ -1,4 +1,4 @@
-import { toNumber, toRecord } from '@/platform/json';
+import { toNumber, toRecord } from '@/lib/json';
 
 export type Refusal =
   /** The service can't take this very record. */

@@ -1,4 +1,4 @@
-import { isRecord, type JsonRecord, toNumber, toRecord, toText } from '@/platform/json';
+import { isRecord, type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
 
 /** A record as the app-data service has it. `updatedAt` is the service's own time, not that of a phone. */
 export type CloudDocument = JsonRecord & { uuid: string; updatedAt?: string };

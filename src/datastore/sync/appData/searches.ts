@@ -1,6 +1,6 @@
 import { config } from '@/account/config';
-import type { JsonRecord } from '@/platform/json';
-import { qcDocuments } from './qcDocuments';
+import type { JsonRecord } from '@/lib/json';
+import { qcDocuments } from './documents';
 import { post, withPackage } from './request';
 import { toSearchPage } from './searchPage';
 

@@ -1,8 +1,8 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { RequestFailure } from '@/account/httpClient/RequestFailure';
+import { type JsonRecord, toList, toRecord, toText } from '@/lib/json';
 import { fetch } from '@/platform/fetch';
-import { type JsonRecord, toList, toRecord, toText } from '@/platform/json';
 import { Palette } from '../../records/Palette';
 import { PaletteItem } from '../../records/PaletteItem';
 import { readSharedRecord } from './readSharedRecord';

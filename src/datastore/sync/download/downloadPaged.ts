@@ -1,6 +1,6 @@
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { appData } from '../appData/appData';
-import type { DocumentSearch } from '../appData/qcDocuments';
+import type { DocumentSearch } from '../appData/documents';
 import type { SyncKey } from '../SyncKey';
 import type { SyncPass } from '../SyncPass';
 import { overlappedSince } from '../syncTiming';

@@ -1,5 +1,5 @@
-import { batchesOf } from '@/platform/batchesOf';
-import { toRecord } from '@/platform/json';
+import { batchesOf } from '@/lib/batchesOf';
+import { toRecord } from '@/lib/json';
 import { PaletteItem } from '../../records/PaletteItem';
 import type { CloudDocument } from '../appData/searchPage';
 import type { SyncPass } from '../SyncPass';

@@ -1,5 +1,5 @@
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
+import type { SqlConnection, SqlRow } from '@/platform/database/types';
 import type { CloudDocument } from '../appData/searchPage';
 import type { Versions } from './mergeFields';
 

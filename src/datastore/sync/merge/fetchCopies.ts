@@ -1,5 +1,5 @@
-import { batchesOf } from '@/platform/batchesOf';
-import type { JsonRecord } from '@/platform/json';
+import { batchesOf } from '@/lib/batchesOf';
+import type { JsonRecord } from '@/lib/json';
 import { refusalOf } from '../appData/refusals';
 import type { CloudDocument } from '../appData/searchPage';
 import type { SyncPass } from '../SyncPass';

@@ -1,5 +1,5 @@
-import type { SqlConnection, SqlRow } from '@/platform/database.types';
-import { isSameJSON, type JsonRecord, toText } from '@/platform/json';
+import { isSameJSON, type JsonRecord, toText } from '@/lib/json';
+import type { SqlConnection, SqlRow } from '@/platform/database/types';
 import { type AgreedRow, forgetAgreed, readAgreed, writeAgreed } from '../../agreed/agreedRows';
 import { isSeen } from '../../agreed/isSeen';
 import { isInList } from '../../codec/isInList';

@@ -1,4 +1,4 @@
-import { isSameJSON, type JsonRecord, toRecord } from '@/platform/json';
+import { isSameJSON, type JsonRecord, toRecord } from '@/lib/json';
 
 /** A record in the form of the cloud, as two sides have it. */
 export interface Versions {

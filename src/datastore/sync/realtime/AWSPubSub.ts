@@ -1,9 +1,9 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { EnvironmentId } from '@/account/serviceEnvironments';
 import { store } from '@/app/state/store';
-import { getDeviceInfo } from '@/platform/installId';
-import { type JsonRecord, toRecord } from '@/platform/json';
-import { createTurns } from '@/platform/storage/turns';
+import { type JsonRecord, toRecord } from '@/lib/json';
+import { createTurns } from '@/lib/turns';
+import { getDeviceInfo } from '@/platform/ids/installId';
 import { themeProvider } from '@/theme/themeManager';
 import { dataStoreEventEmitter } from '../../events';
 import { type BrokerConnection, connectToBroker } from './connectToBroker';

@@ -1,6 +1,6 @@
+import { waitAtMost } from '@/lib/waitAtMost';
 import { connect } from '@/platform/mqtt';
 import { settings } from '@/platform/settings';
-import { waitAtMost } from '@/platform/waitAtMost';
 
 const connectTimeoutMs = 30_000;
 const publishTimeoutMs = 10_000;

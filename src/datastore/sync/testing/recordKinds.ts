@@ -1,4 +1,4 @@
-import { toList, toRecord } from '@/platform/json';
+import { toList, toRecord } from '@/lib/json';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import type { QCStore } from '@/qc/store/QCStore';
 import type { Shown, Texts } from './Edits';

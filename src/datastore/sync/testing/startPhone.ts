@@ -1,5 +1,5 @@
 import { startAccount } from '@/account/testing/startAccount';
-import type { Host } from '@/platform/host.types';
+import type { Host } from '@/platform/host/types';
 import settings from '../../../../services/settings.server.json';
 
 function load() {

@@ -1,4 +1,4 @@
-import { recordTables } from '../../TABLE';
+import { recordTables } from '../../stores/TABLE';
 import type { SyncPass } from '../SyncPass';
 
 const hourMs = 60 * 60 * 1000;

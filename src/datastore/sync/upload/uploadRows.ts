@@ -1,6 +1,6 @@
 import { toUnix } from '@/i18n/dates';
-import { toRecord } from '@/platform/json';
-import type { StoredRecord, SyncedStore } from '../../SyncedStore';
+import { toRecord } from '@/lib/json';
+import type { StoredRecord, SyncedStore } from '../../stores/SyncedStore';
 import type { UploadResult, UploadSteps } from '../appData/chunkify';
 import { findBy, type SearchCopies } from '../merge/fetchCopies';
 import type { SyncPass } from '../SyncPass';

@@ -1,4 +1,4 @@
-import type { ReportStore } from '../../ReportStore';
+import type { ReportStore } from '../../stores/ReportStore';
 import { appData } from '../appData/appData';
 import { chunkify, type UploadResult, type UploadSteps } from '../appData/chunkify';
 import type { SyncPass } from '../SyncPass';

@@ -1,7 +1,7 @@
 import { toCsvLine } from '@/export/csv/csvCells';
 import { exportFile } from '@/export/exportFile';
 import { writeCsv } from '@/export/shareActions/handlers';
-import { nextFrame } from '@/platform/nextFrame';
+import { nextFrame } from '@/lib/nextFrame';
 import { completedRuns } from '../../analysis/completedRuns';
 import type { QCJob } from '../../records/QCJob';
 import { QCData } from '../../store/QCData';

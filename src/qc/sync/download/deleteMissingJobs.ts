@@ -1,5 +1,5 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import type { Database } from '@/platform/database.types';
+import type { Database } from '@/platform/database/types';
 import { qcStoreOf } from '../../store/QCData';
 
 /** Jobs that the latest manifest lacked, by database. An answer may lack something for a moment. */

@@ -1,6 +1,6 @@
 import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import type { DownloadCursor } from '../../store/downloadOperations';
 import { qcStoreOf } from '../../store/QCData';
 import type { QCCollection, RecordBelowJob } from '../../store/qcCollections';

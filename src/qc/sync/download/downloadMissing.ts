@@ -1,5 +1,5 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import { qcStoreOf } from '../../store/QCData';
 import type { RecordBelowJob } from '../../store/qcCollections';
 import type { Download } from './downloadChanged';

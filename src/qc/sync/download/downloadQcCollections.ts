@@ -3,7 +3,7 @@ import {
   downloadAndSaveSharedEntities,
 } from '@/datastore/sync/download/downloadPaged';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import type { QCBaseModel } from '../../records/QCBaseModel';
 import { cleanupDanglingShares } from '../../sharing/cleanupDanglingShares';
 import { qcStoreOf } from '../../store/QCData';

@@ -1,5 +1,5 @@
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import { batchesOf } from '@/platform/batchesOf';
+import { batchesOf } from '@/lib/batchesOf';
 import { qcStoreOf } from '../../store/QCData';
 import { contentCollections, qcCollections } from '../../store/qcCollections';
 import { openedJob } from '../openedJob';

@@ -1,6 +1,6 @@
 import { appData } from '@/datastore/sync/appData/appData';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import { batchesOf } from '@/platform/batchesOf';
+import { batchesOf } from '@/lib/batchesOf';
 import type { QCJob } from '../../records/QCJob';
 import { qcStoreOf } from '../../store/QCData';
 import { qcCollections } from '../../store/qcCollections';

@@ -1,7 +1,7 @@
 import { appData } from '@/datastore/sync/appData/appData';
 import { type CloudDocument, toSearchPage } from '@/datastore/sync/appData/searchPage';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
-import type { JsonRecord } from '@/platform/json';
+import type { JsonRecord } from '@/lib/json';
 import type { QCBaseModel } from '../../records/QCBaseModel';
 import type { QCCollection } from '../../store/qcCollections';
 

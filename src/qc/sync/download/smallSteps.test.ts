@@ -1,6 +1,6 @@
 import { servicesForPhones } from '@/datastore/sync/testing/servicesForPhones';
 import { startPhone } from '@/datastore/sync/testing/startPhone';
-import { toList, toRecord } from '@/platform/json';
+import { toList, toRecord } from '@/lib/json';
 import { post, signedIn } from '../../../../services/testing/client';
 
 const services = servicesForPhones();

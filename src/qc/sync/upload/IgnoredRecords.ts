@@ -1,7 +1,7 @@
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { forgetAgreed, readAgreed } from '@/datastore/agreed/agreedRows';
 import { strings } from '@/i18n/strings';
-import { isSameJSON } from '@/platform/json';
+import { isSameJSON } from '@/lib/json';
 import type { QCBaseModel } from '../../records/QCBaseModel';
 import { QCJob } from '../../records/QCJob';
 import { QCJobRun } from '../../records/QCJobRun';

@@ -1,6 +1,6 @@
 import type { CloudTable } from '@/datastore/sync/merge/CloudTable';
 import { mergeFields, type Versions } from '@/datastore/sync/merge/mergeFields';
-import { type JsonRecord, toRecord } from '@/platform/json';
+import { type JsonRecord, toRecord } from '@/lib/json';
 import { mergeSamples } from '../../records/mergeSamples';
 import type { QCBaseModel } from '../../records/QCBaseModel';
 import { QCJobRunStep } from '../../records/QCJobRunStep';

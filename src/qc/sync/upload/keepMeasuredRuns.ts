@@ -2,8 +2,8 @@ import { sharedValue } from '@/datastore/agreed/agreedRows';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { CloudDocument } from '@/datastore/sync/appData/searchPage';
 import type { FindCopies } from '@/datastore/sync/merge/fetchCopies';
-import type { SqlConnection } from '@/platform/database.types';
-import { toList, toRecord } from '@/platform/json';
+import { toList, toRecord } from '@/lib/json';
+import type { SqlConnection } from '@/platform/database/types';
 import { holdsScan } from '../../store/measuredSamples';
 import { setDiscarded } from '../../store/setDiscarded';
 

@@ -1,6 +1,6 @@
 import { contrastingHex } from '@/color/contrastingHex';
 import { Lab } from '@/color-science/Lab';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 
 const bandCount = 25;
 const stopsPerBand = 11;

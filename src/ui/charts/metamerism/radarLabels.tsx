@@ -1,6 +1,6 @@
 import type { TextProps } from 'react-native-svg';
 import { ColorDelta } from '@/color-science/ColorDelta';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { themeProvider } from '@/theme/themeManager';
 import { SvgText } from '@/ui/text/SvgText';
 import { type RadarLayerProps, wedgeLength } from './GraphBars';

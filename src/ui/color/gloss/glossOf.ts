@@ -1,4 +1,4 @@
-import { toNumber, toRecord } from '@/platform/json';
+import { toNumber, toRecord } from '@/lib/json';
 
 /** A scan, a saved color, a search result: whatever has a gloss or a selected color with one. */
 export interface GlossItem {

@@ -3,7 +3,7 @@ import type { ColorReading } from '@/color/ColorReading';
 import { compareLab } from '@/color/delta/compareLab';
 import type { Conditions } from '@/color-science/conditions';
 import { host } from '@/platform/host';
-import { uuid } from '@/platform/identifiers';
+import { uuid } from '@/platform/ids/identifiers';
 import type { FactoryCalibrationInfo, FactoryTile } from '../factoryRecord';
 import { roundToThousandths } from './roundToThousandths';
 

@@ -4,9 +4,9 @@ import { DataStore } from '@/datastore/DataStore';
 import { useScans } from '@/datastore/hooks/useScans';
 import { askLibrary } from '@/search/askLibrary';
 import { type IsAsked, useOutcome } from '@/search/hooks/useOutcome';
-import { onlineModeForSub } from '@/search/onlineModeForSub';
 import { ProductSearch } from '@/search/ProductSearch';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { onlineModeForSub } from '@/search/packages/onlineModeForSub';
 import { resultsOf } from '@/search/SearchOutcome';
 import { type HexOf, listColors, ofProduct, ofSavedItem, ofScan } from './PickableColor';
 

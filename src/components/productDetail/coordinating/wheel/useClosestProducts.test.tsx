@@ -11,7 +11,9 @@ jest.mock('../../similar/findProducts', () => ({
   searchInActivePackage: async () => ({}),
   findProducts: jest.fn(),
 }));
-jest.mock('@/search/ensureOnlineSearchAvailable', () => ({ ensureOnlineSearchAvailable: async () => true }));
+jest.mock('@/search/packages/ensureOnlineSearchAvailable', () => ({
+  ensureOnlineSearchAvailable: async () => true,
+}));
 
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 

@@ -5,8 +5,8 @@ import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { GenericColorProvider } from '@/color/GenericColorProvider';
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { Lab } from '@/color-science/Lab';
-import { requestFailed } from '@/platform/requestError';
-import { ensureOnlineSearchAvailable } from '@/search/ensureOnlineSearchAvailable';
+import { requestFailed } from '@/platform/fetch/requestError';
+import { ensureOnlineSearchAvailable } from '@/search/packages/ensureOnlineSearchAvailable';
 import type { SearchOutcome } from '@/search/SearchOutcome';
 import { themeManager } from '@/theme/themeManager';
 import {

@@ -1,5 +1,5 @@
 import type { ChartDataPage } from '@/qc/analysis/ChartDataPage';
-import { onSubscriptionChange } from '@/search/subscriptionId';
+import { onSubscriptionChange } from '@/search/packages/subscriptionId';
 
 /** The page that is opened next. It leads to records, which a route can't carry. */
 let pending: ChartDataPage | undefined;

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { moderateScale } from '@/theme/scaling';
 import { Area } from '@/ui/charts/drawing/Area';

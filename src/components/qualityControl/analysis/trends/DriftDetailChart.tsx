@@ -1,4 +1,4 @@
-import { toFixedText } from '@/color-science/toFixedText';
+import { toFixedText } from '@/lib/toFixedText';
 import { driftLevels } from '@/qc/analysis/driftLevels';
 import { trimmedNumber } from '@/qc/analysis/trimmedNumber';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';

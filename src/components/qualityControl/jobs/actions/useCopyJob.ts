@@ -5,7 +5,7 @@ import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { appData } from '@/datastore/sync/appData/appData';
 import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
 import { strings } from '@/i18n/strings';
-import { waitAtMost } from '@/platform/waitAtMost';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { AccountWork, normalEmail } from '@/qc/AccountWork';
 import type { QCJob } from '@/qc/records/QCJob';
 import { enqueueJobTeamAccess } from '@/qc/sharing/teamAccess';

@@ -8,7 +8,7 @@ import { ScanButtonWrapper } from '@/components/scanning/ScanButtonWrapper';
 import { ScanbuttonSet } from '@/components/scanning/ScanbuttonSet';
 import { strings } from '@/i18n/strings';
 import { hasHeaderSearchBar, useHeaderSearchBar } from '@/navigation/useHeaderSearchBar';
-import { useRowPlaces } from '@/platform/useRowPlaces';
+import { useRowPlaces } from '@/platform/browser/useRowPlaces';
 import { QCData } from '@/qc/store/QCData';
 import { Icons } from '@/res/Images';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { SyncManager } from '@/datastore/sync/SyncManager';
+import { waitAtMost } from '@/lib/waitAtMost';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
-import { waitAtMost } from '@/platform/waitAtMost';
 import { QCData } from '@/qc/store/QCData';
 import { onJobsArrived } from '@/qc/sync/onJobsArrived';
 import { setQCJob } from '../../recordHandoff';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
+import { groupBy } from '@/lib/groupBy';
 import type { PartOutline } from '@/qc/records/outlines';
 import type { QCJob } from '@/qc/records/QCJob';
 import { QCData } from '@/qc/store/QCData';
-import { groupBy } from '@/search/engine/groupBy';
 import { setQCJobs } from '../../recordHandoff';
 import { useQCData } from '../../useQCData';
 

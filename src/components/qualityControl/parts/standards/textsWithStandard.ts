@@ -1,4 +1,4 @@
-import { toRecord } from '@/platform/json';
+import { toRecord } from '@/lib/json';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 
 interface Texts {

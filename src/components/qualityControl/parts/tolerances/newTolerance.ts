@@ -1,6 +1,6 @@
-import { CreateUUID } from '@/color/CreateUUID';
 import type { Conditions } from '@/color-science/conditions';
 import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
+import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { familySupportsGloss } from '@/qc/instruments/InstrumentFamily';
 import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { entryUsesConditions } from '@/qc/settings/conditions';

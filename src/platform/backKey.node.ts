@@ -1,4 +1,0 @@
-import { backHandlers } from './backKey/backHandlers';
-import type { BackKey } from './backKey.types';
-
-export const backKey: BackKey = { listen: backHandlers.listen };

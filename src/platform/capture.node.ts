@@ -1,4 +1,0 @@
-import type { Capture } from './capture.types';
-
-/** Tests without a screen show no view that could be drawn. */
-export const capture: Capture = async () => undefined;

@@ -1,1 +1,0 @@
-export { dialogs } from './dialogs.web';

@@ -1,0 +1,18 @@
+import { isBenchBuild } from '../bench/isBenchBuild';
+import type { Host } from './types';
+
+declare global {
+  /** Set on the page before the app loads. */
+  var hostSettings: Partial<Host> | undefined;
+}
+
+const openToEverybody = ['edition', 'os', 'lang'];
+const flags = ['china', 'companionApi', 'emulator'];
+
+/** The page's address, as `?edition=pelmont&os=ios&lang=de`, over what the page itself sets. */
+export function readHostSettings(): Partial<Host> {
+  const query = [...new URLSearchParams(globalThis.location?.search)]
+    .filter(([key]) => isBenchBuild || openToEverybody.includes(key))
+    .map(([key, value]) => [key, flags.includes(key) ? value === 'true' : value]);
+  return { ...globalThis.hostSettings, ...Object.fromEntries(query) };
+}

@@ -1,8 +1,0 @@
-import type { Pickers } from './pickers.types';
-
-/** Nobody picks anything in tests without a screen. */
-export const pickers: Pickers = {
-  pickImage: async () => ({ didCancel: true }),
-  pickPhoto: async () => ({ didCancel: true }),
-  pickDocuments: async () => undefined,
-};

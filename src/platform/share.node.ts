@@ -1,7 +1,0 @@
-import { recordCall } from './bench/callLog';
-import type { Share } from './share.types';
-
-export const share: Share = {
-  file: async (shared) => void recordCall('share', 'file', shared),
-  link: async (shared) => void recordCall('share', 'link', shared),
-};

@@ -1,1 +1,0 @@
-export { textLines } from './textLines.native';

@@ -1,0 +1,46 @@
+import { CurrentUser } from '@/account/CurrentUser';
+import type { ProductSubscription } from '@/app/state/ProductSubscription';
+import type { OnlineMode } from '@/color/ProductFilterSet';
+import { waitAtMost } from '@/lib/waitAtMost';
+import { themeManager, themeProvider } from '@/theme/themeManager';
+import { isBrantixOfflineSearchEnabled } from './brantixOfflineSearch';
+
+/** Larger libraries are searched by the online service. */
+const largestOfflineLibrary = 40_000;
+
+/** A search waits for the count, so a silent service counts as a missing one. */
+const patienceMs = 5000;
+
+const productCounts = new Map<number, number>();
+
+/** Asked once per package and run of the app. */
+export async function fetchProductCount(
+  subscription: ProductSubscription | undefined = CurrentUser.active_subscription,
+): Promise<number> {
+  const id = subscription?.id ?? CurrentUser.active_subscription?.id;
+  if (id === undefined) throw new Error('No package is active');
+  const known = productCounts.get(id);
+  if (known !== undefined) return known;
+  const { count } = await CurrentUser.fetchHelper.requestProductCount(id);
+  if (count === undefined) throw new Error('The service gave no product count');
+  productCounts.set(id, count);
+  return count;
+}
+
+const decided = (mode: OnlineMode): [OnlineMode, boolean] => [mode, mode === 'online'];
+
+/** Whether a package is searched by the online service (second element: true) or in its downloaded library. */
+export async function onlineModeForSub(
+  subscription: ProductSubscription | undefined = CurrentUser.active_subscription,
+  defaultMode: OnlineMode = themeProvider.options.onlineOnly ? 'online' : 'offline',
+): Promise<[OnlineMode, boolean]> {
+  if (themeManager.isBrantix) {
+    const isOffline = subscription && (await isBrantixOfflineSearchEnabled(subscription).catch(() => false));
+    return decided(isOffline ? 'offline' : 'online');
+  }
+  if (!subscription) return decided(defaultMode);
+  if (themeManager.isColorZephor) return decided('online');
+  const count = await waitAtMost(patienceMs, fetchProductCount(subscription)).catch(() => undefined);
+  if (count === undefined) return decided(defaultMode);
+  return decided(count > largestOfflineLibrary ? 'online' : 'offline');
+}
