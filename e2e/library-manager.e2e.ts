@@ -3,7 +3,7 @@ import { AppPage, expect, test } from './fixture';
 
 const name = 'Shop Paints';
 
-/** Of somebody who has no other library. */
+/** The address of somebody who has no other library. */
 const newEmail = () => `${randomUUID()}@example.com`;
 
 /** Opens the library with a Brantix 1 in the hand. */

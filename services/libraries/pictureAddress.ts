@@ -4,5 +4,5 @@ import type { ServiceSet } from '../store/ServiceSet';
 /** How the sample libraries begin the addresses of their pictures. */
 export const sampleAddress = `${development.publicURL}/files/`;
 
-/** The same where this server really is. */
+/** How they begin where this server really is. */
 export const localAddress = ({ publicUrl }: ServiceSet) => `${publicUrl}/files/`;

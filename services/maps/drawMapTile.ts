@@ -4,7 +4,7 @@ interface TilePlace {
   row: number;
 }
 
-/** Of a tile, whatever its size in pixels. */
+/** The side of a tile in the drawing, whatever its size in pixels. */
 const side = 256;
 /** Features whose neighbours would be closer than this are left out. */
 const smallestGap = 40;

@@ -2,7 +2,7 @@ import type { ResizeOptions } from 'sharp';
 import { ServiceError } from '../server/ServiceError';
 
 interface Wishes extends Pick<ResizeOptions, 'width' | 'height' | 'fit'> {
-  /** Of formats that lose detail. */
+  /** For formats that lose detail. */
   quality?: number;
 }
 

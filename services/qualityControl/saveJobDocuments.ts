@@ -12,7 +12,7 @@ interface KnownDocument {
   job_id: string | null;
   run_id: string | null;
   is_deleted: number;
-  /** Of a job: 1 once it is published. */
+  /** 1 for a published job. */
   status: number | null;
   is_own: number;
   is_readable: number;

@@ -20,7 +20,7 @@ export const recordOf = ({ id, sortOrder, owner, at }: NewRecord) => ({
   version: 1,
 });
 
-/** Of a job that is measured with a Brantix 3. */
+/** What the record of a job tells that is published, and measured with a Brantix 3. */
 export const publishedJob = {
   status: 1,
   instrumentFamily: 'brantix3',

@@ -13,7 +13,7 @@ const jobId = '5eed0000-0000-4000-8000-000000000100';
 const at = '2026-01-05T09:00:00.000Z';
 const standardIsProduct = 1;
 
-/** Of the instrument that measures the job. */
+/** The batches in which the job's instrument measures. */
 const batches = ['bx1-1', 'bx1-2', 'cz2-0', 'cz2-1', 'cz2-2', 'cz2-3'];
 
 const common = (id: string, sortOrder: number) => recordOf({ id, sortOrder, owner, at });

@@ -2,7 +2,7 @@ import { findArea, type Surfaces } from './findArea';
 
 export interface Region {
   type: 'ceiling' | 'floor' | 'wall';
-  /** Of the picture, in percent. */
+  /** How much of the picture it takes, in percent. */
   share: number;
   /** A place in it, from 0 to 1. */
   x: number;

@@ -2,7 +2,7 @@ import { markEdges, type Surfaces } from './findArea';
 import { pictureColors } from './PictureColors';
 import { WallError } from './WallError';
 
-/** Of the largest photo. Its surfaces take a hundred times as many bytes. */
+/** The largest photo. Its surfaces take a hundred times as many bytes. */
 const maxPixels = 4_000_000;
 
 export interface Size {
@@ -18,7 +18,7 @@ interface ReadOptions {
 }
 
 export interface Photo extends Surfaces, Size {
-  /** Of the picture in full size. */
+  /** The size of the picture itself, of which this may be a smaller copy. */
   full: Size;
   /** Three bytes for each pixel. */
   rgb: Buffer;

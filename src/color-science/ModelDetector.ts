@@ -57,7 +57,7 @@ export const ModelDetector = {
   /** An unknown model goes by its id. */
   modelName: (model: string): string => findModel(model)?.name ?? model,
 
-  /** Of a model, not of a device type. */
+  /** Takes the id of a model, not of a device type. */
   modes: (model: unknown): readonly MeasurementMode[] => findModel(model)?.modes ?? [MeasurementMode.M2],
   /** Nothing for instruments that measure no quality-control jobs. */
   family: (model: unknown): InstrumentFamily | undefined => findModel(model)?.family,

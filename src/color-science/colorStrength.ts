@@ -21,7 +21,7 @@ function visibleAbsorption({ start, step, curve }: Spectrum): number {
 export const integratedColorStrength = (standard: Spectrum, sample: Spectrum): number | undefined =>
   percentage(visibleAbsorption(sample), visibleAbsorption(standard));
 
-/** The same, only at the wavelength where the standard reflects least. */
+/** How strongly it is coloured at the wavelength where the standard reflects least. */
 export function rMinColorStrength(standard: Spectrum, sample: Spectrum): number | undefined {
   const points = standard.spectralPoints();
   if (points.length === 0) return undefined;

@@ -20,7 +20,7 @@ export const attributesText = (record: ExportedRecord): string => record.display
 
 export const onOneLine = (text: string): string => text.trim().replace(/\r\n|\n|\r/g, ', ');
 
-/** Of the instrument that measured the colour. */
+/** The serial number of the instrument that measured the colour. */
 export function serialOf(wrapper: ColorWrapper): string {
   const record = recordOf(wrapper);
   for (const source of [record, record?.scan, record?.scan?.colorReading, record?._product]) {

@@ -42,7 +42,7 @@ const devicesDiscoveredCount = () => store.getState().device.connectionState.dis
 
 /** Turns what happens to the connection into the central store, settings, analytics and dialogs. */
 class AppListener implements ConnectionListener {
-  /** Of the last report; the store can be a step behind or ahead. */
+  /** What was reported last; the store can be a step behind or ahead. */
   lastConnectionState = DISCONNECTED;
   private lastConnectionDevice: Colorimeter | null = null;
   private connectionStateGeneration = 0;

@@ -36,7 +36,7 @@ export interface SortDescriptor {
 }
 
 export interface ProductSearchResponse {
-  /** Of all answers. */
+  /** How many `all_results` there are. */
   count: number;
   results: ProductSearchResult[];
   /** Also those that `results` leaves out, since they don't come from an instrument's own batch. */

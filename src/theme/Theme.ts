@@ -129,7 +129,7 @@ export interface ThemeOptions {
   deepLinking?: { domain: string };
 
   look?: {
-    /** Of buttons, which else are round at their ends. */
+    /** For buttons, which else are round at their ends. */
     buttonRadius?: number;
     /** Titles of menus and sections stand at the left, without a frame, and lines reach from edge to edge. */
     plainHeadings?: boolean;

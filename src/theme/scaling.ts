@@ -9,7 +9,7 @@ const leastHeight = 568;
 // A phone may only lie on its side.
 const { width, height } = appSize();
 const heightFactor = Math.max(width, height, leastHeight) / designHeight;
-// Of a tablet's width, boxes that grow with the height couldn't hold more.
+// Boxes that grow with the height couldn't hold what grows with the whole width of a tablet.
 const widthFactor = Math.min(Math.min(width, height) / designWidth, 1.15 * heightFactor);
 
 /** Grows with the width of the screen. */

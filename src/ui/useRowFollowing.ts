@@ -41,7 +41,7 @@ export function useRowFollowing({ keys, activeKey, start = 0, gap }: RowOfItems)
       const { width: measured } = event.nativeEvent.layout;
       setWidths((others) => ({ ...others, [key]: measured }));
     },
-    /** Of the active item, once it is known. */
+    /** Where the active item is, once that is known. */
     place: x === undefined || width === undefined ? undefined : { x, width },
   };
 }

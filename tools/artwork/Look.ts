@@ -7,7 +7,7 @@ export interface Look {
   subtle: string;
   accent: string;
   onAccent: string;
-  /** Of the main tab bar, from left to right. */
+  /** The main tab bar, from left to right. */
   tabs: Tab[];
 }
 

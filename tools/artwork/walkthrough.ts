@@ -43,7 +43,7 @@ export function standing(
   return at(x, foot - heightOf(instrument) * scale, drawInstrument(instrument), scale);
 }
 
-/** The same on the color that it measures. */
+/** The instrument as it stands on the color that it measures. */
 export function scanning(
   instrument: Instrument,
   x: number,

@@ -80,7 +80,7 @@ export const Alerts = {
       ),
   },
 
-  /** Of so many products, whose library was taken away meanwhile. */
+  /** The measurements of so many products, whose library was taken away meanwhile. */
   MeasurementsRefused: {
     show: (count: number) =>
       AlertManager.showAlertInTurn(strings.common.warning, helpers.measurementsRefused(count)),

@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 import type { Lab } from '@/color-science/Lab';
 
 interface MatchedResult {
-  /** Of the product, in the batch that was searched. */
+  /** The product's Lab in the batch that was searched. */
   matching_lab?: Lab | null;
   match_details?: { input_lab?: Lab | null } | null;
 }

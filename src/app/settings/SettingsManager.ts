@@ -207,7 +207,7 @@ export const SettingsManager = {
     storeActions.setColorFamilyBrowsing(isEnabled);
   },
 
-  /** Of the account that the app made by itself. */
+  /** The password of the account that the app made by itself. */
   get anonPassword(): Promise<string | null> {
     return secure.get('anon_pw');
   },

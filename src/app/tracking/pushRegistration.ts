@@ -4,7 +4,7 @@ import { themeProvider } from '@/theme/themeManager';
 
 interface PushUser {
   email: string;
-  /** Of the user's instrument. */
+  /** The type of the user's instrument. */
   deviceType?: string;
 }
 

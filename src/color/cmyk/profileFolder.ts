@@ -12,7 +12,7 @@ export const profilePath = (file: string): string => joinPath(profileFolder, fil
 const unfinished = /^[0-9a-f]+\.part$/;
 const beingWritten = new Set<string>();
 
-/** Of downloads and imports that ended with the app. */
+/** Removes what is left of downloads and imports that ended with the app. */
 async function removeLeftovers() {
   const leftovers = (await files.list(profileFolder))
     .filter((name) => unfinished.test(name))

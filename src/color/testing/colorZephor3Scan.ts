@@ -1,7 +1,7 @@
 import { yellowCurve } from '@/color-science/testing/yellowCurve';
 
 const yellow = { start: 400, step: 10, curve: yellowCurve };
-/** Of the curve, under D50 and 2°. */
+/** The curve's Lab under D50 and 2°. */
 const lab = { L: 72.97, a: 7.88, b: 66.58, illuminant: 'D50', observer: '2°' };
 
 /** A scan of this yellow as a Color Zephor 3 answers it. */

@@ -198,7 +198,7 @@ export class DeltaAttrHelper {
     });
   }
 
-  /** The same whatever light the user compares under, as long as both colors are known in daylight. */
+  /** They don't follow the light that the user compares under, as long as both colors are known in daylight. */
   daylightHexes(): (string | undefined)[] {
     const shown = this.labs();
     return this.compared()
@@ -220,7 +220,7 @@ export class DeltaAttrHelper {
     return { standard: this.standardLabel, sample: this.sampleLabel };
   }
 
-  /** Of the values: a color without a curve may be known under others than the user has chosen. */
+  /** The conditions of the values: a color without a curve may be known under others than the user has chosen. */
   private get conditions(): Conditions {
     const { illuminantMode: illuminant, observerMode: observer } = this.params;
     return this.standardLabColor ?? this.sampleLabColor ?? { illuminant, observer };

@@ -82,7 +82,7 @@ type Row = [
   standard: string,
   sample: keyof typeof models,
   appMode: MeasurementMode,
-  /** Of both, or "sample's > standard's". */
+  /** One for both, or "sample's > standard's". */
   batches: string,
   light: 'D65 • 10°' | 'D50 • 2°',
   curves: 'curves' | 'no curves',

@@ -43,7 +43,7 @@ export interface HistoryCardProps<Item> {
 
 interface HistoryPageProps<Item> extends HistoryTabProps {
   items: Item[];
-  /** Of all records, loaded or not; none until they have been counted. */
+  /** How many records there are, loaded or not. Nothing until they have been counted. */
   itemCount?: number;
   isLoading: boolean;
   loadMore: () => unknown;

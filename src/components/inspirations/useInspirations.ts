@@ -7,7 +7,7 @@ interface Wanted {
   wrapper?: ColorWrapper | null;
   /** Nothing is looked for before they are known. */
   filters?: FilterDescriptor[];
-  /** Of a page. */
+  /** How many make a page. */
   limit: number;
 }
 

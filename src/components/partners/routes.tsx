@@ -77,7 +77,7 @@ export const steelRoutes: Routes = {
   SampleRequest: sampleRequest,
   SampleRequestOptionSelector: { screen: SampleReqOptionSelectScreen, options: plain('Select') },
 };
-/** The same above a saved one, and above those that go with it. */
+/** Stand above the page of a saved steel, and above those of steels that go with it. */
 export const savedSteelRoutes: Routes = {
   PalVostrel: vostrel,
   PalSampleRequest: sampleRequest,

@@ -34,7 +34,7 @@ export function useBannerLayout() {
   return {
     ...layout,
     contentHeight,
-    /** Of the banner at rest. */
+    /** The height of the banner at rest. */
     expandedHeight: Math.max(0.45 * height, contentHeight),
     /** Whether it would leave the details too little of a low window. */
     isCrowded: height - contentHeight < leastForDetails,

@@ -11,7 +11,7 @@ import { Text } from '@/ui/text/Text';
 import { SCAN_PREVIEW_MIN_HEIGHT } from './ScanAndPreview';
 
 interface ScanningPreviewProps {
-  /** Of the shimmering form. */
+  /** Only the shimmering form has it. */
   minHeight?: number;
 }
 

@@ -2,9 +2,9 @@ import { describeDifference } from '@/color-science/describeDifference';
 import type { Lab } from '@/color-science/Lab';
 
 export interface LabPair {
-  /** Of the product. */
+  /** The Lab of the product. */
   sampleLab?: Lab | null;
-  /** Of the scan. */
+  /** The Lab of the scan. */
   standardLab?: Lab | null;
 }
 

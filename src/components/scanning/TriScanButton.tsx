@@ -31,7 +31,7 @@ interface TriScanButtonProps
   /** Drawn in place of icon and text. */
   mainOverride?: ReactNode;
   leftAccessory?: ReactNode;
-  /** Of the row, which otherwise floats above the bottom of the page. */
+  /** For the row, which otherwise floats above the bottom of the page. */
   style?: StyleProp<ViewStyle>;
 }
 

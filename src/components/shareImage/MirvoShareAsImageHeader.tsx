@@ -10,7 +10,7 @@ import { PicturePartsContext, useHoldPicture } from './pictureParts';
 import type { ShareAsImageHeaderProps } from './ShareAsImageHeader';
 
 const logoHeight = 50;
-/** Of the edition's own logo. */
+/** The width of the edition's own logo by its height. */
 const editionAspectRatio = 802 / 166;
 
 /** Has room for a wide logo above the texts. */

@@ -17,7 +17,7 @@ export async function pelmontColorAttrs(wrapper: ColorWrapper): Promise<FilterDe
   ];
 }
 
-/** Of a paint that the catalogue lacks. */
+/** What can be said of a paint that the catalogue lacks. */
 function attributesOfUnknown({ product }: ColorWrapper): FilterDescriptor[] {
   const { codePrefix, collection } = partnerSettings.pelmont.retailLine;
   const code = product && new ProductAttributeHelper(product).code();

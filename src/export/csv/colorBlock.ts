@@ -48,7 +48,7 @@ export interface CollectedColor {
   displayValues: string[];
 }
 
-/** Of a Lab, or of the whole export. */
+/** The conditions of a Lab, or of the whole export, as the file writes them. */
 export const conditionsOf = ({ illuminant, observer }: Conditions): ExportConditions => ({
   illuminant,
   observerDegrees: observer === 'TEN_DEGREE' ? 10 : 2,

@@ -27,7 +27,7 @@ export interface CsvTable {
 }
 
 interface ColorRow {
-  /** Of its values: a colour without a curve may be known under others than the user has chosen. */
+  /** The conditions of its values: a colour without a curve may be known under others than the user has chosen. */
   conditions: ExportConditions;
   datetime: string | number;
   attrs: string;

@@ -42,7 +42,7 @@ const deltaHeaders = [
 type Deltas = Record<(typeof deltaHeaders)[number], number>;
 
 interface ComparisonRow {
-  /** Of its values: a colour without a curve may be known under others than the user has chosen. */
+  /** The conditions of its values: a colour without a curve may be known under others than the user has chosen. */
   conditions: ExportConditions;
   datetime: string;
   notes: string;

@@ -24,7 +24,7 @@ export interface ExportedCurve {
   createdAt: DateLike;
   /** Fractions from 400 nm on, each 10 nm. */
   spectrum: readonly number[];
-  /** Of the instrument; empty for a product. */
+  /** The number of the instrument; empty for a product. */
   serial: string;
   model: string;
   batch: string;

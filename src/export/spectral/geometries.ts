@@ -40,7 +40,7 @@ export type GeometryName = keyof typeof geometries;
 
 const isGeometryName = (name: string): name is GeometryName => Object.hasOwn(geometries, name);
 
-/** Of an instrument that can measure in one way only; its other batches are worked out from that. */
+/** The geometry of an instrument that has only one; its other batches are worked out from that. */
 function ownGeometry(model: string): GeometryName | undefined {
   if (ModelDetector.isBrantixSCE(model)) return 'SCE';
   return ModelDetector.isBrantixSCI(model) || ModelDetector.isColorZephorPro(model) ? 'SCI' : undefined;

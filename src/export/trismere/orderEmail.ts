@@ -3,7 +3,7 @@ import type { TrismereOrder } from './order';
 
 interface OrderFacts {
   tableUrl: string;
-  /** Of the app's own table of the colours. */
+  /** The address of the app's own table of the colours. */
   csvUrl?: string;
   userEmail?: string;
   appVersion?: string;

@@ -5,7 +5,7 @@ import { instrumentEnvironment } from '../environment';
 
 /** What one attempt to calibrate an instrument came to. */
 export interface CalibrationRecord {
-  /** The same when it is sent again later. */
+  /** Stays the same when the record is sent again later. */
   _id: string;
   /** The readings that were taken, also by a failed attempt. */
   scans: readonly ColorReading[];

@@ -80,7 +80,7 @@ export class DeviceDiagnostics {
     return { deviceContextSource: 'unavailable', ...this.properties };
   }
 
-  /** Of the given instrument; else of this attempt's, with what the connected one tells by now. */
+  /** Tells of the given instrument, else of this attempt's, with what the connected one tells by now. */
   contextOf(device?: DiagnosedDevice | null, connected?: DiagnosedDevice | null): Properties {
     const known = device ? {} : this.snapshot();
     const live = device ?? connected;

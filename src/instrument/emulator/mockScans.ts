@@ -68,7 +68,7 @@ interface ColorimeterScan {
   adjusted: readonly [LabValues, LabValues];
   /** Labs by their batches, in the order of all conditions. */
   labs: Record<string, readonly LabValues[]>;
-  /** Of each Lab value. */
+  /** How far each Lab value may lie off. */
   noise: number;
 }
 

@@ -82,7 +82,7 @@ export const MeasurementModeManager = {
     return sortMeasurementModesByPreference(allowedHardware.flatMap(getModesForDeviceType));
   },
 
-  /** Of the connected instrument, else of the last one. */
+  /** The modes of the connected instrument, else of the last one. */
   getDeviceBasedMeasurementModes(): MeasurementMode[] {
     const { connectedDeviceInfo, lastConnectedDevice, connectedDeviceSupportedBatches } = device();
     const connectedModel = connectedDeviceInfo?.model?.version;

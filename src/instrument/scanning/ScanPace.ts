@@ -20,7 +20,7 @@ const isConnected = (device: Colorimeter) => device === ConnectionManager.connec
 
 /** What an instrument needs between scans: most of them rest, and the Color Zephor Pro warmth. */
 export class ScanPace {
-  /** Of whichever instrument. */
+  /** The last scan, of whichever instrument. */
   private lastScanInfo?: LastScanInfo;
   /** Milliseconds of rest that a Brantix still wants, by its serial. */
   private readonly cooldownDeficits = new Map<string | undefined, number>();

@@ -4,7 +4,7 @@ import { Text } from '@/ui/text/Text';
 import type { NavTitleProps, NavTitleWithIconProps } from './NavTitle';
 import { TitleText } from './TitleText';
 
-/** Of a title that needs several lines, which must fit into the header. */
+/** Whether a title needs several lines, which must fit into the header. */
 const isLong = (title: string) => title.length > 40;
 
 export const NavTitleAndroid = ({ title = '', color }: NavTitleProps) => (

@@ -21,7 +21,7 @@ export interface Pickers {
    * that can't be shown.
    */
   pickImage(options: { title: string; folder: string }): Promise<PickedImage>;
-  /** The same as JPEG, not larger than asked for. */
+  /** From camera or library, as a JPEG that is not larger than asked for. */
   pickPhoto(options: PictureLimits & { title: string }): Promise<PickedImage>;
   /** None when cancelled. */
   pickDocuments(options: { multiple: boolean }): Promise<PickedDocument[] | undefined>;

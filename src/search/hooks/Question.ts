@@ -8,7 +8,7 @@ export interface Question {
   textTerm?: string | null;
   /** Nothing is searched while another list is in front. */
   isPaused?: boolean;
-  /** Of a page. */
+  /** How many products make a page. */
   limit?: number;
   /** Search online even where a library lies on the phone. */
   forceOnline?: boolean;

@@ -5,7 +5,7 @@ import { type IsAsked, useOutcome } from './useOutcome';
 interface Paged<Item> {
   /** Tells one list from another. Nothing is read while there is none. */
   question?: string;
-  /** Of a page. A shorter one is the last. */
+  /** How many items make a page. A shorter one is the last. */
   limit: number;
   readPage(skip: number, isAsked: IsAsked): Promise<readonly Item[]>;
 }

@@ -12,7 +12,7 @@ export function useSearchConditions() {
 
 export type SearchConditions = ReturnType<typeof useSearchConditions>;
 
-/** The same for use outside a view. */
+/** The conditions of this moment, for use outside a view. */
 export function currentSearchConditions(): SearchConditions {
   const [illuminant, observer] = reduxIllumObs();
   const { deltaEType } = store.getState().colorNotation;

@@ -15,7 +15,7 @@ interface PlainButtonProps extends TouchableOpacityProps {
   children?: ReactNode;
   /** Text size. */
   size?: number;
-  /** Of the text and of the spinner. */
+  /** For the text and the spinner. */
   textStyle?: StyleProp<Omit<TextStyle, 'cursor'>>;
   loading?: boolean;
 }

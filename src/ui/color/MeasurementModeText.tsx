@@ -11,7 +11,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { Text } from '../text/Text';
 import { useCmykProfileName } from './useCmykProfileName';
 
-/** Of these one can't tell from the values alone. */
+/** The values alone don't tell which of these they are. */
 const namedFormats: ColorFormat[] = ['rgb', 'adobe_rgb', 'oklab', 'oklch'];
 
 const modeOf = (lab: Lab | undefined) =>

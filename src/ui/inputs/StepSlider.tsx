@@ -19,7 +19,7 @@ interface StepSliderProps {
   thumbSize: number;
   fillColor: string;
   lineColor: string;
-  /** Of the thumb's edge. */
+  /** The color of the thumb's edge. */
   edgeColor: string;
 }
 

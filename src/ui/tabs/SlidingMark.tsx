@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 interface SlidingMarkProps {
-  /** Of the chosen tab within its row, as `useRowFollowing` gives it. */
+  /** Where the chosen tab is within its row, as `useRowFollowing` gives it. */
   place?: { x: number; width: number };
   color: string;
   style?: StyleProp<ViewStyle>;

@@ -3,5 +3,5 @@ import { createContext, useContext } from 'react';
 /** Whether a tab is in front. */
 export const TabShown = createContext(true);
 
-/** Of the caller's tab; yes outside of tabs. */
+/** Whether the caller's tab is in front; yes outside of tabs. */
 export const useIsTabShown = (): boolean => useContext(TabShown);

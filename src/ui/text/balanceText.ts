@@ -12,7 +12,7 @@ export interface Balance {
   /** Nothing until the box is narrowed. */
   maxWidth?: number;
   narrowings: number;
-  /** Of the first layout with more than one line. */
+  /** The width of the widest line in the first layout that has several. */
   widestLine?: number;
 }
 

@@ -20,7 +20,7 @@ export interface Fit {
   replacement?: string;
   isBalanced: boolean;
   passes: number;
-  /** Of the first pass. */
+  /** The width of the widest line in the first pass. */
   widestLine?: number;
 }
 

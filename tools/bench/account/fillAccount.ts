@@ -18,11 +18,11 @@ interface AccountSize {
   /** In all folders together. */
   colors: number;
   comparisons: number;
-  /** Of a library that the account measures. */
+  /** In a library that the account measures. */
   products: number;
   /** Runs of each job. */
   runs: readonly number[];
-  /** Of each job. */
+  /** In each job. */
   parts: number;
 }
 

@@ -45,7 +45,7 @@ const CategoryRow = ({ onPress, showCategories, isLarge }: CategoryRowProps & { 
 /** The active package on the filters page, where another can be chosen. */
 export const CategorySelector = (props: CategoryRowProps) => <CategoryRow {...props} isLarge />;
 
-/** The same for the selection of brands. */
+/** The active package above a selection of brands. */
 export const CategorySection = (props: CategoryRowProps) => <CategoryRow {...props} isLarge={false} />;
 
 export const showsPackagePicture = ({ brand_id }: ProductSubscription): boolean =>

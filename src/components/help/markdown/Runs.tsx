@@ -10,7 +10,7 @@ import { YouTubeVideoCard } from './YouTubeVideoCard';
 interface RunsProps {
   tokens: readonly Token[];
   styles: MarkdownStyles;
-  /** Of the text, like the role. */
+  /** For the text, like the role. */
   style?: StyleProp<TextStyle>;
   role?: 'heading';
 }

@@ -8,7 +8,7 @@ import { ItemsSelector } from './ItemsSelector';
 interface EditControlsInput<Item> {
   /** The loaded part of the list. */
   items: readonly Item[];
-  /** Of all records, loaded or not; none until they have been counted. */
+  /** How many records there are, loaded or not. Nothing until they have been counted. */
   itemCount?: number;
   /** The list goes back to its first page, so that "all" means no more than one has seen. */
   onStart: () => void;

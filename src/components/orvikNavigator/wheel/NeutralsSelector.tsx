@@ -10,7 +10,7 @@ interface NeutralsSelectorProps {
   colorNotations: readonly OrvikColorNotation[];
   selectedColorNotation: OrvikColorNotation;
   onSelectColorNotation(notation: OrvikColorNotation): void;
-  /** Of the wheel above. */
+  /** The width of the wheel above. */
   width: number;
 }
 

@@ -12,7 +12,7 @@ interface SpinnableViewProps {
 }
 
 interface Hold {
-  /** Of the view on the page; known a moment after the touch. */
+  /** The middle of the view on the page; known a moment after the touch. */
   center?: { x: number; y: number };
   /** Where around the center the finger is. */
   finger?: number;

@@ -15,7 +15,7 @@ import { addImage, addScan } from './addToPalette';
 
 interface PaletteActionsRowProps {
   paletteID: string;
-  /** Of the next item. */
+  /** The place of the next item. */
   displayOrder: number;
 }
 

@@ -11,7 +11,7 @@ import { encodedImageURL } from './encodedImageURL';
 
 interface PaletteItemPreviewProps {
   paletteItem: PaletteItem;
-  /** Of the picture that is asked for. The square itself is as wide as its container. */
+  /** The size of the picture that is asked for. The square itself is as wide as its container. */
   width?: number;
   height?: number;
   /** Marks a scan that can be mixed as a custom paint. */

@@ -21,7 +21,7 @@ interface MiniPaletteListGridCellProps {
   isSelected?: boolean;
   itemAlreadyExists?: boolean;
   isBusy?: boolean;
-  /** Of the colour in this folder. */
+  /** The notes on the colour in this folder. */
   notes?: EditableNotes;
   onPress?: () => void;
   handleSave?: () => void;

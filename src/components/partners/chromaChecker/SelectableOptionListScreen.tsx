@@ -9,7 +9,7 @@ import { OptionList, type OptionRowProps } from '../OptionList';
 import type { SelectableRecord } from './records';
 
 export interface SelectableOptionParams {
-  /** Of the header. */
+  /** Stands in the header. */
   title: string;
   options: readonly SelectableRecord[];
   selectedOption?: SelectableRecord;

@@ -6,7 +6,7 @@ import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { BusyLayer } from '@/ui/BusyLayer';
 import { PelmontExactMatchPage } from './PelmontExactMatchPage';
 
-/** The same for a scan that lies in a folder, with the menus of saved colors. */
+/** The page for a scan that lies in a folder, with the menus of saved colors. */
 export function SavedExactMatch({ paletteItem }: { paletteItem: PaletteItem }) {
   const [isSharing, setSharing] = useState(false);
   const shareMenuRef = useRef<ShareActionsHandle>(null);

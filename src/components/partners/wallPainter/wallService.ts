@@ -3,7 +3,7 @@ import { fetch } from '@/platform/fetch';
 import { settings } from '@/platform/settings';
 
 interface PictureSource {
-  /** Of a picture file, without a prefix; goes before the address. */
+  /** The content of a picture file, without a prefix. Where it is given, the address doesn't count. */
   imageBase64?: string;
   imageUrl?: string;
 }

@@ -26,7 +26,7 @@ interface CoordinatingSlot {
   hide: boolean;
 }
 
-/** Of the hue, in degrees. */
+/** How far the hue is turned for each slot, in degrees. */
 const rotations = [90, 60, -60, 120, -120, 30, -30];
 const unanswered: CoordinatingSlot[] = rotations.map(() => ({ wrapper: null, hide: false }));
 const kept = keepAnswers<CoordinatingSlot[]>();

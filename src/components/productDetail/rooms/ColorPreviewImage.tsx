@@ -9,9 +9,9 @@ import { colorPreviewImageURI } from './colorPreviewImageURI';
 interface ColorPreviewImageProps {
   /** As "#RRGGBB". */
   color: string;
-  /** Of the room. */
+  /** The number of the room. */
   index: number;
-  /** Of the card around the picture. */
+  /** The width of the card around the picture. */
   width: number;
   /** Else it waits for its turn. */
   canLoad?: boolean;
@@ -53,7 +53,7 @@ export const ColorPreviewImage = memo(
 
 interface RoomPictureProps {
   address: string;
-  /** Of the first load and each later one. */
+  /** Is called after the first load and each later one. */
   onEnded(): void;
 }
 

@@ -1,7 +1,7 @@
 import { settings } from '@/platform/settings';
 
 interface ColorPreview {
-  /** Of the room, from 0 to 24. */
+  /** The number of the room, from 0 to 24. */
   index: number;
   /** As "#RRGGBB". */
   color: string;

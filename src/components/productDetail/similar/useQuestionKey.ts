@@ -14,7 +14,7 @@ interface AskedColor {
   selectedFilters?: readonly FilterDescriptor[];
 }
 
-/** The same as long as a search around the color would find the same. */
+/** A key that stays as it is while a search around the color would find the same. */
 export function useQuestionKey({ source, conditions, selectedFilters = [] }: AskedColor): string {
   const subscriptionId = useSubscriptionId();
   const { illuminant, observer, deltaEType, targetBatch } = conditions;

@@ -7,7 +7,7 @@ export interface MiniMapPart {
   uuid: string;
   name: string;
   hasColorStandardDefinition: boolean;
-  /** Of the standard, once it is known. */
+  /** The color of the standard, once it is known. */
   hex?: string | null;
 }
 

@@ -19,7 +19,7 @@ interface SwipeToDeleteRowProps {
   handleDelete: () => void;
   /** Hears when the row opens and closes. */
   onSwipe?: (isOpen: boolean) => void;
-  /** Of the button, which is as high as the row. */
+  /** For the button, which is as high as the row. */
   actionStyle?: StyleProp<ViewStyle>;
 }
 

@@ -7,7 +7,7 @@ import { useScrollingHead } from './ScrollingHead';
 
 const space = scale(18);
 
-/** Of what scrolls in the tabs of an analysis; the buttons of the page float above its end. */
+/** For what scrolls in the tabs of an analysis; the buttons of the page float above its end. */
 export const { TAB_SCROLL_CONTENT } = StyleSheet.create({
   TAB_SCROLL_CONTENT: { padding: space, paddingBottom: verticalScale(140) },
 });

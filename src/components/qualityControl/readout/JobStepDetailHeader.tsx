@@ -18,7 +18,7 @@ interface JobStepDetailHeaderProps {
   part: QCJobStep;
   /** As the user sees it. */
   partName: string;
-  /** Of the job; without it that of the part. */
+  /** The mode of the job; without it, that of the part counts. */
   measurementMode?: string;
   jobSettings?: QCJobSettings;
   /** What the standard is compared with on the same page. */

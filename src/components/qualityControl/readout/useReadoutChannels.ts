@@ -18,7 +18,7 @@ interface ReadoutInput {
   source?: ColorProvider;
   /** All colours that are compared, this one among them. */
   compared?: readonly ColorProvider[];
-  /** Of the part; those of the job come first. */
+  /** The conditions of the part; those of the job come first. */
   illuminant?: string;
   observer?: string;
   batch?: string | null;

@@ -6,7 +6,7 @@ import { Text } from '@/ui/text/Text';
 
 interface PartHeaderPillProps {
   name: string;
-  /** Of the part's standard, if there is one. */
+  /** The color of the part's standard, if there is one. */
   hex?: string | null;
   style?: StyleProp<ViewStyle>;
 }

@@ -13,7 +13,7 @@ import { withResult } from './resultLook';
 interface MappedPart {
   uuid: string;
   name: string;
-  /** Of the standard. */
+  /** The color of the standard. */
   hex?: string | null;
   result?: QCResultType;
 }

@@ -2,10 +2,10 @@ import { toFixedText } from '@/lib/toFixedText';
 import { colorAndTextForQCResult } from '@/qc/judging/colorAndTextForQCResult';
 import { QCResultType } from '@/qc/records/QCResultType';
 
-/** Of bars and marks. */
+/** The color of bars and marks. */
 export const resultColor = (result?: QCResultType | null): string => colorAndTextForQCResult(result)[0];
 
-/** Of figures and messages: the red of bars is too dark for a text. */
+/** For figures and messages: the red of bars is too dark for a text. */
 export const failTextColor = '#ff5b5b';
 
 export const resultTextColor = (result?: QCResultType | null): string =>

@@ -23,7 +23,7 @@ const labelReach = scale(20);
 const inUnits = (value: number) => `${toFixedText(value, 0)} ${strings.quality_control.gloss_delta_unit}`;
 
 interface GlossScaleStripProps {
-  /** Of the scans, in gloss units. */
+  /** What the scans have measured, in gloss units. */
   values: readonly number[];
   mean: number;
   /** The part of the scale around a target; without it the whole scale shows. */

@@ -58,7 +58,7 @@ interface ColorPreviewCircleProps {
   /** None of an empty slot. */
   hex?: string;
   index: number;
-  /** Of the place in the row. */
+  /** The width of its place in the row. */
   size: number;
   highlighted?: boolean;
   onPress?: () => void;

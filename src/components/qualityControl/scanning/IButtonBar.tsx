@@ -18,7 +18,7 @@ interface IButtonBarProps {
   onSubmit?: () => void;
   hideContinue?: boolean;
   mode?: 'scan-standard' | 'scan-sample';
-  /** Of the instrument's own button; that on the page never waits. */
+  /** For the instrument's own button; that on the page never waits. */
   disableCooldown?: boolean;
 }
 

@@ -1,5 +1,5 @@
 interface Props {
-  /** Of the surface under it. */
+  /** The color of the surface under it. */
   color: string;
   light: string;
   onPress(): void;

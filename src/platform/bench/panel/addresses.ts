@@ -6,7 +6,7 @@ function addressWith(name: string, value: string): string {
 
 const phoneAlone = ['panel', '0'] as const;
 
-/** Of the phone without the bench around it. */
+/** Shows the phone without the bench around it. */
 export const phoneAddress = () => addressWith(...phoneAlone);
 
 export function isPhoneAlone(): boolean {

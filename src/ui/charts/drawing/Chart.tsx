@@ -30,7 +30,7 @@ interface ChartProps extends ChartMeasures, ChartPress, ChartDescription {
 /** A drawing with a common space for its series and axes. Touches go through it, unless it takes presses. */
 export function Chart({ children, onPlotPress, description, ...measures }: ChartProps) {
   const { size, padding, domain, domainPadding } = measures;
-  // The same one as long as these four are: axes stay as they are while values move.
+  // It stays the same as long as these four do, so that axes aren't drawn again while values move.
   const space = chartSpace({ size, padding, domain, domainPadding });
   // As in a tab that is not in front.
   if (space.right <= space.left || space.bottom <= space.top) return null;

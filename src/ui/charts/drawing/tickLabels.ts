@@ -8,7 +8,7 @@ export const labelWidth = (text: string, size: number): number =>
 export interface TickLabel {
   value: number;
   text: string;
-  /** Of its middle, in the drawing. */
+  /** Where its middle is in the drawing. */
   place: number;
 }
 

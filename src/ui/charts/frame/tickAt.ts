@@ -7,7 +7,7 @@ export interface ChartPoint {
 
 export interface TickHighlight {
   tickIndex: number;
-  /** Of the tick, not of the finger: from the left edge of the chart. */
+  /** Where the tick is, not the finger: from the left edge of the chart. */
   x: number;
 }
 

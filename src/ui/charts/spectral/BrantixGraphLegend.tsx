@@ -12,7 +12,7 @@ import type { SpectralValues } from './spectralCurves';
 
 interface BrantixGraphLegendProps extends ComparedWrappers {
   companionModeInfo: CompanionModes;
-  /** Of the wavelength under the finger. */
+  /** The values at the wavelength under the finger. */
   highlightData?: SpectralValues | null;
 }
 

@@ -46,7 +46,7 @@ export function usePickableColors(typed: string) {
   const found = (resultsOf(products) ?? []).flatMap((result) => ofProduct(result, hexOf));
   return {
     hasText,
-    /** Of the products; none while nothing is asked. */
+    /** The search for products; none while nothing is asked. */
     search: hasText ? products : undefined,
     colors: hasText ? listColors(own, found, text) : own,
   };

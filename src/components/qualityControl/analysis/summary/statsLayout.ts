@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { scale } from '@/theme/scaling';
 
-/** Of the card with the results of all runs, and of what holds its place. */
+/** The form of the card with the results of all runs, and of what holds its place. */
 export const statsLayout = StyleSheet.create({
   card: {
     flexDirection: 'row',

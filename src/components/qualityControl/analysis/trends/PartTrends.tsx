@@ -26,7 +26,7 @@ interface PartTrendsProps extends Pick<JobAnalysis, 'job' | 'isJudging'> {
   part: AnalysedPart;
   /** The oldest first. */
   runs: readonly QCJobRun[];
-  /** Of this part, by run. */
+  /** The samples of this part, by run. */
   runStepOf: ReadonlyMap<string, RunStepOutline>;
   /** Nothing while they are read. */
   colors?: DriftColors;

@@ -10,7 +10,7 @@ import { InstrumentFamilyRow, JobColorFormatRow } from './jobSettingRows';
 interface JobDetailHeaderProps {
   job: QCJob;
   parts: readonly MiniMapPart[];
-  /** Of a published job: its parts can't be changed any more, and its texts only by the owner. */
+  /** The job is published: its parts can't be changed any more, and its texts only by the owner. */
   settingsMode?: boolean;
   /** Shows the texts alone, as they are. */
   disabled?: boolean;

@@ -35,7 +35,7 @@ export function JobTexts({ job: { name, notes } }: JobTextsProps) {
   );
 }
 
-/** Of a text that could not be stored the draft says so, and keeps it. */
+/** Fails for a text that could not be stored: the draft says so, and keeps it. */
 async function store(changes: Parameters<typeof QCData.qcStore.updateJob>[0]): Promise<void> {
   if (!(await QCData.qcStore.updateJob(changes))) throw new Error('The job was not stored.');
 }

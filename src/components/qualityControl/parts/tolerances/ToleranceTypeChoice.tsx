@@ -10,7 +10,7 @@ import { colorSpaces, deltaTypes } from './toleranceTypes';
 interface ToleranceTypeChoiceProps {
   draft: ToleranceDraft;
   onChange: (draft: ToleranceDraft) => void;
-  /** Of a sample. */
+  /** How many scans a run takes of the part. */
   scanCount: number;
 }
 

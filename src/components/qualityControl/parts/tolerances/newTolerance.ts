@@ -31,7 +31,7 @@ export const withType = (draft: ToleranceDraft, type: ToleranceType): ToleranceD
   limits: draft.stat ? limitTexts(defaultLimits(type, draft.stat)) : noLimits,
 });
 
-/** Of gloss there is one type, which needs no choice. */
+/** Gloss has only one type, which needs no choice. */
 const withOnlyType = (draft: ToleranceDraft): ToleranceDraft =>
   draft.category === 'gloss' && draft.stat ? withType(draft, glossType) : draft;
 

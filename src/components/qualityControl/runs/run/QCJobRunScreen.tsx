@@ -144,7 +144,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
 
 /** The charts below pass under them: pressing a scan marks it there. */
 const scansStayOnTop = [1];
-/** Of the window's height. Higher ones would cover charts and notes for good. */
+/** How much of the window's height they may take. Higher ones would cover charts and notes for good. */
 const highestOnTop = 0.4;
 
 const styles = StyleSheet.create({

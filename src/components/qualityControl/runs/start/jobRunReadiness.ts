@@ -5,7 +5,7 @@ export interface JobRunReadiness {
   reason: 'noParts' | 'missingStandard' | null;
 }
 
-/** Of a published job, whose parts may still be on their way to this phone. */
+/** Whether a published job can be measured. Its parts may still be on their way to this phone. */
 export function jobRunReadiness(
   parts: readonly Pick<QCJobStep, 'hasColorStandardDefinition'>[],
 ): JobRunReadiness {
