@@ -19,6 +19,13 @@ async function remember(db: Database, packageIds: string): Promise<void> {
   await db.run('INSERT OR IGNORE INTO AccountPackages SELECT value FROM json_each(?)', [packageIds]);
 }
 
+/** The packages that the account has had since it has this file, as far as they could be remembered. */
+export const findPackages = (db: Database): Promise<number[]> =>
+  db.run('SELECT id FROM AccountPackages').then(
+    ({ rows }) => rows.map(({ id }) => Number(id)),
+    () => [],
+  );
+
 /** Whether the cloud has any of the folders that went there from this file. Nothing without an answer. */
 async function isKnownToCloud(db: Database, work: SessionWork): Promise<boolean | undefined> {
   const { rows } = await db.run('SELECT uuid FROM Palettes WHERE isSynced = 1 LIMIT 1000');

@@ -34,6 +34,16 @@ export class SyncKey {
     return (await keyValue.get(this.key())) !== null;
   }
 
+  /** For what is the same in all packages: the active one has what any of these has brought. */
+  async continueFrom(packageIds: readonly number[]): Promise<void> {
+    const dates = await Promise.all(packageIds.map((id) => keyValue.get(this.keyOf(id))));
+    const latest = dates
+      .filter((date) => date !== null)
+      .sort()
+      .at(-1);
+    if (latest) await this.setSyncDate(new Date(latest));
+  }
+
   static async haveAllSyncedBefore(keys: readonly SyncKey[]): Promise<boolean> {
     return !(await Promise.all(keys.map((key) => key.hasSyncedBefore()))).includes(false);
   }
@@ -49,13 +59,17 @@ export class SyncKey {
   static async forgetAll(
     packageIds: readonly number[] = CurrentUser.subscriptions.map(({ id }) => id),
   ): Promise<void> {
-    const keys = packageIds.flatMap((id) => SyncKey.all.map(({ prefix }) => `${prefix}-${id}`));
+    const keys = packageIds.flatMap((id) => SyncKey.all.map((key) => key.keyOf(id)));
     await keyValue.removeMany(keys);
   }
 
   private key(): string {
     const { active_subscription } = CurrentUser;
     if (!active_subscription) throw new Error(`SyncKey: no active subscription for key "${this.prefix}"`);
-    return `${this.prefix}-${active_subscription.id}`;
+    return this.keyOf(active_subscription.id);
+  }
+
+  private keyOf(packageId: number): string {
+    return `${this.prefix}-${packageId}`;
   }
 }

@@ -182,6 +182,7 @@ describe('folders', () => {
     return [first, second];
   };
   const webColor = { L: 50, a: 0, b: 0, illuminant: 'D50', observer: 'TWO_DEGREE' };
+  const itemIn = (paletteID: string) => (_id: string) => ({ _id, paletteID });
 
   it('are the same on every phone, also after moving and deleting', async () => {
     const [first, second] = await startBoth();
@@ -223,12 +224,39 @@ describe('folders', () => {
     }
     const phone = start();
     await phone.signIn(email);
+    await phone.DataStore.paletteStore.insert(new phone.Palette({ uuid: 'own' }));
     await send('DELETE', test('log'));
     expect(await phone.sync()).toBe('complete');
-    expect(await requests('palettes/_all')).toHaveLength(1);
-    expect(await itemSearches()).toEqual([undefined, { $in: ['large', 'empty', 'small'] }, undefined]);
+    // The first is about the phone's own folder, before that goes up.
+    expect(await requests('palettes/_all')).toHaveLength(2);
+    expect(await itemSearches()).toEqual([undefined, { $in: ['own', 'large', 'empty', 'small'] }, undefined]);
     expect(await phone.DataStore.paletteItemStore.getCount()).toBe(127);
   });
+
+  it.each([
+    ['keeps', true],
+    ['loses', false],
+  ])(
+    'lack no color when the package is new to the phone, and the account %s the other',
+    async (_, isKept) => {
+      await upload('paletteItems', { paletteItems: [itemIn('walls')('a'), itemIn('gone')('b')] });
+      await upload('palettes', { palettes: [{ _id: 'walls' }, { _id: 'gone', isDeleted: true }] });
+      const phone = start();
+      await phone.signIn(email);
+      await phone.sync();
+      await upload('paletteItems', { paletteItems: [itemIn('walls')('c')] });
+
+      const { CurrentUser, DataStore } = phone;
+      const others = CurrentUser.subscriptions.filter(({ id }) => id !== CurrentUser.active_subscription?.id);
+      await CurrentUser.setActiveSubscription(others[0]);
+      if (!isKept) CurrentUser.subscriptions = others;
+      await send('DELETE', test('log'));
+      expect(await phone.sync()).toBe('complete');
+      expect(await DataStore.paletteItemStore.getCountByPaletteID('walls')).toBe(2);
+      expect(await DataStore.paletteStore.getCount()).toBe(1);
+      expect(await itemSearches()).toEqual([undefined]);
+    },
+  );
 
   it('come though the row of one is damaged', async () => {
     const phone = start();
@@ -243,7 +271,6 @@ describe('folders', () => {
   });
 
   it('come whole though items leave them between two answers', async () => {
-    const itemIn = (paletteID: string) => (_id: string) => ({ _id, paletteID });
     await upload('paletteItems', { paletteItems: ['a', 'b', 'c', 'd', 'e'].map(itemIn('folder')) });
     await upload('palettes', { palettes: [{ _id: 'folder' }, { _id: 'other' }] });
     const phone = start();

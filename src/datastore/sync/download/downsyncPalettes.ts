@@ -1,3 +1,4 @@
+import { findPackages } from '../../file/claimForUser';
 import { appData } from '../appData/appData';
 import type { CloudDocument } from '../appData/searchPage';
 import { SyncKey } from '../SyncKey';
@@ -79,14 +80,20 @@ async function downsyncPalettes(pass: SyncPass, changedItems: ChangedItems): Pro
 
 /**
  * The folders of a new phone come with all their items, so that only items are missing then which change from now on.
- * When the download is interrupted, this holds for the rest of it too.
+ * When the download is interrupted, this holds for the rest of it too. A phone that has folders already may lack some of
+ * their items, though its package is new to it: it goes on where it has stopped with another.
  */
 async function skipItemsOfNewPhone(pass: SyncPass): Promise<void> {
-  for (const cursor of [SyncKey.Palettes, SyncKey.PaletteItems]) {
-    if (await pass.wait(cursor.hasSyncedBefore())) return;
+  const { Palettes, PaletteItems } = SyncKey;
+  if (await pass.wait(PaletteItems.hasSyncedBefore())) return;
+  const { paletteStore } = pass.stores;
+  if ((await pass.wait(paletteStore.getVersions())).size > 0) {
+    const packageIds = await pass.wait(findPackages(paletteStore.dbToWrite));
+    for (const cursor of [Palettes, PaletteItems]) await pass.wait(cursor.continueFrom(packageIds));
+    return;
   }
   const { items } = await pass.wait(appData.searchPaletteItemsPaginated({ limit: 1, sort }));
-  await pass.wait(SyncKey.PaletteItems.setSyncDate(await SyncKey.PaletteItems.findLatestUpdatedAt(items)));
+  await pass.wait(PaletteItems.setSyncDate(await PaletteItems.findLatestUpdatedAt(items)));
 }
 
 /**
