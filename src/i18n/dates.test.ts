@@ -9,18 +9,11 @@ import {
   formatISO,
   formatISODateTime,
   formatTime,
-  fromUnix,
-  toUnix,
 } from './dates';
 
 const moment = new Date(2024, 2, 5, 14, 7, 9, 999);
 /** Node writes a narrow blank before PM. */
 const plain = (text: string) => text.replace(/\s/g, ' ');
-
-it('stores whole seconds, and nothing that is no date', () => {
-  expect(fromUnix(toUnix('2024-03-05T14:07:09.999Z'))).toBe('2024-03-05T14:07:09.000Z');
-  expect(() => toUnix('yesterday')).toThrow('Not a date');
-});
 
 it('tells seconds from milliseconds', () => {
   expect([100_000_000_000, 100_000_000_001].map((time) => formatISO(time).slice(0, 4))).toEqual([

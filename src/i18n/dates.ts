@@ -1,4 +1,3 @@
-import { cloudNow } from '@/platform/fetch/cloudTime';
 import { getLang } from './getLang';
 
 /** Seconds or milliseconds since the epoch, a text such as records hold, or a date. */
@@ -11,18 +10,6 @@ function toDate(value: DateLike): Date {
   return new Date(typeof value === 'number' && value <= largestSeconds ? value * 1000 : value);
 }
 
-const inSeconds = (ms: number) => Math.floor(ms / 1000);
-
-/** Whole seconds since the epoch. Fails for what is no date, so that no record is stored without its time. */
-export function toUnix(date: Date | string): number {
-  const seconds = inSeconds(new Date(date).getTime());
-  if (Number.isNaN(seconds)) throw new RangeError(`Not a date: ${date}`);
-  return seconds;
-}
-
-export const fromUnix = (seconds: number): string => new Date(seconds * 1000).toISOString();
-/** For records: which of two changes is the later one must not depend on the phones' own clocks. */
-export const unixNow = (): number => inSeconds(cloudNow());
 export const nowISO = (): string => new Date().toISOString();
 export const formatISO = (date: DateLike): string => toDate(date).toISOString();
 

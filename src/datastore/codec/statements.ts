@@ -1,5 +1,5 @@
-import { unixNow } from '@/i18n/dates';
 import type { SqlRow, SqlValue } from '@/platform/database/types';
+import { unixNow } from './recordTimes';
 
 /** Names of tables and columns come from the program alone; every other value is bound. */
 export type Statement = [sql: string, values: SqlValue[]];

@@ -1,6 +1,6 @@
-import { fromUnix, toUnix } from '@/i18n/dates';
 import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
 import type { SqlRow } from '@/platform/database/types';
+import { fromUnix, toUnix } from './recordTimes';
 
 /** A record that the cloud keeps too. */
 export interface SyncedRecord {

@@ -4,7 +4,7 @@ import { Product } from '@/color/Product';
 import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
-import { toUnix } from '@/i18n/dates';
+import { toUnix } from '@/datastore/codec/recordTimes';
 import type { Database } from '@/platform/database/types';
 import { Palette } from '../records/Palette';
 import { PaletteItem } from '../records/PaletteItem';

@@ -1,5 +1,5 @@
 import { codeSeparator, firstCodeOf } from '@/color/items/firstCodeOf';
-import { unixNow } from '@/i18n/dates';
+import { unixNow } from '@/datastore/codec/recordTimes';
 import { type JsonRecord, toRecord, toText } from '@/lib/json';
 import type { SqlRow, SqlValue } from '@/platform/database/types';
 import { isInList } from '../codec/isInList';

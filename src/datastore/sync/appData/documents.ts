@@ -41,7 +41,7 @@ const revoke = (collection: string, body: object) =>
   changeAccess(config.app_data.shareable.revoke(collection), body);
 
 /** The collections of quality control, and who may use their documents. */
-export const qcDocuments = {
+export const documents = {
   uploadGenericDocument,
   uploadCalibrationVerificationSession: (docs: readonly TypedDocument[]) =>
     uploadGenericDocument(docs, 'tile-verfication-sessions'),

@@ -1,6 +1,6 @@
 import { config } from '@/account/config';
 import type { JsonRecord } from '@/lib/json';
-import { qcDocuments } from './documents';
+import { documents } from './documents';
 import { post, withPackage } from './request';
 import { toSearchPage } from './searchPage';
 
@@ -60,7 +60,7 @@ export const searchCopies = {
     return { docs, count };
   },
   inspections: async (query: JsonRecord, page: Page) =>
-    toSearchPage(await qcDocuments.searchDocuments('app_inspections', { query, ...page }), 'docs'),
+    toSearchPage(await documents.searchDocuments('app_inspections', { query, ...page }), 'docs'),
 };
 
 /** The account's own records on their way down. `count` is the number of all that a search finds. */

@@ -1,4 +1,4 @@
-import { toUnix } from '@/i18n/dates';
+import { toUnix } from '@/datastore/codec/recordTimes';
 import { toRecord } from '@/lib/json';
 import type { StoredRecord, SyncedStore } from '../../stores/SyncedStore';
 import type { UploadResult, UploadSteps } from '../appData/chunkify';
