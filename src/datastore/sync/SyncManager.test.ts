@@ -233,30 +233,35 @@ describe('folders', () => {
     expect(await phone.DataStore.paletteItemStore.getCount()).toBe(127);
   });
 
-  it.each([
-    ['keeps', true],
-    ['loses', false],
-  ])(
-    'lack no color when the package is new to the phone, and the account %s the other',
-    async (_, isKept) => {
-      await upload('paletteItems', { paletteItems: [itemIn('walls')('a'), itemIn('gone')('b')] });
-      await upload('palettes', { palettes: [{ _id: 'walls' }, { _id: 'gone', isDeleted: true }] });
-      const phone = start();
-      await phone.signIn(email);
-      await phone.sync();
-      await upload('paletteItems', { paletteItems: [itemIn('walls')('c')] });
+  type Phone = ReturnType<typeof start>;
+  it.each<[string, (phone: Phone) => unknown]>([
+    ['keeps the other', () => {}],
+    [
+      'loses the other',
+      ({ CurrentUser }) => {
+        const { subscriptions, active_subscription } = CurrentUser;
+        CurrentUser.subscriptions = subscriptions.filter(({ id }) => id === active_subscription?.id);
+      },
+    ],
+    ['has to begin anew after an update', ({ SyncKey }) => SyncKey.forgetAll()],
+  ])('lack no color when the package is new to the phone, and the account %s', async (_, change) => {
+    await upload('paletteItems', { paletteItems: [itemIn('walls')('a'), itemIn('gone')('b')] });
+    await upload('palettes', { palettes: [{ _id: 'walls' }, { _id: 'gone', isDeleted: true }] });
+    const phone = start();
+    await phone.signIn(email);
+    await phone.sync();
+    await upload('paletteItems', { paletteItems: [itemIn('walls')('c')] });
 
-      const { CurrentUser, DataStore } = phone;
-      const others = CurrentUser.subscriptions.filter(({ id }) => id !== CurrentUser.active_subscription?.id);
-      await CurrentUser.setActiveSubscription(others[0]);
-      if (!isKept) CurrentUser.subscriptions = others;
-      await send('DELETE', test('log'));
-      expect(await phone.sync()).toBe('complete');
-      expect(await DataStore.paletteItemStore.getCountByPaletteID('walls')).toBe(2);
-      expect(await DataStore.paletteStore.getCount()).toBe(1);
-      expect(await itemSearches()).toEqual([undefined]);
-    },
-  );
+    const { CurrentUser, DataStore } = phone;
+    const other = CurrentUser.subscriptions.find(({ id }) => id !== CurrentUser.active_subscription?.id);
+    await CurrentUser.setActiveSubscription(other);
+    await change(phone);
+    await send('DELETE', test('log'));
+    expect(await phone.sync()).toBe('complete');
+    expect(await DataStore.paletteItemStore.getCountByPaletteID('walls')).toBe(2);
+    expect(await DataStore.paletteStore.getCount()).toBe(1);
+    expect(await itemSearches()).toEqual([undefined]);
+  });
 
   it('come though the row of one is damaged', async () => {
     const phone = start();

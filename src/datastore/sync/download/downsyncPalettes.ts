@@ -118,7 +118,8 @@ async function downsyncOrphanedPaletteItems(pass: SyncPass, changedItems: Change
     const hasAll = missing.length === 0 && changedItems.count >= count;
     isComplete = items.length === 0 || fetched >= count || hasAll;
   }
-  await restorePalettes(pass, paletteIds);
+  // Whoever looks for the first time finds also what was left in deleted folders long ago.
+  if (await pass.wait(SyncKey.PaletteItems.hasSyncedBefore())) await restorePalettes(pass, paletteIds);
   return paletteIds;
 }
 
