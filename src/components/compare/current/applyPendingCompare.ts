@@ -9,7 +9,7 @@ import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManage
 import { keepComparison } from './keepComparison';
 import { type CompareRole, otherRole, sides } from './sides';
 
-/** The titles of a reading that nobody has named: its own, the translated one of a fresh scan, and that of each side. */
+/** The titles of a reading that nobody has named: its own, the translated one of fresh scans, and that of each side. */
 const unnamedTitles = () => [
   'Scanned Color',
   strings.color_sensor.color_scan_title,
