@@ -37,6 +37,23 @@ describe('the colour of a product', () => {
     expect(color.supported_batches).toEqual(['95', 'bx1-1', '95']);
   });
 
+  it.each([
+    ['M2, by its curve, where M0 is missing', 'cz2-0', 'cz2-2', 72.97, 'cz2-2'],
+    ['M1 where it was measured', 'cz2-1', 'cz2-1', 40, undefined],
+    ['the usual SCI, by its Lab, where that of one model is missing', 'bx1-3', 'bx1-2', 50, undefined],
+  ])('is the one in %s', (_, wanted, batch, L, batchOfCurve) => {
+    const paint = ProductColor.fromJSON({
+      mcs: [
+        { batch: 'cz2-1', lab: lab(40) },
+        { batch: 'cz2-2', lab: lab(60), spectrum },
+        { batch: 'bx1-2', lab: lab(50) },
+      ],
+    });
+    const found = paint.labColor('D50', 'TWO_DEGREE', { batch: wanted });
+    expect(found).toMatchObject({ batch, L: expect.closeTo(L) });
+    expect(paint.spectrum({ batch: wanted })?.batch).toBe(batchOfCurve);
+  });
+
   it('works out the Labs of a curve anew when it is saved', () => {
     const { mcs } = JSON.parse(JSON.stringify(color.toAppDataJSON()));
     expect(mcs.map((it: { spectrum_labs?: [] }) => it.spectrum_labs?.length)).toEqual([1, 16, undefined]);

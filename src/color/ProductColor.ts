@@ -7,6 +7,7 @@ import type { ColorProvider, ColorSearchTerm, LookupOptions } from './ColorProvi
 import { findByBatch } from './findByBatch';
 import { isDarkColor } from './isDarkColor';
 import { MeasuredColor } from './MeasuredColor';
+import { substitutes } from './substitutes';
 
 let lastNumber = 0;
 
@@ -73,8 +74,9 @@ export class ProductColor implements ColorProvider, ColorSearchTerm {
   labColor(
     illuminant: Illuminant = 'D50',
     observer: Observer = 'TWO_DEGREE',
-    options: LookupOptions = {},
+    wanted: LookupOptions = {},
   ): BatchedLabColor {
+    const options = this.inMeasuredBatch(wanted);
     const spectrum = this.spectrum(options);
     if (spectrum) return spectrum.labColor(illuminant, observer);
 
@@ -91,14 +93,22 @@ export class ProductColor implements ColorProvider, ColorSearchTerm {
     return this.labColor(...conditions);
   }
 
-  /** The curve of a batch. Another batch stands in only when none in particular is asked for. */
-  spectrum(options: LookupOptions = {}): BatchedSpectrum | null {
+  /** The curve of a batch or its substitute. Any other stands in only when none in particular is asked for. */
+  spectrum(wanted: LookupOptions = {}): BatchedSpectrum | null {
+    const options = this.inMeasuredBatch(wanted);
     const measured = options.batch
       ? findByBatch(this.mcs, options)
       : this.mcs.find(({ spectrum }) => spectrum);
     return measured?.spectrum
       ? BatchedSpectrum.fromSpectrum(measured.spectrum, measured.batch, measured.model)
       : null;
+  }
+
+  /** Whoever shows a paint alone sees it as comparisons do. */
+  private inMeasuredBatch(wanted: LookupOptions): LookupOptions {
+    const { batch } = wanted;
+    if (!batch || this.supported_batches.includes(batch)) return wanted;
+    return { ...wanted, batch: substitutes[batch] ?? batch };
   }
 
   /** Those of one batch where it is named: to work out the Labs of all curves takes long for rows of a list. */

@@ -5,6 +5,7 @@ import type { BatchedSpectrum } from '../BatchedSpectrum';
 import type { ColorProvider } from '../ColorProvider';
 import { cachedLabColor, cachedOKLabColor, cachedOKLChColor } from '../cachedColors';
 import { ProductColor } from '../ProductColor';
+import { substitutes } from '../substitutes';
 
 /** Conditions, and the instrument batch that is wanted under them. */
 export interface WantedBatch extends Conditions {
@@ -26,16 +27,9 @@ export interface SharedBatch extends WantedBatch {
 /** The one that colours are compared in, and the one in which a scan answers that lacks it. */
 type Batches = [batch: string, ofScan?: string];
 
-/**
- * Few libraries have been measured in these batches. Where one hasn't, M2 takes the place of M0, M1 and M3, and the SCI
- * of all other instruments that of a Color Zephor Pro.
- */
-export const substitutes: Partial<Record<string, string>> = {
-  'cz2-0': 'cz2-2',
-  'cz2-1': 'cz2-2',
-  'cz2-3': 'cz2-2',
-  'bx1-3': 'bx1-2',
-};
+/** A scan answers in every batch. */
+const hasBatch = (color: ColorProvider, batch: string) =>
+  !(color instanceof ProductColor) || color.supported_batches.includes(batch);
 
 /**
  * Where colours of a library lack the wanted batch, a comparison pairs the same ones as the search that has found them
@@ -44,10 +38,7 @@ export const substitutes: Partial<Record<string, string>> = {
 function batchesOfSearch(colors: readonly ColorProvider[], wanted: string): Batches | undefined {
   // The app may ask for the SCI of other instruments while the scan is one of a Color Zephor Pro.
   const ofScan = wanted === 'bx1-2' ? 'bx1-3' : wanted;
-  const isInLibraries = colors.every(
-    (color) => !(color instanceof ProductColor) || color.supported_batches.includes(ofScan),
-  );
-  const batch = isInLibraries ? ofScan : substitutes[ofScan];
+  const batch = colors.every((color) => hasBatch(color, ofScan)) ? ofScan : substitutes[ofScan];
   return batch ? [batch, ofScan] : undefined;
 }
 
@@ -91,17 +82,19 @@ export const batchesOfCurves = (colors: readonly ColorProvider[], wanted?: strin
   findBatches(colors, wanted, curveIn);
 
 /** A colour that is compared with none answers with the best that it has. */
-export function readAlone(wanted: WantedBatch): SharedBatch {
-  const { batch } = wanted;
+export function readAlone(
+  wanted: WantedBatch,
+  batchOf = (_color: ColorProvider) => wanted.batch,
+): SharedBatch {
   const labUnder = ({ illuminant, observer }: Conditions, color: ColorProvider) =>
-    color.labColor(illuminant, observer, { batch });
+    color.labColor(illuminant, observer, { batch: batchOf(color) });
   return {
     ...wanted,
     labOf: (color) => labUnder(wanted, color),
     labUnder,
-    curveOf: (color) => color.spectrum({ batch }),
-    okLabOf: (color) => cachedOKLabColor(color, 'TEN_DEGREE', batch),
-    okLchOf: (color) => cachedOKLChColor(color, 'TEN_DEGREE', batch),
+    curveOf: (color) => color.spectrum({ batch: batchOf(color) }),
+    okLabOf: (color) => cachedOKLabColor(color, 'TEN_DEGREE', batchOf(color)),
+    okLchOf: (color) => cachedOKLChColor(color, 'TEN_DEGREE', batchOf(color)),
   };
 }
 
@@ -133,8 +126,11 @@ export function sharedBatch(colors: readonly ColorProvider[], wanted: WantedBatc
   // A match can have been measured in no batch of the scan. Each then gives the Lab that it prefers.
   const standIn = colors.every((color) => measuredLab(color, wanted)) ? undefined : standardConditions;
   const { illuminant, observer } = standIn ?? wanted;
+  const { batch } = wanted;
+  // A substitute would bring a curve that is no pair with that of the scan.
+  const batchOf = (color: ColorProvider) => (!batch || hasBatch(color, batch) ? batch : BATCH_ADJUSTED);
   return {
-    ...readAlone({ ...wanted, ...standIn }),
+    ...readAlone({ ...wanted, ...standIn }, batchOf),
     standIn,
     labOf: (color) => color.labColor(illuminant, observer),
   };

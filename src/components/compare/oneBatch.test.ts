@@ -189,3 +189,10 @@ it('has charts of two scans that name no batch', () => {
   const ring = new CompareDeltaHelper({ ...conditions, ...pair, targetBatch: 'cz2-2' });
   expect(ring.spectralPair).toEqual(pair);
 });
+
+it('has no charts of a paint and a scan that no batch is common to', () => {
+  const conditions = { illuminantMode: 'D65', observerMode: 'TEN_DEGREE', deltaEType: 'de_76' } as const;
+  const pair = { standardWrapper: paint('cz2-2~'), sampleWrapper: scan(models['Brantix 1'], 1) };
+  const ring = new CompareDeltaHelper({ ...conditions, ...pair, targetBatch: 'cz2-0' });
+  expect(ring.spectralPair).toBeUndefined();
+});
