@@ -58,9 +58,10 @@ export class CompareDeltaHelper {
     return this.compared().labs[1];
   }
 
-  /** In which all of the comparison is read. */
+  /** In which all of the comparison is read. One color alone may have another than the wanted one. */
   get batch(): string | null | undefined {
-    return this.compared().batch;
+    const { batch } = this.compared();
+    return this.isComplete ? batch : (this.comparedLab?.batch ?? batch);
   }
 
   /** Both colors, provided that each has a curve in this batch. */

@@ -71,6 +71,7 @@ const paint = (known: string): ColorWrapper =>
     ],
   }).asWrapper();
 
+const conditions = { illuminantMode: 'D65', observerMode: 'TEN_DEGREE', deltaEType: 'de_76' } as const;
 const usual = '95 99 cz2-2~ bx1-1~ bx1-2~';
 const models = {
   ...{ 'Zephor 1': '4.1', 'Zephor 2': '16.0', 'Zephor 3': '16.2', 'Zephor Pro': '12.0' },
@@ -119,11 +120,8 @@ describe.each<Row>([
   beforeEach(() => storeActions.setMeasurementMode(mode));
 
   it('on pages', () => {
-    const conditions = {
-      ...({ illuminantMode: 'D65', observerMode: 'TEN_DEGREE', deltaEType: 'de_76' } as const),
-      targetBatch: reduxTargetBatch(),
-    };
-    const ring = new CompareDeltaHelper({ ...conditions, standardWrapper: standard, sampleWrapper: sample });
+    const wanted = { ...conditions, targetBatch: reduxTargetBatch() };
+    const ring = new CompareDeltaHelper({ ...wanted, standardWrapper: standard, sampleWrapper: sample });
     expect(ring).toMatchObject({
       result: difference.toFixed(2),
       batch,
@@ -132,7 +130,7 @@ describe.each<Row>([
       sampleHex: ofSample.hex(),
       spectralPair: hasCurves ? {} : undefined,
     });
-    const tables = new DeltaAttrHelper({ ...conditions, standard, sample });
+    const tables = new DeltaAttrHelper({ ...wanted, standard, sample });
     expect(tables.asTableData('lab')[1][3]).toBe(difference.toFixed(2));
     expect(tables.metamerismTableData()[1]).toEqual(['A', hasCurves ? difference.toFixed(2) : '-']);
     expect(tables.densityDeltaTableData('A')[1][3] !== '-').toBe(hasCurves);
@@ -184,15 +182,18 @@ it('keeps the curve of a scan in the CSV beside a paint that has none', () => {
 
 it('has charts of two scans that name no batch', () => {
   const [standard, sample] = greys['95'].map((grey) => ColorReading.fromJSON(curveOf(grey)).asWrapper());
-  const conditions = { illuminantMode: 'D65', observerMode: 'TEN_DEGREE', deltaEType: 'de_76' } as const;
   const pair = { standardWrapper: standard, sampleWrapper: sample };
   const ring = new CompareDeltaHelper({ ...conditions, ...pair, targetBatch: 'cz2-2' });
   expect(ring.spectralPair).toEqual(pair);
 });
 
 it('has no charts of a paint and a scan that no batch is common to', () => {
-  const conditions = { illuminantMode: 'D65', observerMode: 'TEN_DEGREE', deltaEType: 'de_76' } as const;
   const pair = { standardWrapper: paint('cz2-2~'), sampleWrapper: scan(models['Brantix 1'], 1) };
   const ring = new CompareDeltaHelper({ ...conditions, ...pair, targetBatch: 'cz2-0' });
   expect(ring.spectralPair).toBeUndefined();
+});
+
+it('names the batch in which it shows a paint alone', () => {
+  const ring = new CompareDeltaHelper({ ...conditions, standardWrapper: paint(usual), targetBatch: 'cz2-0' });
+  expect(ring).toMatchObject({ batch: 'cz2-2', standardHex: curveOf(greys['cz2-2'][0]).toLab().hex() });
 });
