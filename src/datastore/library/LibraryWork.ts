@@ -3,12 +3,7 @@ import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { createTurns } from '@/lib/turns';
 import type { SyncResult } from '../sync/SyncManager';
-import type { WaitingProduct } from './LibraryDataStore';
-
-/** What the service has taken so often and still lacks is not kept there. */
-const mostAttempts = 5;
-
-const versionOf = ({ dbid, updatedAt }: WaitingProduct) => `${dbid} ${updatedAt}`;
+import { UploadQueue } from './UploadQueue';
 
 /** What the library sync does for one sign-in. */
 export class LibraryWork extends SessionWork {
@@ -16,11 +11,11 @@ export class LibraryWork extends SessionWork {
   pass?: Promise<SyncResult>;
   /** When the latest pass ended that got answers, in milliseconds since 1970; null when the next is due already. */
   endedAt: number | null = null;
-  /** Why the latest pass has not come to its end. */
+  /** Why the latest pass has not brought everything. */
   error?: unknown;
 
-  /** How often each version of a product went up. */
-  private readonly attempts = new Map<string, number>();
+  readonly uploads = new UploadQueue();
+
   private readonly turns = new Map<string, ReturnType<typeof createTurns>>();
   private readonly waitingDownloads = new Map<string, Promise<void>>();
 
@@ -29,22 +24,19 @@ export class LibraryWork extends SessionWork {
     super();
   }
 
-  /** Whether a product may still be taken. One that was refused goes up again once it has changed, or the app starts. */
-  canGoUp(product: WaitingProduct): boolean {
-    return (this.attempts.get(versionOf(product)) ?? 0) < mostAttempts;
-  }
-
-  noteAttempt(product: WaitingProduct, isRefused: boolean): void {
-    const version = versionOf(product);
-    this.attempts.set(version, isRefused ? mostAttempts : (this.attempts.get(version) ?? 0) + 1);
-  }
-
-  /** What fills or empties a library takes turns. Until it ends, well or not, nobody can open the library. */
+  /** What changes a library takes turns. */
   inTurn(groupId: string, run: () => Promise<void>): Promise<void> {
     const inTurn = this.turns.get(groupId) ?? createTurns();
     this.turns.set(groupId, inTurn);
     return inTurn(async () => {
       this.failWhenOutdated();
+      await run();
+    });
+  }
+
+  /** For what fills or empties a library. Until it ends, well or not, nobody can open the library. */
+  whileClosed(groupId: string, run: () => Promise<void>): Promise<void> {
+    return this.inTurn(groupId, async () => {
       storeActions.addProductGroupSync(groupId);
       try {
         await run();
@@ -54,11 +46,11 @@ export class LibraryWork extends SessionWork {
     });
   }
 
-  /** Like `inTurn`, but all who wait at the same time share one download. */
+  /** Like `whileClosed`, but all who wait at the same time share one download. */
   downloadOnce(groupId: string, run: () => Promise<void>): Promise<void> {
     const waiting = this.waitingDownloads.get(groupId);
     if (waiting) return waiting;
-    const download = this.inTurn(groupId, () => {
+    const download = this.whileClosed(groupId, () => {
       this.waitingDownloads.delete(groupId);
       return run();
     });

@@ -101,7 +101,7 @@ it("brings what others have measured before the device's own latest change", asy
   await phone.measure(product(1), 0.2);
   // The upload goes through, and the download only with the next pass.
   await answer('GET', '/qp/products', {});
-  await answer('GET', '/qp/products', { status: 503 });
+  await answer('GET', '/qp/products', { status: 503 }, 3);
   expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [1]]);
   expect([await phone.sync(), await phone.colorOf(product(2))]).toEqual(['complete', '#123456']);
 });
@@ -127,6 +127,58 @@ it('uploads what was measured, and counts it as uploaded once it has come back',
   await clearLog();
   expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
   expect(await requests('POST', `/qp/products/${product(1)}/_update`)).toEqual([]);
+});
+
+it('closes a library for its download alone', async () => {
+  const phone = await start();
+  await phone.sync();
+  for (const number of [1, 2]) await phone.measure(product(number), 0.2);
+  const closed: (string | undefined)[] = [];
+  phone.store.subscribe(() => {
+    const [id] = phone.store.getState().app.qpSyncState.currentlySyncingLibraries;
+    if (id !== closed.at(-1)) closed.push(id);
+  });
+  expect([await phone.sync(), await phone.unsynced()]).toEqual(['complete', []]);
+  expect(closed.filter(Boolean)).toEqual([group, 'medium-library']);
+});
+
+it('exchanges everything else when a product always fails, also what is measured meanwhile', async () => {
+  const phone = await start();
+  await phone.sync();
+  for (const id of [product(1), 'medium-library-00001']) await phone.measure(id, 0.2);
+  const url = `${services.url}/qp/products/${product(3)}/_update`;
+  await post(url, await signedIn(services.url, member), { composition_details: [{ hex: '#123456' }] });
+  await clearLog();
+  await answer('POST', `/qp/products/${product(1)}/_update`, { status: 503 }, 100);
+  // Three questions before uploads, and two downloads.
+  await answer('GET', '/qp/products', {}, 4);
+  await answer('GET', '/qp/products', { delay: 1000 });
+  const pass = phone.sync();
+  await until(async () => (await requests('GET', '/qp/products')).length > 4);
+  await phone.measure(product(2), 0.2);
+  expect([await pass, await phone.colorOf(product(3))]).toEqual(['failed', '#123456']);
+  expect(phone.store.getState().app.qpSyncState.error).toBeUndefined();
+  await until(async () => (await phone.unsynced()).join() === '1');
+});
+
+it('ends its uploads after a long silence, and then sends last what got no answer', async () => {
+  const phone = await start();
+  await phone.sync();
+  for (const number of [1, 2, 3]) await phone.measure(product(number), 0.2);
+  await clearLog();
+  const uploads = async () => (await requests('POST', '/qp/*')).map(({ path }) => path.split('/').at(-2));
+  await answer('POST', `/qp/products/${product(1)}/_update`, { delay: 1000, drop: true });
+  const pass = phone.sync();
+  await until(async () => (await uploads()).length > 0);
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 61_000);
+  expect([await pass, await uploads()]).toEqual(['offline', [product(1)]]);
+  expect([await downloads('medium-library'), phone.QPSyncMan.Instance.isDue]).toEqual([
+    [expect.anything()],
+    false,
+  ]);
+  await clearLog();
+  expect([await phone.sync(), await uploads()]).toEqual(['complete', [2, 3, 1].map(product)]);
 });
 
 it('asks what colleagues have changed before it goes on after a slow upload', async () => {
@@ -323,8 +375,8 @@ describe('notices', () => {
     expect([await hear(), await phone.unsynced()]).toEqual([[undefined, 1], [2]]);
 
     const told = jest.spyOn(phone.Alerts.MeasurementsRefused, 'show').mockImplementation();
-    await answer('GET', '/qp/products', { status: 503 });
-    expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['complete', [2], []]);
+    await answer('GET', '/qp/products', { status: 503 }, 2);
+    expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['failed', [2], []]);
     expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['complete', [], [[1]]]);
   });
 

@@ -11,16 +11,10 @@ import type { SyncResult } from '../sync/SyncManager';
 import { shouldPeriodicSync } from '../sync/syncTiming';
 import { productGroupsAPI } from './colorLibraryAPI';
 import { downloadAllProducts, downloadProducts } from './downloadProducts';
+import { LibraryDataStore } from './LibraryDataStore';
 import { LibraryWork } from './LibraryWork';
 import { removeLostGroup, storeGroup, updateGroups } from './updateGroups';
-import { hasUploads, uploadProducts } from './uploadProducts';
-
-/** In their order; one that fails keeps the others from running. */
-const stages = [
-  { run: updateGroups, failure: 'QP sync: update groups failed' },
-  { run: uploadProducts, failure: 'QP sync: upsync products failed' },
-  { run: downloadAllProducts, failure: 'QP sync: downsync failed' },
-];
+import { uploadProducts } from './uploadProducts';
 
 /** Brings one library and its changes. */
 async function downloadGroup(work: LibraryWork, groupId: string): Promise<void> {
@@ -93,7 +87,7 @@ export class QPSyncMan extends BaseSyncManager {
       }
       if (action === 'delete') {
         await work
-          .inTurn(id, () => removeLostGroup(work, id))
+          .whileClosed(id, () => removeLostGroup(work, id))
           .catch((error) => this.report(work, 'QP sync: delete product group notification failed', error));
       }
     }
@@ -130,13 +124,16 @@ export class QPSyncMan extends BaseSyncManager {
       this.emitter.emit('library_sync_ended');
     });
     work.pass = pass;
-    void pass.then((result) => (result === 'complete' ? this.uploadTheRest(work) : undefined));
+    void pass.then((result) => {
+      if (result !== 'skipped' && !work.error) void this.uploadTheRest(work);
+    });
     return pass;
   }
 
   /** What was saved during a pass may have missed its upload, and what went up may have got lost again. */
   private async uploadTheRest(work: LibraryWork): Promise<void> {
-    if (await hasUploads(work).catch(() => false)) await this.startSync();
+    const waiting = await work.step(() => LibraryDataStore.getWaitingProducts()).catch(() => []);
+    if (work.uploads.hasNew(waiting)) await this.startSync();
   }
 
   private async run(work: LibraryWork): Promise<SyncResult> {
@@ -149,25 +146,37 @@ export class QPSyncMan extends BaseSyncManager {
       return 'offline';
     }
     this.setSyncing(true);
-    try {
-      for (const { run, failure } of stages) {
-        await run(work).catch((error) => {
-          this.report(work, failure, error);
-          throw error;
-        });
-      }
-      work.error = undefined;
-      return 'complete';
-    } catch (error) {
-      this.report(work, 'QP sync failed', error);
-      if (!work.isCurrent()) return 'cancelled';
-      work.error = error;
-      return isUnanswered(error) ? 'offline' : 'failed';
-    } finally {
-      if (!isUnanswered(work.error)) work.endedAt = Date.now();
-      // The next account may have a pass of its own by now.
-      if (work === this.latestWork) this.setSyncing(false);
+    let uploadError: unknown;
+    let error = await this.runStage(work, updateGroups, 'QP sync: update groups failed');
+    if (!error) {
+      // What can't go up keeps nothing from coming.
+      uploadError = await this.runStage(work, uploadProducts, 'QP sync: upsync products failed');
+      error = await this.runStage(work, downloadAllProducts, 'QP sync: downsync failed');
     }
+    const failure = error ?? uploadError;
+    if (failure) this.report(work, 'QP sync failed', failure);
+    const isCurrent = work.isCurrent();
+    if (isCurrent) {
+      work.error = error;
+      if (!isUnanswered(error)) work.endedAt = Date.now();
+    }
+    // The next account may have a pass of its own by now.
+    if (work === this.latestWork) this.setSyncing(false);
+    if (!isCurrent) return 'cancelled';
+    if (!failure) return 'complete';
+    return isUnanswered(failure) ? 'offline' : 'failed';
+  }
+
+  /** Answers why it failed. */
+  private runStage(
+    work: LibraryWork,
+    run: (work: LibraryWork) => Promise<void>,
+    message: string,
+  ): Promise<unknown> {
+    return run(work).catch((error: unknown) => {
+      this.report(work, message, error);
+      return error;
+    });
   }
 
   private setSyncing(isSyncing: boolean): void {

@@ -70,7 +70,7 @@ export async function downloadAllProducts(work: LibraryWork): Promise<void> {
   const groups = await work.step(() => LibraryDataStore.getAllProductGroups());
   for (const group of groups) {
     if (group.product_count === 0) continue;
-    await work.inTurn(group.dbid, async () => {
+    await work.whileClosed(group.dbid, async () => {
       if (await downloadProducts(work, group)) tellOfNews(group.dbid);
     });
   }

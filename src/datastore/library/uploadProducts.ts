@@ -1,10 +1,11 @@
 import { Alerts } from '@/app/alerts/Alerts';
 import { remoteLog } from '@/app/tracking/remoteLog';
+import { longestSilenceMs } from '@/platform/fetch/inTime';
 import { refusalOf } from '../sync/appData/refusals';
 import { messageOf } from '../sync/messageOf';
 import { AWSPubSub } from '../sync/realtime/AWSPubSub';
 import { productGroupsAPI, productsAPI } from './colorLibraryAPI';
-import { downloadProducts, type LibraryOutline, tellOfNews } from './downloadProducts';
+import { downloadProducts, tellOfNews } from './downloadProducts';
 import { LibraryDataStore, type WaitingProduct } from './LibraryDataStore';
 import type { LibraryWork } from './LibraryWork';
 
@@ -22,77 +23,116 @@ async function notifyMembers(work: LibraryWork, groupId: string): Promise<void> 
   }
 }
 
-async function uploadColors(work: LibraryWork, waiting: WaitingProduct): Promise<void> {
-  const [product] = await work.step(() => LibraryDataStore.getProducts([waiting.dbid]));
-  if (!product) return;
-  const { dbid, composition_details } = product;
-  try {
-    await work.step(() => productsAPI.update(dbid, { composition_details }));
-    work.noteAttempt(waiting, false);
-  } catch (error) {
-    if (!refusalOf(error)) throw error;
-    work.noteAttempt(waiting, true);
-  }
-}
-
-/**
- * Sends what was changed on this device, on top of what colleagues have changed meanwhile, and tells the members. It
- * counts as uploaded once it has come back, so the last step is a download. On a weak network each request needs it all,
- * so one product goes up after the other.
- */
-async function uploadLibrary(work: LibraryWork, group: LibraryOutline): Promise<void> {
-  const { dbid } = group;
-  /** By the ids of their products. */
-  const failures = new Map<string, unknown>();
-  let hasSent = false;
-  try {
-    for (;;) {
-      const askedAt = Date.now();
-      if (await downloadProducts(work, group, { isForUpload: true })) tellOfNews(dbid);
-      const waiting = await work.step(() => LibraryDataStore.getWaitingProducts(dbid));
-      const next = waiting.filter((product) => work.canGoUp(product) && !failures.has(product.dbid));
-      if (next.length === 0) break;
-      hasSent = true;
-      for (const product of next) {
-        await uploadColors(work, product).catch((error) => failures.set(product.dbid, error));
-        // Without an answer the next question tells whether the network is there for the others.
-        if (failures.has(product.dbid) || Date.now() - askedAt > longestTrustMs) break;
-      }
-    }
-  } finally {
-    if (hasSent) void notifyMembers(work, dbid);
-  }
-  const [failure] = failures.values();
-  if (failure) throw failure;
-}
-
-/** For a library that is gone: the service may still take what was measured, or nobody does any more. */
-async function uploadOrphans(work: LibraryWork, groupId: string): Promise<void> {
-  try {
-    await uploadLibrary(work, { dbid: groupId });
-  } catch (error) {
-    // Without an answer the next pass tries again.
-    if (!refusalOf(error)) return;
-  }
-  const refused = await work.step(() => LibraryDataStore.getWaitingProducts(groupId));
-  await work.step(() => LibraryDataStore.forgetProducts(refused));
-  if (refused.length > 0) Alerts.MeasurementsRefused.show(refused.length);
-}
-
-/** Whether a library that is there lacks something that it may take. */
-export async function hasUploads(work: LibraryWork): Promise<boolean> {
+/** What was measured for libraries that are gone is forgotten once nobody takes it, and the user is told. */
+async function forgetRefused(work: LibraryWork): Promise<void> {
   const groups = await work.step(() => LibraryDataStore.getAllProductGroups());
   const waiting = await work.step(() => LibraryDataStore.getWaitingProducts());
   const isThere = ({ groupId }: WaitingProduct) => groups.some(({ dbid }) => dbid === groupId);
-  return waiting.some((product) => isThere(product) && work.canGoUp(product));
+  const refused = waiting.filter((product) => !isThere(product) && !work.uploads.canGoUp(product));
+  if (refused.length === 0) return;
+  await work.step(() => LibraryDataStore.forgetProducts(refused));
+  Alerts.MeasurementsRefused.show(refused.length);
 }
 
-/** Sends what was measured on this device. A product that is refused holds up no other. */
-export async function uploadProducts(work: LibraryWork): Promise<void> {
-  const waiting = await work.step(() => LibraryDataStore.getWaitingProducts());
-  const groupIds = new Set(waiting.filter((product) => work.canGoUp(product)).map(({ groupId }) => groupId));
-  for (const groupId of groupIds) {
+/** What one pass sends, one product after the other: on a weak network each request needs it all. */
+class ProductUploads {
+  /** Why products are left to the next pass, by their ids. */
+  private readonly failures = new Map<string, unknown>();
+  /** Ids of libraries whose members are to hear of it. */
+  private readonly changed = new Set<string>();
+
+  constructor(private readonly work: LibraryWork) {}
+
+  async run(): Promise<void> {
+    const { work, changed, failures } = this;
+    try {
+      for (;;) {
+        const next = await this.findNext();
+        if (next.length === 0) break;
+        await work.inTurn(next[0].groupId, () => this.uploadSome(next));
+      }
+    } finally {
+      for (const groupId of changed) void notifyMembers(work, groupId);
+    }
+    await forgetRefused(work);
+    const failure = [...failures.values()].at(-1);
+    if (failure) throw failure;
+  }
+
+  private async findNext(): Promise<WaitingProduct[]> {
+    const waiting = await this.work.step(() => LibraryDataStore.getWaitingProducts());
+    return this.work.uploads.next(waiting, this.failures);
+  }
+
+  /**
+   * Sends products of a library on top of what colleagues have changed meanwhile. They count as uploaded once they have
+   * come back, so they are asked for until they do.
+   */
+  private async uploadSome(next: readonly WaitingProduct[]): Promise<void> {
+    const askedAt = Date.now();
+    // All of them depend on the answer, and a weak network loses one now and then.
+    if (!(await this.attempt(next, () => this.ask(next), 2))) return;
+    for (const product of await this.findNext()) {
+      if (product.groupId !== next[0].groupId) return;
+      if (!(await this.attempt([product], () => this.uploadColors(product)))) return;
+      if (Date.now() - askedAt > longestTrustMs) return;
+    }
+  }
+
+  private async ask(next: readonly WaitingProduct[]): Promise<void> {
+    const { work } = this;
+    const [{ groupId }] = next;
     const group = await work.step(() => LibraryDataStore.getProductGroup(groupId));
-    await work.inTurn(groupId, () => (group ? uploadLibrary(work, group) : uploadOrphans(work, groupId)));
+    try {
+      const outline = group ?? { dbid: groupId };
+      if (await downloadProducts(work, outline, { isForUpload: true })) tellOfNews(groupId);
+    } catch (error) {
+      // For a library that is gone the service may still take something, or it doesn't any more.
+      if (group || !refusalOf(error)) throw error;
+      for (const product of next) work.uploads.noteAttempt(product, true);
+    }
+  }
+
+  private async uploadColors(waiting: WaitingProduct): Promise<void> {
+    const { work } = this;
+    const [product] = await work.step(() => LibraryDataStore.getProducts([waiting.dbid]));
+    if (!product) return;
+    const { dbid, composition_details } = product;
+    this.changed.add(waiting.groupId);
+    try {
+      await work.step(() => productsAPI.update(dbid, { composition_details }));
+      work.uploads.noteAttempt(waiting, false);
+    } catch (error) {
+      if (!refusalOf(error)) throw error;
+      work.uploads.noteAttempt(waiting, true);
+    }
+  }
+
+  /**
+   * Answers whether it went well in so many tries. Else the products are left to the next pass, and others have their
+   * turn. After a long silence they would wait in vain too, so that ends the uploads.
+   */
+  private async attempt(
+    products: readonly WaitingProduct[],
+    run: () => Promise<void>,
+    tries = 1,
+  ): Promise<boolean> {
+    const startedAt = Date.now();
+    try {
+      await run();
+      return true;
+    } catch (error) {
+      const isSilent = Date.now() - startedAt > longestSilenceMs;
+      if (tries > 1 && !isSilent) return this.attempt(products, run, tries - 1);
+      for (const product of products) {
+        this.work.uploads.noteFailure(product);
+        this.failures.set(product.dbid, error);
+      }
+      if (isSilent) throw error;
+      return false;
+    }
   }
 }
+
+/** Sends what was measured on this device. Fails when something is left to the next pass. */
+export const uploadProducts = (work: LibraryWork): Promise<void> => new ProductUploads(work).run();
