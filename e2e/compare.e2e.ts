@@ -70,6 +70,18 @@ test('colours that other pages send are compared, and each pair is kept once', a
   expect(app.errors).toEqual([]);
 });
 
+test('who looks for colours like one of the two can go on comparing', async ({ app, page }) => {
+  await open(app);
+  await compareBrickAndRose(page);
+  await half(page, 'Standard').click();
+  await page.getByRole('button', { name: 'Find similar colors' }).click();
+  await page.getByRole('tab', { name: 'Compare' }).click();
+  await half(page, 'Sample').click();
+  await page.getByRole('button', { name: 'Clear Sample' }).click();
+  await expect(half(page, 'Sample')).toBeHidden();
+  expect(app.errors).toEqual([]);
+});
+
 test('each scan goes to its side', async ({ app, page }) => {
   test.slow();
   const { countKept } = await open(app);

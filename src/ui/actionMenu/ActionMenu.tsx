@@ -20,32 +20,31 @@ interface ActionMenuProps {
 
 /** A sheet that slides up from the bottom of the screen over a darkening backdrop. */
 export function ActionMenu({ children, ref }: ActionMenuProps) {
-  const [hidden, setHidden] = useState(true);
-  const [isClosing, setClosing] = useState(false);
+  const [state, setState] = useState<'hidden' | 'shown' | 'closing'>('hidden');
   const [expansion] = useState(() => new Animated.Value(Config.collapsed));
 
-  const expandTo = (toValue: number, duration: number, onEnd?: (end: { finished: boolean }) => void) =>
+  const expandTo = (toValue: number, duration: number, onEnd?: () => void) =>
     Animated.timing(expansion, { toValue, duration, useNativeDriver: hasNativeDriver }).start(onEnd);
 
   const show = () => {
-    setHidden(false);
-    setClosing(false);
+    setState('shown');
     expandTo(Config.expanded, Config.expandingMs);
   };
   const hide = () => {
-    setClosing(true);
-    expandTo(Config.collapsed, Config.collapsingMs, ({ finished }) => {
-      // A collapse that a later `show` stopped has not finished.
-      if (finished) setHidden(true);
-    });
+    setState('closing');
+    // It ends early when the page is put away, or when the sheet is wanted again.
+    expandTo(Config.collapsed, Config.collapsingMs, () =>
+      setState((now) => (now === 'closing' ? 'hidden' : now)),
+    );
   };
+  const hidden = state === 'hidden';
   useImperativeHandle(ref, () => ({ show, hide, state: { hidden } }));
 
   if (hidden) return null;
   return (
     <TransparentModal title={strings.common.actions_header} onClose={hide}>
       <Animated.View style={[styles.backdrop, { opacity: expansion }]} />
-      <ActionMenuSheet expansion={expansion} isClosing={isClosing} onPressOutside={hide}>
+      <ActionMenuSheet expansion={expansion} isClosing={state === 'closing'} onPressOutside={hide}>
         {children}
       </ActionMenuSheet>
     </TransparentModal>
