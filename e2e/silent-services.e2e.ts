@@ -27,6 +27,7 @@ test('signs in at the second press', async ({ app, page }) => {
 test('chooses brands and deletes the account at the second press', async ({ app, page, services }) => {
   const email = `${randomUUID()}@example.com`;
   await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
+  const sendLogos = await app.hold('**/logos/**');
   await app.open({ edition: 'colorZephor' });
   await app.signIn(email);
   await page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
@@ -34,6 +35,10 @@ test('chooses brands and deletes the account at the second press', async ({ app,
   await expect(page.getByText(/^Please try again or contact support/)).toBeVisible();
   await button(app, 'Retry').click();
   await expect(page.getByText(/^Selected brands/)).toBeVisible();
+  const name = page.getByText('Azurbeck', { exact: true });
+  await expect(name).toBeVisible();
+  sendLogos();
+  await expect(name).toBeHidden();
   await app.passFirstPages();
 
   await app.bench('open', 'AccountDetail');

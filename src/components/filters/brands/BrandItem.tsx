@@ -15,9 +15,9 @@ interface BrandItemProps {
 
 const rowHeight = verticalScale(56);
 
-/** A brand by its logo, else by its name. */
+/** A brand by its name, and by its logo as soon as that has come. */
 export function BrandItem({ brandName, isSelected, onPress }: BrandItemProps) {
-  const [hasNoLogo, setHasNoLogo] = useState(false);
+  const [hasLogo, setHasLogo] = useState(false);
   const { selectedContent, card, primary } = themeProvider.colors;
   return (
     <Pressable
@@ -30,18 +30,17 @@ export function BrandItem({ brandName, isSelected, onPress }: BrandItemProps) {
         { backgroundColor: (isSelected ? selectedContent : card).background, opacity: pressed ? 0.7 : 1 },
       ]}
     >
-      {hasNoLogo ? (
+      {!hasLogo && (
         <Text large fontWeight="500" color={(isSelected ? selectedContent : primary).content}>
           {brandName}
         </Text>
-      ) : (
-        <Image
-          source={{ uri: `${settings.brandLogosUrl}/v1/${encodeURIComponent(brandName)}.png` }}
-          resizeMode="contain"
-          onError={() => setHasNoLogo(true)}
-          style={styles.logo}
-        />
       )}
+      <Image
+        source={{ uri: `${settings.brandLogosUrl}/v1/${encodeURIComponent(brandName)}.png` }}
+        resizeMode="contain"
+        onLoad={() => setHasLogo(true)}
+        style={[styles.logo, !hasLogo && styles.coming]}
+      />
       {isSelected && <FontAwesome name="check" size={scale(18)} color={selectedContent.content} />}
     </Pressable>
   );
@@ -59,4 +58,6 @@ const styles = StyleSheet.create({
     marginBottom: verticalScale(8),
   },
   logo: { height: rowHeight * 0.7, width: (rowHeight * 0.7 * 10) / 3 },
+  /** Only what is drawn is loaded. */
+  coming: { position: 'absolute', opacity: 0 },
 });
