@@ -24,6 +24,7 @@ import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManage
 import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
 import { provideScreenBefore } from '@/platform/backKey/pressBackKey';
+import { providePlatformEnvironment } from '@/platform/environment';
 import { host } from '@/platform/host';
 import { nativeModules, provideQuilletColor } from '@/platform/nativeModules';
 import { materializeStepSettings } from '@/qc/settings/materializeStepSettings';
@@ -48,6 +49,8 @@ import '@/ui/header/headerInset';
  */
 matchingPriorityManager.initialize();
 provideQuilletColor(() => new LocalQuilletColor(() => matchingPriorityManager.chains));
+
+providePlatformEnvironment({ strings });
 
 provideThemeEnvironment({
   views: editionViews,

@@ -43,6 +43,7 @@ export const danish: PartialTexts = {
     clear_sample: 'Ryd prøve',
     clear_standard: 'Ryd standard',
     close: 'Luk',
+    copy_link: 'Kopiér link',
     continue_button: 'Fortsæt',
     dont_show_again: 'Vis ikke igen',
     generate_code: 'Opret kode',

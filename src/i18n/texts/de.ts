@@ -71,6 +71,7 @@ export const german: Texts = {
     clear_sample: 'Probe entfernen',
     clear_standard: 'Standard entfernen',
     close: 'Schließen',
+    copy_link: 'Link kopieren',
     continue_button: 'Weiter',
     show_results: 'Ergebnisse anzeigen',
     view_scan_history: 'Messverlauf anzeigen',

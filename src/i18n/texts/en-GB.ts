@@ -43,6 +43,7 @@ export const britishEnglish: PartialTexts = {
     clear_sample: 'Clear Sample',
     clear_standard: 'Clear Standard',
     close: 'Close',
+    copy_link: 'Copy link',
     continue_button: 'Continue',
     dont_show_again: "Don't Show Again",
     generate_code: 'Generate Code',

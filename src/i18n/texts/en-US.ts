@@ -65,6 +65,7 @@ export const americanEnglish = {
     clear_sample: 'Clear Sample',
     clear_standard: 'Clear Standard',
     close: 'Close',
+    copy_link: 'Copy link',
     continue_button: 'Continue',
     show_results: 'Show Results',
     view_scan_history: 'View Scan History',

@@ -69,6 +69,7 @@ export const spanish: Texts = {
     clear_sample: 'Quitar muestra',
     clear_standard: 'Quitar estándar',
     close: 'Cerrar',
+    copy_link: 'Copiar enlace',
     continue_button: 'Continuar',
     show_results: 'Mostrar resultados',
     view_scan_history: 'Ver historial de escaneos',

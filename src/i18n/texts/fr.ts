@@ -71,6 +71,7 @@ export const french: Texts = {
     clear_sample: 'Retirer l’échantillon',
     clear_standard: 'Retirer le standard',
     close: 'Fermer',
+    copy_link: 'Copier le lien',
     continue_button: 'Continuer',
     show_results: 'Afficher les résultats',
     view_scan_history: 'Voir l’historique des mesures',

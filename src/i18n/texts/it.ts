@@ -43,6 +43,7 @@ export const italian: PartialTexts = {
     clear_sample: 'Rimuovi campione',
     clear_standard: 'Rimuovi standard',
     close: 'Chiudi',
+    copy_link: 'Copia link',
     continue_button: 'Continua',
     dont_show_again: 'Non mostrare più',
     generate_code: 'Genera codice',

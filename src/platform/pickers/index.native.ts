@@ -9,6 +9,7 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { dialogs } from '../dialogs';
+import { platformEnvironment } from '../environment';
 import { files } from '../files';
 import { fileUri } from '../storage/fileUri';
 import { newFileIn } from '../storage/newFileIn';
@@ -20,13 +21,14 @@ type Source = 'camera' | 'library';
 
 const askSource = (title: string) =>
   new Promise<Source | undefined>((resolve) => {
+    const { buttons, palettes } = platformEnvironment().strings;
     dialogs.alert(
       title,
       undefined,
       [
-        { text: 'Camera', onPress: () => resolve('camera') },
-        { text: 'Photo Library', onPress: () => resolve('library') },
-        { text: 'Cancel', style: 'cancel', onPress: () => resolve(undefined) },
+        { text: palettes.camera, onPress: () => resolve('camera') },
+        { text: palettes.photos, onPress: () => resolve('library') },
+        { text: buttons.cancel, style: 'cancel', onPress: () => resolve(undefined) },
       ],
       { onDismiss: () => resolve(undefined) },
     );

@@ -1,11 +1,15 @@
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import type { DialogButton } from '../dialogs/types';
+import { providePlatformEnvironment } from '../environment';
 import { files } from '../files';
 import { pickers } from './index.native';
 
 const mockDrawn = jest.fn();
 jest.mock('../dialogs', () => ({
-  dialogs: { alert: (_title: string, _text: undefined, [, library]: DialogButton[]) => library.onPress?.() },
+  dialogs: {
+    alert: (_title: string, _text: undefined, buttons: DialogButton[]) =>
+      buttons.find(({ text }) => text === 'Fotos')?.onPress?.(),
+  },
 }));
 jest.mock('expo-document-picker', () => ({}));
 jest.mock('expo-file-system', () => ({
@@ -29,6 +33,13 @@ jest.mock('expo-image-manipulator', () => ({
     }),
   },
 }));
+
+providePlatformEnvironment({
+  strings: {
+    buttons: { cancel: 'Abbrechen', close: 'Schließen', copy_link: 'Link kopieren' },
+    palettes: { camera: 'Kamera', photos: 'Fotos' },
+  },
+});
 
 /** Picks a picture, of which the phone makes a copy, and reads what is kept. */
 async function pick(content: string, side: number): Promise<string> {

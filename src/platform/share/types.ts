@@ -2,7 +2,7 @@ export interface SharedLink {
   url: string;
   /** Android only; the address is in it. */
   message?: string;
-  title?: string;
+  title: string;
 }
 
 export interface Share {
