@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { CurrentUser } from '@/account/CurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { navigationService } from '@/navigation/navigationService';
 import { dialogs } from '@/platform/dialogs';
@@ -62,6 +63,7 @@ async function askHowToSearch(subscription: ProductSubscription) {
 /** Leads to the packages of the account, each of which can be searched on the phone. */
 export function OfflineColorInfo() {
   const navigation = useNavigation();
+  const { oneAtATime } = useOneAtATime();
   const { offline_color_info, offline_color_info_desc } = strings.settings;
 
   async function showPackages() {
@@ -73,7 +75,7 @@ export function OfflineColorInfo() {
       // A package is asked about, never chosen.
       async onPressItem({ id }) {
         const subscription = CurrentUser.sortedSubscriptions().find((other) => String(other.id) === id);
-        if (subscription) await askHowToSearch(subscription);
+        if (subscription) await oneAtATime(() => askHowToSearch(subscription));
         return false;
       },
     });
