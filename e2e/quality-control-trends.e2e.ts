@@ -56,6 +56,14 @@ test('shows how a part drifts from run to run, and keeps charts hidden', async (
   await page.mouse.move(track.x - 20, track.y + 100);
   await page.mouse.up();
   await expect(position).toHaveAccessibleName('Run #1, 1 of 3');
+
+  const heightOfMap = async () =>
+    (await page.locator('svg', { hasText: '∆L' }).first().boundingBox())?.height ?? 0;
+  const usual = await heightOfMap();
+  await page.setViewportSize({ width: 390, height: 300 });
+  await expect.poll(heightOfMap).toBeLessThan(usual);
+  expect(await heightOfMap()).toBeGreaterThan(200);
+
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await expect(button('Play run history')).toBeHidden();
   expect(app.errors).toEqual([]);

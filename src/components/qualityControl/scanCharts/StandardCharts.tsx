@@ -1,6 +1,5 @@
 import { memo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAppDims } from '@/app/hooks/storeHooks';
 import type { ColorProvider } from '@/color/ColorProvider';
 import type { ColorReading } from '@/color/ColorReading';
 import { strings } from '@/i18n/strings';
@@ -87,7 +86,6 @@ interface ScanChartsProps {
 }
 
 function ColorCharts({ data, selectedScanIndex, centroidName }: ScanChartsProps & { centroidName: string }) {
-  const { width, height } = useAppDims();
   const { space, unit, standIn } = data;
   const conditions = standIn ? conditionsSuffix(standIn) : '';
   const isOKLab = space === 'oklab';
@@ -95,7 +93,6 @@ function ColorCharts({ data, selectedScanIndex, centroidName }: ScanChartsProps 
   const scatter = {
     selectedScanIndex,
     axisRange: Math.max(2.9 * unit, ...furthest.map((value) => value + unit)),
-    size: Math.min(0.4 * height, 0.7 * width),
     ...(isOKLab && { xTickCount: 5, tickFormat: (value: number) => trimmedNumber(value, 3) }),
   };
   const titleEnd = `${isOKLab ? ' (OKLab)' : ''} to ${centroidName}${conditions}`;

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Polygon } from 'react-native-svg';
+import { useAppDims } from '@/app/hooks/storeHooks';
 import { contrastingHex } from '@/color/contrastingHex';
 import { toFixedText } from '@/lib/toFixedText';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
@@ -38,8 +39,6 @@ interface XYChartProps<Datum extends ScatterDatum> {
   data: readonly Datum[];
   selectedScanIndex?: number;
   title: string;
-  /** Its width, in points. */
-  size: number;
   xAxisTitle: string;
   yAxisTitle: string;
   /** How far the axes reach to both sides. */
@@ -63,7 +62,6 @@ export function XYChart<Datum extends ScatterDatum>({
   data,
   selectedScanIndex,
   title,
-  size,
   xAxisTitle,
   yAxisTitle,
   axisRange,
@@ -75,6 +73,9 @@ export function XYChart<Datum extends ScatterDatum>({
   xTickCount = 5,
   tickFormat,
 }: XYChartProps<Datum>) {
+  const { width, height } = useAppDims();
+  // In a low window the page scrolls: less couldn't hold the axes.
+  const size = Math.max(verticalScale(200), Math.min(0.4 * height, 0.7 * width));
   const dots = data.map((datum, index) => ({ order: index, datum }));
   const selected = selectedScanIndex === undefined ? undefined : data[selectedScanIndex];
   const figure = tickFormat ?? ((value: number) => toFixedText(value, 2));

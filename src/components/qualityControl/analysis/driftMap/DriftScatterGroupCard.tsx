@@ -12,8 +12,6 @@ import { usePlayback } from './usePlayback';
 
 interface DriftScatterGroupCardProps {
   group: ScatterGroup;
-  /** The width of each plot. */
-  size: number;
   onScrubInteractionChange: (isScrubbing: boolean) => void;
 }
 
@@ -25,7 +23,7 @@ const planes = [
 const outline = { stroke: brantixColorDefs.white, strokeWidth: moderateScale(1.5) };
 
 /** Where the averages of a part lay around its standard, run by run. */
-export function DriftScatterGroupCard({ group, size, onScrubInteractionChange }: DriftScatterGroupCardProps) {
+export function DriftScatterGroupCard({ group, onScrubInteractionChange }: DriftScatterGroupCardProps) {
   const { points, space } = group;
   const { position, isPlaying, canPlay, handle } = usePlayback(points.length);
   const point = points[position];
@@ -56,7 +54,6 @@ export function DriftScatterGroupCard({ group, size, onScrubInteractionChange }:
             xAxisTitle={x}
             yAxisTitle={y}
             axisRange={axisRange}
-            size={size}
             tickFormat={tickFormat}
             labelFor={({ runNumber, isCurrent }) => (isCurrent ? String(runNumber) : '')}
             onDatumPress={({ runNumber }) =>

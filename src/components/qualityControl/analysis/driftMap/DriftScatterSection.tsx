@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useAppDims } from '@/app/hooks/storeHooks';
 import { strings } from '@/i18n/strings';
 import { type ScatterGroup, scatterGroupSuffix } from '@/qc/analysis/runCentroidScatter';
 import { scatterChartId } from '@/qc/analysis/trendChartKeys';
@@ -33,7 +32,6 @@ export function DriftScatterSection({
   onScrubInteractionChange,
   pulseId,
 }: DriftScatterSectionProps) {
-  const { width, height } = useAppDims();
   return groups.map((group) => (
     <MovingBlock key={group.key} style={styles.block}>
       <View style={styles.heading}>
@@ -46,7 +44,6 @@ export function DriftScatterSection({
         key={historyKey(group)}
         group={group}
         onScrubInteractionChange={onScrubInteractionChange}
-        size={Math.min(0.4 * height, 0.7 * width)}
       />
       {pulseId === scatterChartId(group.key) && <PulseOverlay />}
     </MovingBlock>
