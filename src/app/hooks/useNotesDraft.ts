@@ -5,7 +5,7 @@ import { useAppStateChange } from './useAppStateChange';
 
 type DraftState = 'stored' | 'typed' | 'storing' | 'failed';
 
-const autosaveMs = 1000;
+const autosaveMs = 300;
 
 /** Notes while they are written. Changed ones are stored after a pause in typing, and at the latest when their card or the app closes. */
 export function useNotesDraft(stored: string, save: (notes: string) => Promise<void>) {

@@ -37,11 +37,11 @@ describe('notes on a card', () => {
   it('are stored once after a pause in typing', () => {
     const { saved, type, wait, unmount } = openCard();
     type('ne');
-    wait(900);
+    wait(250);
     type('new');
-    wait(900);
+    wait(250);
     expect(saved).toEqual([]);
-    wait(100);
+    wait(50);
     unmount();
     expect(saved).toEqual(['new']);
   });
