@@ -1,17 +1,9 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import sharp from 'sharp';
+import { rooms } from './products/rooms';
 
 const size = { width: 960, height: 640 };
-
-const rooms = [
-  { wall: '#c9b79c', floor: '#8a6a4f', sofa: '#4f6d7a', lamp: '#e8c46a' },
-  { wall: '#9fb8ad', floor: '#b08968', sofa: '#e0ddcf', lamp: '#c8553d' },
-  { wall: '#d8a48f', floor: '#6b4f3f', sofa: '#344e5c', lamp: '#f2e8cf' },
-  { wall: '#7d8ca3', floor: '#c2a383', sofa: '#d9594c', lamp: '#f4d58d' },
-  { wall: '#e4d8c4', floor: '#94795d', sofa: '#6a8d73', lamp: '#3d405b' },
-  { wall: '#b5838d', floor: '#a98467', sofa: '#f0ead2', lamp: '#6d6875' },
-];
 
 const frame = (content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 960 640" width="${size.width}" height="${size.height}">

@@ -1,6 +1,5 @@
 import type { LibraryProduct } from '../LibraryProduct';
-import { roomPictures } from './paints';
-import { pictureUrl } from './pictureUrl';
+import { rooms as drawnRooms, roomPicture } from './rooms';
 import { sampleColors } from './sampleColors';
 import { uuidOf } from './sampleProduct';
 
@@ -18,7 +17,7 @@ export const inspirations = (count: number): LibraryProduct[] =>
       attributes: { name: `${space} ${room} in ${name}`, code, category: 'Inspirations' },
       filters: { category: 'Inspirations', inspirations_room: room, inspirations_space: space },
       colors: [{ hex }],
-      images: [{ kind: 'main', url: pictureUrl(`room-${(index % roomPictures) + 1}.jpg`) }],
+      images: [roomPicture(index % drawnRooms.length)],
       isInspiration: true,
     };
   });

@@ -1,7 +1,10 @@
+import { ColorDelta } from '@/color-science/ColorDelta';
 import { curveForHex } from '@/color-science/curveForColor';
+import { Lab } from '@/color-science/Lab';
 import settings from '../../../services/settings.development.json';
 import type { LibraryColor, LibraryProduct } from '../LibraryProduct';
 import { pictureUrl } from './pictureUrl';
+import { roomPicture, rooms } from './rooms';
 import type { NamedColor } from './sampleColors';
 import { sampleProduct } from './sampleProduct';
 
@@ -16,8 +19,6 @@ const brands = [
 ];
 const ranges = ['Classics', 'Nature', 'Studio'];
 const categories = ['Interior', 'Exterior', 'Wood and Metal'];
-
-export const roomPictures = 6;
 
 const white = 0.9;
 
@@ -40,11 +41,15 @@ function colorsOf(hex: string, index: number): LibraryColor[] {
       ];
 }
 
-function imagesOf(index: number): { kind: string; url: string }[] {
-  if (index % 40 !== 3) return [];
-  const room = { kind: 'main', url: pictureUrl(`room-${(index % roomPictures) + 1}.jpg`) };
+const walls = rooms.map(({ wall }) => Lab.fromHex(wall));
+
+/** Lists show the picture in place of the colour, so the room must have it on its wall. */
+function imagesOf(hex: string, index: number): { kind: string; url: string }[] {
+  const color = Lab.fromHex(hex);
+  const room = walls.findIndex((wall) => ColorDelta.cie2000Lab(color, wall) <= 5);
+  if (room < 0) return [];
   const tin = { kind: 'packaging', url: pictureUrl('tin.jpg') };
-  return index % 80 === 3 ? [room, tin] : [room];
+  return index % 2 === 0 ? [roomPicture(room), tin] : [roomPicture(room)];
 }
 
 function toPaint({ name, hex }: NamedColor, index: number): LibraryProduct {
@@ -60,7 +65,7 @@ function toPaint({ name, hex }: NamedColor, index: number): LibraryProduct {
       category: categories[Math.floor(round / ranges.length) % categories.length],
     },
     colorsOf(hex, index),
-    imagesOf(index),
+    imagesOf(hex, index),
   );
   // Real libraries write a key in another way here and there.
   const isWrittenOtherwise = round % 25 === 1 && index % brands.length < 3;
