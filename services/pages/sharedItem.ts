@@ -15,7 +15,8 @@ function hexOf({ hex, webColor, ...item }: JsonRecord, product?: Product): strin
     : isRecord(reading)
       ? ColorReading.fromAppDataJSON(reading)
       : undefined;
-  const shown = color ? color.labColor() : webColor ? Lab.fromJSON(webColor) : undefined;
+  // What the app shows unless somebody chooses other light.
+  const shown = color ? color.labColor('D65', 'TEN_DEGREE') : webColor ? Lab.fromJSON(webColor) : undefined;
   return [toText(hex), shown?.toHex()].find(isHex);
 }
 

@@ -1,3 +1,4 @@
+import { curveForHex } from '@/color-science/curveForColor';
 import { developmentSettings as settings } from '../settings';
 import { get, post, signedIn } from '../testing/client';
 import { startTestServices, type TestServices } from '../testing/startTestServices';
@@ -45,6 +46,12 @@ it('takes colors and addresses of the app from a shared folder, and nothing else
   );
   expect(strange).toContain('Wall');
   expect(strange).not.toMatch(/position|evil/);
+});
+
+it('shows a scan in the color that it has in the app', async () => {
+  const curve = curveForHex('#1a73e8');
+  const page = await pageOf({ spectrumReading: curve.toJSON() });
+  expect(page).toContain(`background:${curve.toLab('D65', 'TEN_DEGREE').hex()}"`);
 });
 
 it('names a paint like the app does, and keeps its markup a text', async () => {
