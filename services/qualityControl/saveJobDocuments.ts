@@ -20,7 +20,7 @@ interface KnownDocument {
 
 const published = 1;
 
-/** A change of role takes the old entry away before it gives the new one. */
+/** A change of role takes the old entry away before it gives the new one. Nobody gets one in a deleted job. */
 const roleChangeMs = 10 * 60 * 1000;
 
 /**
@@ -70,14 +70,14 @@ export function saveJobDocuments(
     return job.status !== published && !deletesJob;
   };
 
-  const checkHasLeft = (jobId: string) => {
+  const checkHasLeft = (jobId: string, job?: KnownDocument) => {
     const left = database.get<{ at: number | null }>(
       "SELECT max(revoked_at) AS at FROM members WHERE collection = 'jobs' AND document_id = ? AND email = ?",
       jobId,
       account,
     )?.at;
     if (!left) throw new ServiceError('qi-forbidden');
-    if (left > stamp - roleChangeMs) throw new ServiceError('qi-conflict');
+    if (job?.is_deleted === 0 && left > stamp - roleChangeMs) throw new ServiceError('qi-conflict');
   };
 
   for (const document of documents) {
@@ -94,7 +94,7 @@ export function saveJobDocuments(
       const keeper = known?.account ?? job?.account ?? account;
       saveDocument(database, { collection, account: keeper, stamp }, kept);
     } else {
-      if (!job?.is_readable) checkHasLeft(jobId);
+      if (!job?.is_readable) checkHasLeft(jobId, job);
       ignored.push(id);
     }
   }

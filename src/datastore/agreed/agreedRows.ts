@@ -83,19 +83,3 @@ export const agreedIds = (table: string): string =>
 export const sharedValue = (table: string, column: string): string =>
   `(SELECT iif(sentAt IS NULL, agreed, sent) ->> '${column}' FROM AgreedRows a
     WHERE a.tableName = '${table}' AND a.uuid = ${table}.uuid)`;
-
-/**
- * For rows that are deleted or brought back: with the opposite as agreed, this counts as changed here, even if it has been
- * the other way round since phone and cloud had the same.
- */
-export const agreeOnDeleted = (
-  { run }: SqlConnection,
-  table: string,
-  uuids: readonly string[],
-  isDeleted: number,
-) =>
-  run(
-    `UPDATE AgreedRows SET agreed = json_set(coalesce(agreed, sent), '$.isDeleted', ?), sentAt = NULL
-      WHERE tableName = ? AND uuid ${isInList}`,
-    [isDeleted, table, JSON.stringify(uuids)],
-  );

@@ -25,9 +25,6 @@ export const missingJobStepUUIDs = ({ jobSteps, jobRunSteps }: JobSamples): stri
     .filter(({ uuid }) => !jobRunSteps.find(({ jobStepUUID }) => jobStepUUID === uuid)?.hasAllScans)
     .map(({ uuid }) => uuid);
 
-export const jobRunHasAnyScan = (runSteps: readonly Pick<RunStep, 'filledSlots'>[] = []): boolean =>
-  runSteps.some(({ filledSlots }) => filledSlots > 0);
-
 /** Runs that were left open, newest first. */
 export function partitionUnfinishedJobRuns({
   jobRuns,

@@ -132,6 +132,25 @@ describe('a run', () => {
     expect(await createQCStore(unreadable).isGone(run.uuid)).toBe(false);
   });
 
+  it('takes no scan once another was discarded in it, even if its own mark has yet to come', async () => {
+    for (const reflectance of [0.2, 0.3]) await addPart(reflectance);
+    const run = await addRun();
+    const { uuid } = await measure(run, 0.2);
+    await db.run('UPDATE qc_job_run_steps SET isDeleted = 1 WHERE uuid = ?', [uuid]);
+    const [other] = await store.fetchJobRunSteps({ jobRunUUID: run.uuid });
+    const scans = { colorSampleScans: [greyScan(0.3)] };
+    expect(await store.changeRunStep(other.uuid, (runStep) => runStep.with(scans))).toBe(false);
+    expect(await store.isGone(run.uuid)).toBe(true);
+  });
+
+  it('stays when it is left with a scan that has come meanwhile', async () => {
+    await addPart();
+    const runs = [await addRun(), await addRun()];
+    await measure(runs[0], 0.2);
+    for (const { uuid } of runs) await store.discardEmptyRun(uuid);
+    expect((await store.fetchJobRuns({ jobUUID: job.uuid })).map(({ uuid }) => uuid)).toEqual([runs[0].uuid]);
+  });
+
   it('is made with all its samples, or not at all', async () => {
     await addPart();
     await db.run('ALTER TABLE qc_job_run_steps RENAME TO other');

@@ -2,9 +2,8 @@ import { prepUpdateStatement, type Statement } from '@/datastore/codec/statement
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlConnection } from '@/platform/database/types';
 import { QCJobRunStep } from '../records/QCJobRunStep';
-import { measuredSamples } from './measuredSamples';
+import { isRunDiscarded, setDiscarded } from './discardedRuns';
 import { changedNow } from './QCAccess';
-import { setDiscarded } from './setDiscarded';
 
 const table = QCTable.jobRunSteps;
 
@@ -18,8 +17,8 @@ export const prepSamples = ({ uuid, _colorSampleJSON }: QCJobRunStep): Statement
   });
 
 /**
- * Changes the samples as they are stored by then. In a run that was discarded there is no place for them, unless it was
- * empty.
+ * Changes the samples as they are stored by then. In a run that was discarded there is no place for them, but if that was
+ * empty, a scan brings it back.
  */
 export async function changeStoredSamples(
   connection: SqlConnection,
@@ -28,12 +27,10 @@ export async function changeStoredSamples(
 ): Promise<boolean> {
   const [row] = (await connection.run(`SELECT * FROM ${table} WHERE uuid = ?`, [uuid])).rows;
   if (!row) return false;
-  const runStep = QCJobRunStep.fromDBRow(row);
-  if (runStep.isDeleted) {
-    const { jobRunUUID } = runStep;
-    if ((await connection.run(`${measuredSamples} LIMIT 1`, [jobRunUUID])).rows.length > 0) return false;
-    await setDiscarded(connection, [jobRunUUID], 0);
-  }
-  await connection.run(...prepSamples(edit(runStep)));
+  const changed = edit(QCJobRunStep.fromDBRow(row));
+  const { jobRunUUID, filledSlots } = changed;
+  if (await isRunDiscarded(connection, jobRunUUID, [{ isDeleted: 0, filledSlots }])) return false;
+  await setDiscarded(connection, [jobRunUUID], false);
+  await connection.run(...prepSamples(changed));
   return true;
 }

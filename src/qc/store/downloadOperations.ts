@@ -5,6 +5,7 @@ import { toText } from '@/lib/json';
 import type { SqlConnection, SqlValue } from '@/platform/database/types';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRun } from '../records/QCJobRun';
+import { settleRuns } from './discardedRuns';
 import type { QCAccess, QCTableName } from './QCAccess';
 import { contentCollections, type QCCollection, type RecordBelowJob } from './qcCollections';
 import { rowOfJob, rowOfRun } from './rows';
@@ -130,6 +131,7 @@ export function downloadOperations(access: QCAccess) {
         );
         await connection.run(`DELETE FROM ${QCTable.jobRuns} WHERE uuid IN (${gone})`, values);
         await writeDownloaded(connection, QCTable.jobRuns, runs.map(rowOfRun));
+        await settleRuns(connection, [job.uuid]);
         await writeDownloaded(connection, QCTable.jobs, [rowOfJob(job)]);
         await noteManifest(connection, job.uuid, maxUpdatedAt);
       }),

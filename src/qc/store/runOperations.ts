@@ -5,12 +5,11 @@ import type { Page } from '@/datastore/stores/SyncedStore';
 import { groupBy } from '@/lib/groupBy';
 import type { RunStepOutline } from '../records/outlines';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
+import { discardEmptyRun, isRunDiscarded, setDiscarded } from './discardedRuns';
 import { isUnfinished } from './isUnfinished';
-import { measuredSamples } from './measuredSamples';
 import type { partOperations } from './partOperations';
 import { changedNow, type QCAccess } from './QCAccess';
 import type { runStepOperations } from './runStepOperations';
-import { setDiscarded } from './setDiscarded';
 
 const table = QCTable.jobRuns;
 
@@ -92,11 +91,9 @@ export function runOperations(access: QCAccess, records: JobRecords) {
       return runs.find(({ isOpen }) => isOpen);
     },
 
-    /** Whether nothing is left of a run. A scan that waits to go up may still bring it back. */
+    /** Whether nothing that is measured in a run is kept. Not while that can't be read. */
     async isGone(uuid: string): Promise<boolean> {
-      const live = `SELECT 1 FROM ${table} WHERE isDeleted = 0 AND uuid = ?`;
-      const sql = `SELECT NOT EXISTS (${live}) AND NOT EXISTS (${measuredSamples} AND isDeleted = 0)`;
-      return (await access.number(sql, [uuid, uuid])) === 1;
+      return (access.db && (await isRunDiscarded(access.db, uuid).catch(() => false))) ?? false;
     },
 
     /** If somebody else has finished it already, that stays. Answers whether it is finished. */
@@ -114,12 +111,17 @@ export function runOperations(access: QCAccess, records: JobRecords) {
     /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */
     async discardJobRuns(uuids: readonly string[]): Promise<boolean> {
       try {
-        await access.db?.transaction((connection) => setDiscarded(connection, uuids, 1));
+        await access.db?.transaction((connection) => setDiscarded(connection, uuids, true));
         access.announce(...(await jobsOf(uuids)));
         return access.db !== null;
       } catch {
         return false;
       }
+    },
+
+    async discardEmptyRun(uuid: string): Promise<void> {
+      await access.db?.transaction((connection) => discardEmptyRun(connection, uuid));
+      access.announce(...(await jobsOf([uuid])));
     },
   };
 }

@@ -4,6 +4,7 @@ import { prepMarkRowsSyncedIfUnchangedStatement } from '@/datastore/codec/statem
 import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
 import type { SqlRow } from '@/platform/database/types';
 import type { QCBaseModel } from '../records/QCBaseModel';
+import { settleRuns } from './discardedRuns';
 import type { QCAccess, QCTableName } from './QCAccess';
 import { contentCollections, type QCCollection } from './qcCollections';
 import { RefusedVersions } from './RefusedVersions';
@@ -110,5 +111,8 @@ export function syncOperations(access: QCAccess) {
       records: readonly Item[],
     ): Promise<void> =>
       access.db?.transaction((connection) => writeDownloaded(connection, table, records.map(toRow))),
+
+    settleRuns: async (jobUUIDs: readonly string[]): Promise<void> =>
+      access.db?.transaction((connection) => settleRuns(connection, jobUUIDs)),
   };
 }

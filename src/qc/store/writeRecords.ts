@@ -4,6 +4,7 @@ import { QCTable } from '@/datastore/qcTables/QCTable';
 import { batchesOf } from '@/lib/batchesOf';
 import { toText } from '@/lib/json';
 import type { Database, SqlConnection, SqlRow } from '@/platform/database/types';
+import { keepDiscardedScans } from './discardedRuns';
 import { findOverwritten, putBackSamples } from './putBackSamples';
 import type { QCTableName } from './QCAccess';
 
@@ -101,7 +102,9 @@ export async function writeDownloaded(
     isSame: (sent: SqlRow) => sent.locallyUpdatedAt === locallyUpdatedAt,
   }));
   await reclaimOvertaken(connection, table, downloaded);
-  const overwritten = table === QCTable.jobRunSteps ? await findOverwritten(connection, rows) : [];
+  const isOfRunSteps = table === QCTable.jobRunSteps;
+  if (isOfRunSteps) await keepDiscardedScans(connection, rows);
+  const overwritten = isOfRunSteps ? await findOverwritten(connection, rows) : [];
   await write(connection, table, rows, { isCloud: true, keepsUnsynced: true });
   await putBackSamples(connection, overwritten);
 }

@@ -81,6 +81,7 @@ export function followRun(job: QCJob, jobRunUUID: string): () => void {
     await pass.wait(qcStore.bulkInsertOrReplace(jobRunSteps, toSamples));
     const toRuns = run.copies.map((copy) => jobRuns.fromAppDataJSON(copy));
     await pass.wait(qcStore.bulkInsertOrReplace(jobRuns, toRuns));
+    await pass.wait(qcStore.settleRuns([job.uuid]));
     eventEmitter.emit('qc_job_downsynced', job.uuid);
     // Those that lie below an own change were not stored, and would come again each time.
     since = { run: run.latest, samples: samples.latest };

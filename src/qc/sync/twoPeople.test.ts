@@ -188,6 +188,31 @@ it.each<[string, Step[], string[][]]>([
   }
 });
 
+it.each([
+  ['left empty', [], true],
+  ['discarded with a scan', ['o1'], false],
+])('lets a scan on its way decide about a run that was %s meanwhile', async (_, scans, isLeft) => {
+  const { owner, member, jobUUID, run } = await startRun(await startPeople());
+  await owner.scan(run, 0, ...scans);
+  await member.scan(run, 1, 'm1');
+  const { fetch } = globalThis;
+  globalThis.fetch = async (address, init) => {
+    if (String(address).endsWith('/job-run-steps')) {
+      globalThis.fetch = fetch;
+      await owner.qcStore.discardJobRuns([run]);
+      await owner.sync();
+      await owner.phone.DataStore.db?.run('UPDATE AgreedRows SET sentAt = sentAt - 20000');
+    }
+    return fetch(address, init);
+  };
+  for (const person of [member, owner, member, owner, member, owner]) await person.sync();
+  for (const { qcStore } of [owner, member]) {
+    expect(await qcStore.fetchJobRuns({ jobUUID })).toHaveLength(Number(isLeft));
+    expect(await qcStore.isGone(run)).toBe(!isLeft);
+  }
+  expect(await member.samples(run)).toEqual(isLeft ? [[], ['m1']] : []);
+});
+
 it.each(['member first', 'owner first', 'at once'])(
   'goes on with a run that one has finished while the other undid a scan: %s',
   async (order) => {

@@ -1,6 +1,5 @@
 import type { JsonRecord } from '@/lib/json';
 import type { SqlConnection, SqlRow } from '@/platform/database/types';
-import type { CloudDocument } from '../appData/searchPage';
 import type { Versions } from './mergeFields';
 
 export interface SharedRecord {
@@ -19,6 +18,4 @@ export interface CloudTable<Item extends SharedRecord> {
   merge(versions: Versions): JsonRecord;
   /** Stores merged rows. What only this phone knows of them stays. */
   write(connection: SqlConnection, rows: readonly SqlRow[]): Promise<unknown>;
-  /** For what concerns more than single records. It sees the rows before they are merged. */
-  beforeMerge?(connection: SqlConnection, copies: readonly CloudDocument[]): Promise<void>;
 }

@@ -50,7 +50,6 @@ export async function mergeCopies<Item extends SharedRecord>(
   table: CloudTable<Item>,
   copies: readonly CloudDocument[],
 ): Promise<void> {
-  await table.beforeMerge?.(connection, copies);
   const uuids = copies.map(({ uuid }) => uuid);
   const known = await readAgreed(connection, table.name, uuids);
   const sql = `SELECT * FROM ${table.name} WHERE isSynced = 0 AND uuid ${isInList}`;

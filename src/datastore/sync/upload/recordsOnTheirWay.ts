@@ -32,7 +32,6 @@ export function recordsOnTheirWay<Item extends SharedRecord>(
     const { copies } = await fetchCopies(pass, find, items);
     if (copies.length === 0) return items;
     await pass.step(() => db.transaction((each) => mergeCopies(each, table, copies)));
-    // Some have arrived already, and others may have changed along with those that were merged.
     return pass.wait(read(idsOf(items)));
   }
 

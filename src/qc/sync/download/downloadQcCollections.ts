@@ -100,6 +100,8 @@ export async function downloadQcCollections(pass: SyncPass, endDownsync: () => v
     canStart = canStart.map((can, source) => can && hasCome[source]);
   }
   await download(qcCollections.jobRuns, { extraQuery, updatedAtUpperBound }, canStart);
+  const jobs = await pass.wait(qcStore.fetchJobSyncPlanRows());
+  await attempt('discarded runs', () => pass.wait(qcStore.settleRuns(jobs.map(({ uuid }) => uuid))));
   await attempt('share cleanup', cleanupDanglingShares);
   if (failures.length > 0) throw new Error(`QC downloads failed: ${failures.join(', ')}`);
 }

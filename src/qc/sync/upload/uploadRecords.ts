@@ -12,7 +12,6 @@ import type { QCCollection } from '../../store/qcCollections';
 import { cloudTableOf } from './cloudTableOf';
 import { findCopies } from './findCopies';
 import type { IgnoredRecords } from './IgnoredRecords';
-import { withDiscardedRuns } from './keepMeasuredRuns';
 import { tellOfSurplus } from './tellOfSurplus';
 
 /** Of two uploads of a record the older could arrive last. */
@@ -33,8 +32,7 @@ export async function uploadRecords<Item extends QCBaseModel>(
   ignoredRecords: IgnoredRecords,
 ): Promise<UploadResult<Item>> {
   const qcStore = qcStoreOf(pass.stores.baseStore.db);
-  const { name, table, pageSize, isOfRun } = collection;
-  const find = findCopies(pass, name);
+  const { name, table, pageSize } = collection;
   const surplusParts = new Set<string>();
   const ignored = new Set<unknown>();
 
@@ -47,7 +45,7 @@ export async function uploadRecords<Item extends QCBaseModel>(
   const read = (some: readonly string[]) => qcStore.fetchUnsynced(collection, some);
   const steps = recordsOnTheirWay(pass, {
     table: cloudTableOf(collection, ({ jobStepUUID }) => surplusParts.add(jobStepUUID)),
-    find: isOfRun ? withDiscardedRuns(find) : find,
+    find: findCopies(pass, name),
     read,
     async markAsSynced(records) {
       const left = records.filter(({ uuid }) => ignored.has(uuid));

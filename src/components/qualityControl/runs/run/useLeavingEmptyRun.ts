@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { jobRunHasAnyScan } from '@/qc/sharing/unfinishedRuns';
 import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 
@@ -10,7 +9,7 @@ async function discardIfEmpty(jobUUID: string, jobRunUUID: string): Promise<void
   const run = await qcStore.fetchJobRun(ids);
   if (!run?.isOwnedByCurrentUser || !run.isOpen || run.wasFinished) return;
   const runSteps = await qcStore.fetchRunStepOutlines(ids);
-  if (runSteps.length > 0 && !jobRunHasAnyScan(runSteps)) await qcStore.discardJobRuns([jobRunUUID]);
+  if (runSteps.length > 0) await qcStore.discardEmptyRun(jobRunUUID);
 }
 
 /** An own run that is left without a scan is gone. */

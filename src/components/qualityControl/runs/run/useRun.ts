@@ -56,7 +56,7 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
       qcStore.fetchJobSteps({ jobUUID }),
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
-    if (!run && (await qcStore.isGone(jobRunUUID))) leave(job);
+    if (await qcStore.isGone(jobRunUUID)) leave(job);
     if (!job || !run) return undefined;
     const parts = jobStepsWithStandards(allParts);
     const known = runStepOf.current;

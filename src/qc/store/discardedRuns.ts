@@ -1,0 +1,89 @@
+import { isInList } from '@/datastore/codec/isInList';
+import { QCTable } from '@/datastore/qcTables/QCTable';
+import type { SqlConnection, SqlRow } from '@/platform/database/types';
+import { areDiscardedScans, isDiscarded, type Samples } from '../records/isDiscarded';
+import { QCJobRun } from '../records/QCJobRun';
+import { QCJobRunStep } from '../records/QCJobRunStep';
+import { changedNow } from './QCAccess';
+
+const { jobRuns, jobRunSteps } = QCTable;
+
+const filledSlots = `(SELECT count(*) FROM json_each(iif(json_valid(colorSampleJSON), colorSampleJSON, '{}'), '$.scans')
+  WHERE type != 'null')`;
+
+/** Of a live run only deleted samples can decide, so that the scans of all others needn't be read. */
+const decidingSamples = `SELECT isDeleted, ${filledSlots} AS filledSlots FROM ${jobRunSteps}
+  WHERE jobRunUUID = ?1 AND (isDeleted = 1 OR ?2 = 1)`;
+
+/** By what the phone has of it, with samples that are about to be stored. */
+export async function isRunDiscarded(
+  { run }: SqlConnection,
+  jobRunUUID: string,
+  added: readonly Samples[] = [],
+): Promise<boolean> {
+  const found = await run(`SELECT 1 FROM ${jobRuns} WHERE isDeleted = 0 AND uuid = ?`, [jobRunUUID]);
+  const isDeleted = Number(found.rows.length === 0);
+  const { rows } = await run(decidingSamples, [jobRunUUID, isDeleted]);
+  const stored = rows.map((row) => ({
+    isDeleted: Number(row.isDeleted),
+    filledSlots: Number(row.filledSlots),
+  }));
+  return isDiscarded({ isDeleted }, [...stored, ...added]);
+}
+
+/** Marks runs and all their samples as discarded, or brings them back. */
+export async function setDiscarded(
+  { run }: SqlConnection,
+  jobRunUUIDs: readonly string[],
+  isDeleted: boolean,
+): Promise<void> {
+  const { isSynced, locallyUpdatedAt } = changedNow();
+  for (const [table, column] of [
+    [jobRuns, 'uuid'],
+    [jobRunSteps, 'jobRunUUID'],
+  ]) {
+    await run(
+      `UPDATE ${table} SET isDeleted = ?1, isSynced = ?2, locallyUpdatedAt = ?3
+        WHERE isDeleted != ?1 AND ${column} ${isInList}`,
+      [Number(isDeleted), isSynced, locallyUpdatedAt, JSON.stringify(jobRunUUIDs)],
+    );
+  }
+}
+
+/** Unless somebody has measured in it by now. */
+export async function discardEmptyRun(connection: SqlConnection, jobRunUUID: string): Promise<void> {
+  const measured = `SELECT 1 FROM ${jobRunSteps} WHERE jobRunUUID = ? AND ${filledSlots} > 0 LIMIT 1`;
+  const { rows } = await connection.run(measured, [jobRunUUID]);
+  if (rows.length === 0) await setDiscarded(connection, [jobRunUUID], true);
+}
+
+/** To be called before samples from the cloud are stored: those that are discarded with a scan stay, and go up again. */
+export async function keepDiscardedScans(
+  { run }: SqlConnection,
+  downloaded: readonly SqlRow[],
+): Promise<void> {
+  const others = downloaded.filter((row) => !areDiscardedScans(QCJobRunStep.fromDBRow(row)));
+  await run(
+    `UPDATE ${jobRunSteps} SET isSynced = 0 WHERE isDeleted = 1 AND uuid ${isInList} AND ${filledSlots} > 0`,
+    [JSON.stringify(others.map(({ uuid }) => uuid))],
+  );
+}
+
+/**
+ * To be called once the runs of some jobs have come down, after their samples. Phones that didn't know of each other may
+ * have marked them differently. The cloud lets only its owner discard a run.
+ */
+export async function settleRuns(connection: SqlConnection, jobUUIDs: readonly string[]): Promise<void> {
+  // An index holds the marks, so that no scan is read. Samples that wait to go up don't know yet what the cloud has.
+  const { rows } = await connection.run(
+    `SELECT * FROM ${jobRuns} WHERE uuid IN (
+        SELECT jobRunUUID FROM ${jobRunSteps} s JOIN ${jobRuns} r ON r.uuid = s.jobRunUUID
+        WHERE s.jobUUID ${isInList} AND s.isDeleted != r.isDeleted
+      ) AND uuid NOT IN (SELECT jobRunUUID FROM ${jobRunSteps} WHERE isSynced = 0)`,
+    [JSON.stringify(jobUUIDs)],
+  );
+  for (const { uuid, isOwnedByCurrentUser } of rows.map(QCJobRun.fromDBRow)) {
+    const isGone = await isRunDiscarded(connection, uuid);
+    if (!isGone || isOwnedByCurrentUser) await setDiscarded(connection, [uuid], isGone);
+  }
+}
