@@ -101,7 +101,7 @@ it("brings what others have measured before the device's own latest change", asy
   await phone.measure(product(1), 0.2);
   // The upload goes through, and the download only with the next pass.
   await answer('GET', '/qp/products', {});
-  await answer('GET', '/qp/products', { status: 503 }, 3);
+  await answer('GET', '/qp/products', { status: 503 }, 2);
   expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [1]]);
   expect([await phone.sync(), await phone.colorOf(product(2))]).toEqual(['complete', '#123456']);
 });
@@ -112,6 +112,9 @@ it('uploads what was measured, and counts it as uploaded once it has come back',
   for (const number of [1, 2, 3]) await phone.measure(product(number), 0.2);
   await clearLog();
   await answer('POST', `/qp/products/${product(2)}/_update`, { status: 503 });
+  // Nor does the next question get through.
+  await answer('GET', '/qp/products', {});
+  await answer('GET', '/qp/products', { status: 503 });
   expect([await phone.sync(), await phone.unsynced()]).toEqual(['failed', [2]]);
   const [{ body }] = await requests('POST', `/qp/products/${product(1)}/_update`);
   expect(body).toEqual({
@@ -375,7 +378,7 @@ describe('notices', () => {
     expect([await hear(), await phone.unsynced()]).toEqual([[undefined, 1], [2]]);
 
     const told = jest.spyOn(phone.Alerts.MeasurementsRefused, 'show').mockImplementation();
-    await answer('GET', '/qp/products', { status: 503 }, 2);
+    await answer('GET', '/qp/products', { status: 503 });
     expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['failed', [2], []]);
     expect([await phone.sync(), await phone.unsynced(), told.mock.calls]).toEqual(['complete', [], [[1]]]);
   });

@@ -40,6 +40,8 @@ class ProductUploads {
   private readonly failures = new Map<string, unknown>();
   /** Ids of libraries whose members are to hear of it. */
   private readonly changed = new Set<string>();
+  /** What failed since something went well has taken so long. */
+  private silenceMs = 0;
 
   constructor(private readonly work: LibraryWork) {}
 
@@ -70,8 +72,7 @@ class ProductUploads {
    */
   private async uploadSome(next: readonly WaitingProduct[]): Promise<void> {
     const askedAt = Date.now();
-    // All of them depend on the answer, and a weak network loses one now and then.
-    if (!(await this.attempt(next, () => this.ask(next), 2))) return;
+    if (!(await this.attempt(next, () => this.ask(next)))) return;
     for (const product of await this.findNext()) {
       if (product.groupId !== next[0].groupId) return;
       if (!(await this.attempt([product], () => this.uploadColors(product)))) return;
@@ -109,26 +110,20 @@ class ProductUploads {
   }
 
   /**
-   * Answers whether it went well in so many tries. Else the products are left to the next pass, and others have their
-   * turn. After a long silence they would wait in vain too, so that ends the uploads.
+   * Answers whether it went well. Else the first of the products is left to the next pass, and the others have their turn.
+   * After a long silence they would wait in vain too, so that ends the uploads.
    */
-  private async attempt(
-    products: readonly WaitingProduct[],
-    run: () => Promise<void>,
-    tries = 1,
-  ): Promise<boolean> {
+  private async attempt(products: readonly WaitingProduct[], run: () => Promise<void>): Promise<boolean> {
     const startedAt = Date.now();
     try {
       await run();
+      this.silenceMs = 0;
       return true;
     } catch (error) {
-      const isSilent = Date.now() - startedAt > longestSilenceMs;
-      if (tries > 1 && !isSilent) return this.attempt(products, run, tries - 1);
-      for (const product of products) {
-        this.work.uploads.noteFailure(product);
-        this.failures.set(product.dbid, error);
-      }
-      if (isSilent) throw error;
+      for (const product of products) this.work.uploads.noteFailure(product);
+      this.failures.set(products[0].dbid, error);
+      this.silenceMs += Date.now() - startedAt;
+      if (this.silenceMs > longestSilenceMs) throw error;
       return false;
     }
   }
