@@ -10,7 +10,7 @@ async function main() {
   const { port } = readSettings();
   if (port !== 0 && services.port !== port) {
     console.warn(
-      `Port ${port} is taken, so the services listen on ${services.port}. An app or a proxy that looks for them on ${port} won't find them: end the other program, or name the new port to the proxy, and to the app by EXPO_PUBLIC_SERVICES_URL during its build.`,
+      `Port ${port} is taken, so the services listen on ${services.port}. An app or a proxy that looks for them on ${port} won't find them: end the other program, or name the new port to the proxy, and to apps on phones by EXPO_PUBLIC_SERVICES_URL during their build.`,
     );
   }
   const end = () => void services.close().then(() => process.exit());

@@ -10,6 +10,7 @@ import { accountPages } from './routes/accountPages';
 import { analyticsRoutes } from './routes/analytics';
 import { appDataRoutes } from './routes/appData';
 import { startBroker } from './routes/broker';
+import { builtAppRoutes } from './routes/builtApp';
 import { colorLibraryRoutes } from './routes/colorLibrary';
 import { colorLibraryTestRoutes } from './routes/colorLibraryTests';
 import { contentStoreRoutes } from './routes/contentStore';
@@ -65,7 +66,7 @@ interface ServiceOptions {
   /** Taken, or the next free one; 0 lets the system choose. */
   port?: number;
   host?: string;
-  /** Address of the app in the browser. */
+  /** Address of the app in the browser, when others than the services serve it. */
   appUrl?: string;
   dataDir?: string;
 }
@@ -157,6 +158,8 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
   await server.register(storeRoutes, { prefix: '/stores' });
   await server.register(mapTileRoutes, { prefix: '/map-tiles' });
   await server.register(printQualityRoutes, { set: production, log, prefix: '/print-quality' });
+
+  if (!appUrl) await server.register(builtAppRoutes, { folder: settings.appDir });
 
   const broker = await startBroker(server.server, { set: production, log });
   if (settings.testInterface) {

@@ -3,10 +3,11 @@ import { developmentSettings as settings } from '../settings';
 import { get, post, signedIn } from '../testing/client';
 import { startTestServices, type TestServices } from '../testing/startTestServices';
 
+const appUrl = 'http://localhost:8081';
 let services: TestServices;
 
 beforeAll(async () => {
-  services = await startTestServices();
+  services = await startTestServices({ environment: { SERVICES_APP_URL: appUrl } });
 });
 afterAll(() => services.close());
 
@@ -15,7 +16,7 @@ it.each([
   ['/?t=jobs&i=1&e=a%2Bb%40example.com', '/?t=jobs&i=1&e=a%2Bb%40example.com'],
 ])('opens the app for %s', async (link, expected) => {
   const { status, headers } = await get(services.url + link);
-  expect([status, headers.location]).toEqual([302, settings.appURL + expected]);
+  expect([status, headers.location]).toEqual([302, appUrl + expected]);
 });
 
 it.each(['/shared/abc', '/dudurur/share/abc'])('shows the folder behind %s', async (path) => {

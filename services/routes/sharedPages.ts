@@ -57,14 +57,14 @@ export async function sharedPages(
     return sendPage(reply, 'Report', html`<pre>${JSON.stringify(content, null, 2)}</pre>`);
   });
 
-  for (const path of ['/', '/share']) {
+  for (const path of appUrl ? ['/', '/share'] : ['/share']) {
     server.get(path, async (request, reply) => {
       const query = asObject(request.query);
       const known = linkKeys.flatMap((key) => {
         const value = toText(query[key]);
         return value ? [[key, value]] : [];
       });
-      return reply.redirect(known.length > 0 ? `${appUrl}/?${new URLSearchParams(known)}` : appUrl);
+      return reply.redirect(`${appUrl}/?${new URLSearchParams(known)}`);
     });
   }
 }

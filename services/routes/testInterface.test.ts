@@ -4,6 +4,7 @@ import { send } from '../testing/send';
 import { startTestServices, type TestServices } from '../testing/startTestServices';
 
 let services: TestServices;
+const appUrl = 'http://localhost:8081';
 const at = (path: string) => services.url + path;
 const answer = (request: object, change: object) =>
   // biome-ignore lint/suspicious/noThenProperty: read as "when this, then that"; nobody awaits it.
@@ -11,7 +12,7 @@ const answer = (request: object, change: object) =>
 const platform = () => get(at('/cas/platform'), appHeaders());
 
 beforeAll(async () => {
-  services = await startTestServices();
+  services = await startTestServices({ environment: { SERVICES_APP_URL: appUrl } });
 });
 afterAll(() => services.close());
 beforeEach(async () => {
@@ -108,7 +109,7 @@ it('keeps events and log records one by one', async () => {
 
 it('shows itself to no page but the app', async () => {
   const ask = async (Origin: string) => (await get(at('/_test/log'), { Origin })).status;
-  expect([await ask('https://elsewhere.example'), await ask(settings.appURL)]).toEqual([403, 200]);
+  expect([await ask('https://elsewhere.example'), await ask(appUrl)]).toEqual([403, 200]);
 });
 
 it('takes nobody for a neighbour whom a proxy brings', async () => {

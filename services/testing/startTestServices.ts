@@ -14,16 +14,22 @@ export interface TestServices {
  * The local services with fresh data for one test file. They run in a process of their own: the set-up of the
  * app's tests replaces much of what a server needs.
  */
-export async function startTestServices({ port = 0 } = {}): Promise<TestServices> {
+export async function startTestServices({
+  port = 0,
+  environment = {},
+}: {
+  port?: number;
+  environment?: Record<string, string>;
+} = {}): Promise<TestServices> {
   const dataDir = await mkdtemp(join(tmpdir(), 'services-test-'));
-  let running = await launchServices(dataDir, port);
+  let running = await launchServices(dataDir, port, environment);
   return {
     get url() {
       return running.url;
     },
     async restart() {
       await running.end();
-      running = await launchServices(dataDir, port);
+      running = await launchServices(dataDir, port, environment);
     },
     async close() {
       await running.end();

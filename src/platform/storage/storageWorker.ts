@@ -18,9 +18,25 @@ function holdFiles(worker: Worker): void {
 }
 
 let storage: Remote<Storage> | undefined;
+let isRefusalTold = false;
+
+/** Fails at once, as no worker would ever answer. The app could do next to nothing without its files. */
+function refuseStorage(): never {
+  if (!isRefusalTold) {
+    isRefusalTold = true;
+    dialogs.alert(
+      'Nothing can be saved here',
+      'Browsers keep data only for pages at https:// addresses. Please open the app at one.',
+      [{ text: 'Try again', onPress: () => window.location.reload() }],
+      { cancelable: false },
+    );
+  }
+  throw new Error('The browser keeps nothing for pages at this address.');
+}
 
 /** Started at the first use, so that a page without the app holds no files. */
 export function storageWorker(): Remote<Storage> {
+  if (!window.isSecureContext) refuseStorage();
   if (!storage) {
     const worker = new Worker('/workers/storage.js', { type: 'module' });
     holdFiles(worker);
