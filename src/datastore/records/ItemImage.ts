@@ -11,9 +11,9 @@ export interface ItemImage {
 export const readItemImage = (json: unknown): ItemImage | null =>
   isRecord(json) ? { url: toText(json.url), localFileName: toText(json.localFileName) } : null;
 
-/** With each update of the app iOS moves its documents, so there only the name of the file holds. */
+/** With each update of the app iOS moves its documents, so that only the name of the file holds. Android leaves them. */
 export function localImagePath({ localFileName }: ItemImage): string | null {
   if (!localFileName) return null;
-  if (host.os === 'android' || localFileName.startsWith('/')) return localFileName;
+  if (host.os === 'android') return localFileName;
   return `private://${files.documents}/images/${localFileName.split('/').at(-1)}`;
 }

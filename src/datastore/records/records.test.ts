@@ -105,15 +105,18 @@ describe('a saved colour', () => {
     expect(several.colors().map((color) => color.labColor().L)).toEqual([10, 20, 30]);
   });
 
-  it('finds its picture again after an update of the app has moved its documents', () => {
-    const item = PaletteItem.fromLocalImage({ uri: 'file:///old/Documents/images/a.jpg' });
-    jest.replaceProperty(host, 'os', 'ios');
-    expect(item.previewImageUri()).toBe(`private://${files.documents}/images/a.jpg`);
-    jest.replaceProperty(host, 'os', 'android');
-    expect(item.previewImageUri()).toBe('file:///old/Documents/images/a.jpg');
-    item.replaceLocalImageWithUrl('https://pictures/a.jpg');
-    expect([item.localImagePath(), item.images()]).toEqual([null, ['https://pictures/a.jpg']]);
-  });
+  it.each(['/old/Documents/images/a.jpg', 'file:///old/Documents/images/a.jpg'])(
+    'finds its picture again after an update of the app has moved its documents: %s',
+    (uri) => {
+      const item = PaletteItem.fromLocalImage({ uri });
+      jest.replaceProperty(host, 'os', 'ios');
+      expect(item.previewImageUri()).toBe(`private://${files.documents}/images/a.jpg`);
+      jest.replaceProperty(host, 'os', 'android');
+      expect(item.previewImageUri()).toBe(uri);
+      item.replaceLocalImageWithUrl('https://pictures/a.jpg');
+      expect([item.localImagePath(), item.images()]).toEqual([null, ['https://pictures/a.jpg']]);
+    },
+  );
 
   it('shows a bare colour under the illuminant that is asked for', () => {
     const item = new PaletteItem({ webColor: lab });
