@@ -1,9 +1,8 @@
 import { type ReactNode, use, useState } from 'react';
-import type { ImageProps } from 'react-native';
-import { Picture } from '@/ui/Picture';
+import { Picture, type PictureProps } from '@/ui/Picture';
 import { PicturePartsContext, useHoldPicture } from './pictureParts';
 
-interface ArrivingPictureProps extends Omit<ImageProps, 'source' | 'onLoad' | 'onError' | 'children'> {
+interface ArrivingPictureProps extends Omit<PictureProps, 'address' | 'onLoad' | 'onError'> {
   address?: string;
   /** Stands in its place when there is none or it doesn't come in time. */
   children?: ReactNode;

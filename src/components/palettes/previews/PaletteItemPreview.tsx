@@ -6,6 +6,7 @@ import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { Misc } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { MissingPhoto } from '@/ui/MissingPhoto';
 import { Picture } from '@/ui/Picture';
 import { encodedImageURL } from './encodedImageURL';
 
@@ -29,7 +30,9 @@ export const PaletteItemPreview = memo(function PaletteItemPreview(props: Palett
         address={encodedImageURL(picture, { resize: { width, height, fit: 'cover' } })}
         resizeMode="cover"
         style={StyleSheet.absoluteFill}
-      />
+      >
+        {paletteItem.image && <MissingPhoto />}
+      </Picture>
     </View>
   );
 });

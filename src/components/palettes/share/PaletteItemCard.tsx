@@ -7,6 +7,7 @@ import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { toFixedText } from '@/lib/toFixedText';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { themeManager, themeProvider } from '@/theme/themeManager';
+import { MissingPhoto } from '@/ui/MissingPhoto';
 import { Text } from '@/ui/text/Text';
 import { FormulationQRCode } from './FormulationQRCode';
 
@@ -33,8 +34,9 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
       <View style={[styles.card, { backgroundColor: background }]}>
         <View style={styles.preview}>
           <ArrivingPicture address={picture} resizeMode="cover" style={styles.fill}>
-            {/* A photo has no color that could stand for it. */}
-            {!paletteItem.image && (
+            {paletteItem.image ? (
+              <MissingPhoto />
+            ) : (
               <View style={[styles.fill, { backgroundColor: hex }]}>
                 {themeManager.isPelmont && isTolvaneFormulationScan(paletteItem) && (
                   <FormulationQRCode paletteItem={paletteItem} />

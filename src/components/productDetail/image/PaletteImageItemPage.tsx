@@ -5,6 +5,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
 import { BusyLayer } from '@/ui/BusyLayer';
+import { MissingPhoto } from '@/ui/MissingPhoto';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
 import { GenericActionMenu } from '../actions/GenericActionMenu';
@@ -34,7 +35,11 @@ export function PaletteImageItemPage({ paletteItem }: { paletteItem: PaletteItem
           )}
         </View>
       )}
-      {address && <ZoomablePicture address={address} name={name} />}
+      {address && (
+        <ZoomablePicture address={address} name={name}>
+          {paletteItem.image && <MissingPhoto />}
+        </ZoomablePicture>
+      )}
       <GenericActionMenu standardWrapper={paletteItem} shareMenuRef={shareMenuRef} />
       <ProductShareActionsMenu ref={shareMenuRef} standardWrapper={paletteItem} onLoading={setSharing} />
       {isSharing && <BusyLayer />}

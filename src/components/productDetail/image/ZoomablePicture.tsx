@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { themeProvider } from '@/theme/themeManager';
@@ -6,8 +6,15 @@ import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Picture } from '@/ui/Picture';
 import { ZoomView } from './ZoomView';
 
+interface ZoomablePictureProps {
+  address: string;
+  name?: string;
+  /** Stand in its place when it can't be shown. */
+  children?: ReactNode;
+}
+
 /** A picture as large as its place. */
-export function ZoomablePicture({ address, name }: { address: string; name?: string }) {
+export function ZoomablePicture({ address, name, children }: ZoomablePictureProps) {
   const [isLoading, setIsLoading] = useState(true);
   return (
     <View style={styles.fill}>
@@ -19,7 +26,9 @@ export function ZoomablePicture({ address, name }: { address: string; name?: str
           resizeMode="contain"
           onLoadEnd={() => setIsLoading(false)}
           style={styles.fill}
-        />
+        >
+          {!isLoading && children}
+        </Picture>
       </ZoomView>
       {isLoading && (
         <View pointerEvents="none" style={styles.waiting}>
