@@ -53,7 +53,7 @@ async function saveColor(json: unknown): Promise<void> {
   const { paletteStore, paletteItemStore } = DataStore;
   const item = new PaletteItem(json);
   // An account that has folders elsewhere needs no new one.
-  await SyncManager.Instance.sync();
+  await SyncManager.Instance.finishPass();
   if (await paletteItemStore.getByID(item.uuid)) return;
   await paletteStore.ensureAtLeastOnePalette();
   const palette = await paletteStore.getLastUpdated();

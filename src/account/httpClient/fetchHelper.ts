@@ -1,6 +1,6 @@
 import { remoteLog } from '@/app/tracking/remoteLog';
 import { isRecord, type JsonRecord, toRecord } from '@/lib/json';
-import { fetch, type RequestLimit } from '@/platform/fetch';
+import { fetch } from '@/platform/fetch';
 import { noteCloudTime } from '@/platform/fetch/cloudTime';
 import { requestFailed } from '@/platform/fetch/requestError';
 import { config } from '../config';
@@ -70,7 +70,7 @@ export function fetchHelper(user: RequestUser) {
     get: (url: string, options?: RequestOptions) => request('GET', url, undefined, options),
     post: (url: string, body?: unknown, options?: RequestOptions) => request('POST', url, body, options),
     s3Upload: (uri: string, options?: UploadOptions) => uploadFile(user, uri, options),
-    imageUpload: (uri: string, limit?: RequestLimit) => uploadFile(user, uri, limit),
+    imageUpload: (uri: string) => uploadFile(user, uri),
     uploadReportJSON: (report: unknown, collection: string) => uploadReport(user, report, collection),
     /** The package need not be the active one. */
     requestProductCount: async (packageId: number): Promise<{ count?: number }> => {

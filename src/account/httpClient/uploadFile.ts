@@ -1,5 +1,5 @@
 import { toRecord, toText } from '@/lib/json';
-import { fetch, type RequestLimit } from '@/platform/fetch';
+import { fetch } from '@/platform/fetch';
 import { files } from '@/platform/files';
 import { guid } from '@/platform/ids/identifiers';
 import { settings } from '@/platform/settings';
@@ -7,7 +7,7 @@ import { config } from '../config';
 import { RequestFailure } from './RequestFailure';
 import type { RequestUser } from './requestHeaders';
 
-export interface UploadOptions extends RequestLimit {
+export interface UploadOptions {
   name?: string;
   /** MIME type. */
   type?: string;
@@ -29,7 +29,6 @@ export async function uploadFile(
     bucket = settings.bucket,
     path,
     contentDisposition,
-    limitMs,
   }: UploadOptions = {},
 ): Promise<string> {
   const { session_token = '', active_subscription } = user;
@@ -53,7 +52,6 @@ export async function uploadFile(
       'Cas-Sub-Id': String(active_subscription.id),
     },
     body: form,
-    limitMs,
   });
   if (!answer.ok) {
     const failure = new RequestFailure(answer.status);

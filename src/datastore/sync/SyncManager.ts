@@ -20,7 +20,7 @@ const debounceMs = 3000;
 const followUpDelayMs = 350;
 const longestCancelMs = 5000;
 
-/** How a pass ended. */
+/** How a pass ended, or the pictures that have gone up after it. */
 export type SyncResult = 'skipped' | 'busy' | 'offline' | 'cancelled' | 'complete' | 'partial' | 'failed';
 
 type Timer = ReturnType<typeof setTimeout>;
@@ -47,6 +47,8 @@ export class SyncManager extends BaseSyncManager {
   private offlineSession?: Session;
 
   private pass?: SyncPass;
+  /** Whose pictures are going up, beside whatever passes follow. */
+  private passOfPictures?: SyncPass;
 
   /** Whether the account's latest pass got no answer. */
   get isOffline(): boolean {
@@ -70,10 +72,11 @@ export class SyncManager extends BaseSyncManager {
     this.setupEventListeners();
   }
 
-  /** Runs a pass now. Never fails. */
-  sync(): Promise<SyncResult> {
+  /** Runs a pass now, and sends its pictures. Never fails. It is busy while an earlier one is at either of them. */
+  async sync(): Promise<SyncResult> {
     this.hasOwnCause = true;
-    return this.startPass();
+    const { result, pictures } = await this.startPass();
+    return pictures ?? result;
   }
 
   /** Runs a pass soon; many calls in a row lead to one. `isNotice`: it is about the news of other devices alone. */
@@ -82,9 +85,10 @@ export class SyncManager extends BaseSyncManager {
     this.restartDebounce();
   }
 
-  /** Like `sync`, but when a pass runs already, waits for its end. */
+  /** Like `sync`, but waits for no pictures, and when a pass runs already, for its end. */
   async finishPass(): Promise<void> {
-    if ((await this.sync()) === 'busy') await this.running;
+    this.hasOwnCause = true;
+    if ((await this.startPass()).result === 'busy') await this.running;
   }
 
   /** Lets a running pass end early, and waits for that, but not for long. */
@@ -149,19 +153,20 @@ export class SyncManager extends BaseSyncManager {
     return this.pass?.isCurrent() ? this.pass : undefined;
   }
 
-  private async startPass(): Promise<SyncResult> {
-    if (!canSync()) return 'skipped';
+  /** `pictures`: how those end that go up after the pass. */
+  private async startPass(): Promise<{ result: SyncResult; pictures?: Promise<SyncResult> }> {
+    if (!canSync()) return { result: 'skipped' };
     if (this.currentPass) {
       this.currentPass.needsFollowUp = true;
-      return 'busy';
+      return { result: 'busy' };
     }
     if (!(await this._networkIsOK().catch(() => false))) {
       this.tell('offline');
-      return 'offline';
+      return { result: 'offline' };
     }
     // Meanwhile another call may have started one, or the user has signed out.
-    if (this.currentPass) return 'busy';
-    if (!canSync()) return 'skipped';
+    if (this.currentPass) return { result: 'busy' };
+    if (!canSync()) return { result: 'skipped' };
 
     const pass = new SyncPass(!this.hasOwnCause);
     this.pass = pass;
@@ -171,21 +176,34 @@ export class SyncManager extends BaseSyncManager {
       this.end(pass, result);
       return result;
     });
-    return this.running;
+    const result = await this.running;
+    return { result, pictures: this.sendPictures(pass, result) };
+  }
+
+  private async sendPictures(pass: SyncPass, result: SyncResult): Promise<SyncResult> {
+    if (result !== 'complete' && result !== 'partial') return result;
+    if (this.passOfPictures?.isCurrent()) return 'busy';
+    this.passOfPictures = pass;
+    const ofPictures = this.resultOf(pass, await upsyncPictures(pass));
+    if (this.passOfPictures === pass) this.passOfPictures = undefined;
+    return ofPictures === 'complete' ? result : ofPictures;
+  }
+
+  private resultOf(pass: SyncPass, failed: readonly string[]): SyncResult {
+    this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
+    if (pass.isSilent) {
+      remoteLog('warn', 'Sync ended: the service is silent', { failed: failed.join(', ') });
+      return 'offline';
+    }
+    if (pass.isCancelled || !pass.isCurrent()) return 'cancelled';
+    return failed.length === 0 ? 'complete' : 'partial';
   }
 
   private async run(pass: SyncPass): Promise<SyncResult> {
     try {
       const failed = await upsync(pass);
-      const isWanted = !pass.isCancelled && pass.isCurrent();
-      if (isWanted) failed.push(...(await downsync(pass)), ...(await upsyncPictures(pass)));
-      this.logIfNonZero(failed.length, 'Failed stages:', ...failed);
-      if (pass.isSilent) {
-        remoteLog('warn', 'Sync ended: the service is silent', { failed: failed.join(', ') });
-        return 'offline';
-      }
-      if (!isWanted || !pass.isCurrent()) return 'cancelled';
-      return failed.length === 0 ? 'complete' : 'partial';
+      if (!pass.isCancelled && pass.isCurrent()) failed.push(...(await downsync(pass)));
+      return this.resultOf(pass, failed);
     } catch (error) {
       remoteLog('error', 'Sync failed', { error: messageOf(error) });
       return 'failed';

@@ -90,33 +90,65 @@ it('sends one thing at a time', async () => {
   expect(new Set(sent).size).toBe(6);
 });
 
-it('sends pictures last, the smallest first, and after one of them what has been asked for since', async () => {
+const pictureNames = async ({ DataStore }: Phone) =>
+  (await DataStore.paletteItemStore.getAllWithUnsyncedImages()).map(
+    (item) => /\w+(?=\.jpg)/.exec(item.localImagePath() ?? '')?.[0],
+  );
+
+it('sends pictures one by one, the smallest first, with what is saved meanwhile', async () => {
   const phone = await start();
   await addPictures(phone, ['panorama', 'door', 'house']);
-  await addScans(phone, 1);
-  const sent: string[] = [];
+  const { fetch } = globalThis;
+  const left: unknown[] = [];
+  const results: string[] = [];
+  globalThis.fetch = async (input, init) => {
+    if (String(input).endsWith('images/_upload')) {
+      left.push(await pictureNames(phone));
+      if (results.length === 0) await addPictures(phone, ['lid']);
+      await addScans(phone, 1);
+      results.push(await phone.sync());
+      expect(await phone.DataStore.scanStore.needsUpsync()).toBe(false);
+    }
+    return fetch(input, init);
+  };
+  expect([await phone.sync(), results]).toEqual(['complete', Array(4).fill('busy')]);
+  expect(left).toEqual([
+    ['panorama', 'door', 'house'],
+    ['panorama', 'house', 'lid'],
+    ['panorama', 'house'],
+    ['panorama'],
+  ]);
+});
+
+it('sends a picture once that is shared meanwhile, and leaves its item alone afterwards', async () => {
+  const phone = await start();
+  await addPictures(phone, ['door']);
+  const { paletteItemStore } = phone.DataStore;
+  const [item] = await paletteItemStore.getAll();
+  const shared: Promise<string | undefined>[] = [];
+  let uploads = 0;
   overNetwork((path) => {
-    if (path === 'scans' || path === 'images/_upload') sent.push(path);
-    if (path === 'images/_upload') void phone.sync();
+    if (path !== 'images/_upload') return false;
+    uploads++;
+    shared.push(phone.uploadPicture(item));
     return false;
   });
-  const left = async () =>
-    (await phone.DataStore.paletteItemStore.getAllWithUnsyncedImages()).map(
-      (item) => /\w+(?=\.jpg)/.exec(item.localImagePath() ?? '')?.[0],
-    );
+  expect([await phone.sync(), await phone.sync()]).toEqual(['complete', 'complete']);
+  const address = (await paletteItemStore.getByID(item.uuid))?.image?.url;
+  expect([await shared[0], await phone.uploadPicture(item), uploads]).toEqual([address, address, 1]);
+  expect(await paletteItemStore.needsUpsync()).toBe(false);
+});
 
-  expect([await phone.sync(), sent, await left()]).toEqual([
-    'partial',
-    ['scans', 'images/_upload'],
-    ['panorama', 'house'],
-  ]);
-  const manager = phone.SyncManager.Instance;
-  for (const names of [['panorama'], []]) {
-    await jest.advanceTimersByTimeAsync(4000);
-    expect(manager.isSyncing).toBe(true);
-    while (manager.isSyncing) await new Promise(setImmediate);
-    expect(await left()).toEqual(names);
-  }
+it('begins anew with pictures that were on their way when their session ended', async () => {
+  const phone = await start();
+  await addPictures(phone, ['door']);
+  const mend = overNetwork((path) => path === 'images/_upload');
+  void phone.sync();
+  while (requests.lost === 0) await new Promise(setImmediate);
+  await phone.signOut();
+  mend();
+  await phone.signIn('owner@example.com');
+  expect([await phone.sync(), await pictureNames(phone)]).toEqual(['complete', []]);
 });
 
 it('leaves a picture deleted that another phone has deleted while it was on its way', async () => {

@@ -3,9 +3,6 @@ import { config } from '@/account/config';
 import { chunkify, type UploadSteps } from './chunkify';
 import { post, withPackage } from './request';
 
-/** A picture that takes longer is too large for the network. */
-const longestPictureMs = 300_000;
-
 /** Takes records in the form of the cloud; `key` names them in each request. */
 const uploadOf =
   (address: () => string, key: string, chunkSize: number) =>
@@ -27,5 +24,5 @@ export const uploads = {
     post(config.app_data.verification_scans, { verifications }, withPackage),
 
   /** Gives the address of the uploaded file. */
-  uploadImage: (path: string) => CurrentUser.fetchHelper.imageUpload(path, { limitMs: longestPictureMs }),
+  uploadImage: (path: string) => CurrentUser.fetchHelper.imageUpload(path),
 };

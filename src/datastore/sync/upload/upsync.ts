@@ -57,6 +57,6 @@ export function upsync(pass: SyncPass): Promise<string[]> {
   return runStages(pass, [...stages, ...others, { name: 'pubsub', run: notifyDevices }], report);
 }
 
-/** Comes last in a pass: a picture may take minutes. Gives its name when it fails. */
+/** For after the pass: a picture may take minutes. Gives the name of the stage when any is left. */
 export const upsyncPictures = (pass: SyncPass): Promise<string[]> =>
   runStages(pass, [{ name: 'images', run: uploadImgs, failure: 'Upsync images failed' }], report);
