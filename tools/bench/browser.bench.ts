@@ -138,7 +138,7 @@ export const benchmarks = [
       await app.bench('query', `${library.folder}/qp-2131.db`, 'SELECT * FROM metadata');
     },
   },
-  { name: 'browser: search 40 000 products by colour (limit: 100 ms)', run: searchByColor },
+  { name: 'browser: search 40 000 products by colour (limit: 50 ms)', run: searchByColor },
   {
     name: 'browser: 10 000 read-outs of the target batch, as lists make them (limit: 16 ms)',
     run: async () => {

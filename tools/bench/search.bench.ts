@@ -55,15 +55,15 @@ const searchByColor =
 
 export const benchmarks = [
   {
-    name: 'search 40 000 products by colour, D65 10° (limit: 50 ms)',
+    name: 'search 40 000 products by colour, D65 10° (limit: 25 ms)',
     run: searchByColor('D65', 'TEN_DEGREE', scan),
   },
   {
-    name: 'search 40 000 products by colour, D50 2° (limit: 50 ms)',
+    name: 'search 40 000 products by colour, D50 2° (limit: 25 ms)',
     run: searchByColor('D50', 'TWO_DEGREE', scan),
   },
   {
-    name: 'search 40 000 products by the colour of a product, D50 2° (limit: 50 ms)',
+    name: 'search 40 000 products by the colour of a product, D50 2° (limit: 25 ms)',
     run: searchByColor('D50', 'TWO_DEGREE', product),
   },
   {

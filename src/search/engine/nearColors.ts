@@ -30,9 +30,13 @@ export interface NearColors {
   models?: (string | null)[];
 }
 
+/** Up to so many products are found faster by their ids than among the colours. */
+const fewProducts = 500;
+
 /**
  * The index `idx_pc_match` answers this without touching the table, as long as no further column is read.
- * The "+" keeps the planner from starting with the products instead. Without a batch it looks into all.
+ * A "+" keeps the planner from starting with the products instead, or, for a few of them, with the colours.
+ * Without a batch it looks into all.
  */
 function nearColorsQuery(
   columns: string,
@@ -48,14 +52,18 @@ function nearColorsQuery(
   const inspirations = inspirationFlag(searchType) ? 'IN' : 'NOT IN';
   const filters = groupCondition('+product_id', filterGroups, values);
   if (onlyProducts) values.push(JSON.stringify(onlyProducts));
+  const [batchId, productId] =
+    onlyProducts && onlyProducts.length <= fewProducts
+      ? ['+batch_id', 'product_id']
+      : ['batch_id', '+product_id'];
   const sql = `SELECT ${columns} FROM product_colors
-    WHERE batch_id ${batch === undefined ? 'IN (SELECT id FROM enum_batch)' : '= (SELECT id FROM enum_batch WHERE name = ?)'}
+    WHERE ${batchId} ${batch === undefined ? 'IN (SELECT id FROM enum_batch)' : '= (SELECT id FROM enum_batch WHERE name = ?)'}
       AND illuminant_id = (SELECT id FROM enum_illuminant WHERE name = ?)
       AND observer_id = (SELECT id FROM enum_observer WHERE name = ?)
       AND d50_l BETWEEN ? AND ? AND d50_a BETWEEN ? AND ? AND d50_b BETWEEN ? AND ?
       AND +product_id ${inspirations} (SELECT id FROM products WHERE is_inspiration = 1)
       AND ${filters}
-      ${onlyProducts ? 'AND +product_id IN (SELECT value FROM json_each(?))' : ''}`;
+      ${onlyProducts ? `AND ${productId} IN (SELECT value FROM json_each(?))` : ''}`;
   return { sql, values };
 }
 

@@ -18,13 +18,36 @@ export async function hasTable(connection: SqlConnection, name: string): Promise
   return (await selectRows(connection, sql, [name])).length > 0;
 }
 
-/** Colour rows with the names of their batch, illuminant and observer; `condition` names the row `pc`. */
-export const selectColorRows = (connection: SqlConnection, condition: string, values: readonly SqlValue[]) =>
-  selectRows<ColorRow>(
+const colorColumns: Record<keyof ColorRow, string> = {
+  id: 'pc.id',
+  product_id: 'pc.product_id',
+  product_uuid: 'p.uuid',
+  d50_l: 'pc.d50_l',
+  d50_a: 'pc.d50_a',
+  d50_b: 'pc.d50_b',
+  illuminant: 'i.name',
+  observer: 'o.name',
+  batch: 'b.name',
+  model: 'pc.model',
+  hex: 'pc.hex',
+  name: 'pc.name',
+  comp: 'pc.comp',
+  composition_position: 'pc.composition_position',
+};
+
+/**
+ * Colour rows with the names of their batch, illuminant and observer; `condition` names the row `pc`. A page has
+ * hundreds, which take half the time as one text.
+ */
+export async function selectColorRows(
+  connection: SqlConnection,
+  condition: string,
+  values: readonly SqlValue[],
+): Promise<ColorRow[]> {
+  const pairs = Object.entries(colorColumns).map(([name, column]) => `'${name}', ${column}`);
+  const [{ rows }] = await selectRows<{ rows: string }>(
     connection,
-    `SELECT pc.id, pc.product_id, p.uuid AS product_uuid, pc.d50_l, pc.d50_a, pc.d50_b,
-       i.name AS illuminant, o.name AS observer, b.name AS batch, pc.model, pc.hex, pc.name, pc.comp,
-       pc.composition_position
+    `SELECT json_group_array(json_object(${pairs})) AS rows
      FROM product_colors pc
      JOIN products p ON p.id = pc.product_id
      JOIN enum_batch b ON b.id = pc.batch_id
@@ -33,6 +56,8 @@ export const selectColorRows = (connection: SqlConnection, condition: string, va
      WHERE ${condition}`,
     values,
   );
+  return JSON.parse(rows);
+}
 
 export async function getProductsByUuids(
   connection: SqlConnection,

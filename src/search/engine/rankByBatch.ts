@@ -3,12 +3,10 @@ import { standardConditions } from '@/color-science/conditions';
 import type { SqlConnection } from '@/platform/database/types';
 import { differenceTo, findNearColors, type NearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
+import { rankNearFirst } from './rankNearFirst';
 import { type Conditions, standsUnder } from './searchConditions';
 import { type Reach, reachIn2000, widestReach } from './searchReach';
 import type { SearchLab } from './searchRequest.types';
-
-/** Most pages are full of matches that are closer than this. */
-const closeDeltaE = 2.5;
 
 /** The older rule: each Lab meets the product colours of its own batch, and the smallest difference wins. */
 export async function rankByBatch(
@@ -16,7 +14,7 @@ export async function rankByBatch(
   labs: readonly SearchLab[],
   options: RankingOptions,
 ): Promise<Match[]> {
-  const { formula, maxDeltaE, count } = options;
+  const { formula, maxDeltaE } = options;
   const matches = new Map<number, Match>();
 
   const rankColors = (colors: NearColors, batch: string) => {
@@ -48,14 +46,13 @@ export async function rankByBatch(
   const measured = labs.filter(({ batch }) => batch !== BATCH_ADJUSTED);
   const adjusted = labs.filter(({ batch }) => batch === BATCH_ADJUSTED);
 
-  if (formula === 'de_2000' && count !== undefined) {
+  const near = await rankNearFirst(options, async (closeDeltaE) => {
     for (const center of measured) {
       rankColors(await findAround(center, options, reachIn2000(center, closeDeltaE)), center.batch);
     }
-    // Whatever lies farther away in every batch comes after them.
-    const close = [...matches.values()].filter(({ deltaE }) => deltaE <= closeDeltaE);
-    if (close.length >= count) return close;
-  }
+    return [...matches.values()];
+  });
+  if (near) return near;
 
   await rankAround(measured, options);
   if (matches.size === 0 && !standsUnder(options, standardConditions)) {

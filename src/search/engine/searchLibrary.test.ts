@@ -52,8 +52,8 @@ const colorTerm = (L: number, model: string, ...batches: string[]): ColorTerm =>
   model,
 });
 
-async function search(library: OpenLibrary, request: SearchRequest) {
-  const results = await searchLibrary(library, request, chains);
+async function search(library: OpenLibrary, request: SearchRequest, usedChains = chains) {
+  const results = await searchLibrary(library, request, usedChains);
   return results.map(({ product: { product_attributes }, ...match }) => ({
     ...match,
     code: product_attributes.find(({ k }) => k === 'code')?.v,
@@ -97,6 +97,29 @@ describe('search by colour', () => {
     const [match] = await search(library, { colorTerm: colorTerm(50, '4.0', '95', '99') });
     expect(match).toMatchObject({ matchingBatch: '95', matchedColorIndex: 0, matchPriorityValue: 1 });
     expect(match.deltaE).toBeGreaterThan(2);
+  });
+
+  it('does so also when a worse batch is the close one', async () => {
+    const library = libraryOf([
+      product('A', grey(53, '95'), grey(56, 'cz2-2')),
+      product('B', grey(51, 'cz2-2')),
+    ]);
+    const scan = colorTerm(50, '16.0', 'cz2-2');
+    scan.batchedLabs.push(...colorTerm(53, '16.0', '95').batchedLabs);
+    expect(await codes(library, { colorTerm: scan, limit: 1 })).toEqual(['B']);
+  });
+
+  it('finds the closest by a chain that names models, too', async () => {
+    const entry = { type: 'match', batch: '95', model: null };
+    const priorities = [
+      { ...entry, priority: 1, input_batch: '95', input_model: '4.0' },
+      { ...entry, priority: 2, input_batch: 'cz2-2', input_model: null },
+    ];
+    const library = libraryOf([product('A', grey(52, '95')), product('B', grey(54, '95'))]);
+    const scan = colorTerm(50, '16.0', 'cz2-2');
+    scan.batchedLabs.push({ ...scan.batchedLabs[0], L: 54, batch: '95', model: null });
+    const namingModels = chainsOfMatrix({ v1: { '16.0': { name: '', priorities } } });
+    expect(await search(library, { colorTerm: scan, limit: 1 }, namingModels)).toMatchObject([{ code: 'B' }]);
   });
 
   it.each([
