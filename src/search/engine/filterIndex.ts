@@ -7,7 +7,8 @@ import { selectRows } from './selectRows';
 
 /**
  * The filters of a library with every combination that occurs. That is enough to narrow any selection, also
- * without the library itself.
+ * without the library itself. Phones keep it in files: whoever changes its form must rename those
+ * of `keptFilterIndex` and `remoteFilterIndex`.
  */
 export interface FilterIndex {
   has_inspirations: boolean;

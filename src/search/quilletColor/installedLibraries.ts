@@ -3,6 +3,7 @@ import { database } from '@/platform/database';
 import type { Database } from '@/platform/database/types';
 import { files } from '@/platform/files';
 import { type FilterIndex, readFilterIndexTask } from '../engine/filterIndex';
+import { keptFilterIndex } from './keptFilterIndex';
 
 /**
  * Every download lies in a folder of its own, and a small record says which one is the package's library.
@@ -24,7 +25,8 @@ interface OpenLibrary {
 export const librariesFolder = `${files.documents}/libraries`;
 
 const recordPath = (packageId: string) => `${librariesFolder}/${packageId}.json`;
-const databasePath = ({ folder, file }: InstalledLibrary) => `${librariesFolder}/${folder}/${file}`;
+const folderPath = ({ folder }: InstalledLibrary) => `${librariesFolder}/${folder}`;
+const databasePath = (library: InstalledLibrary) => `${folderPath(library)}/${library.file}`;
 
 const opened = new Map<string, Promise<OpenLibrary>>();
 
@@ -42,9 +44,11 @@ export async function findInstalledLibrary(packageId: string): Promise<Installed
   return (await files.exists(databasePath(library))) ? library : undefined;
 }
 
-async function openFile(path: string): Promise<OpenLibrary> {
-  const library = await database.openPath(path);
-  const filterIndex = library.runTask(readFilterIndexTask, null);
+async function openLibrary(installed: InstalledLibrary): Promise<OpenLibrary> {
+  const library = await database.openPath(databasePath(installed));
+  const filterIndex = keptFilterIndex(folderPath(installed), () =>
+    library.runTask(readFilterIndexTask, null),
+  );
   filterIndex.catch(() => {});
   return { database: library, filterIndex };
 }
@@ -53,7 +57,7 @@ async function openFile(path: string): Promise<OpenLibrary> {
 export async function openInstalledLibrary(packageId: string): Promise<OpenLibrary | undefined> {
   const installed = opened.has(packageId) ? undefined : await findInstalledLibrary(packageId);
   if (installed && !opened.has(packageId)) {
-    const opening = openFile(databasePath(installed));
+    const opening = openLibrary(installed);
     opened.set(packageId, opening);
     opening.catch(() => opened.delete(packageId));
   }
