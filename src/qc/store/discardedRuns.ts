@@ -50,11 +50,13 @@ export async function setDiscarded(
   }
 }
 
-/** Unless somebody has measured in it by now. */
-export async function discardEmptyRun(connection: SqlConnection, jobRunUUID: string): Promise<void> {
+/** Answers whether it was empty: somebody may have measured in it by now. */
+export async function discardEmptyRun(connection: SqlConnection, jobRunUUID: string): Promise<boolean> {
   const measured = `SELECT 1 FROM ${jobRunSteps} WHERE jobRunUUID = ? AND ${filledSlots} > 0 LIMIT 1`;
   const { rows } = await connection.run(measured, [jobRunUUID]);
-  if (rows.length === 0) await setDiscarded(connection, [jobRunUUID], true);
+  if (rows.length > 0) return false;
+  await setDiscarded(connection, [jobRunUUID], true);
+  return true;
 }
 
 /** To be called before samples from the cloud are stored: those that are discarded with a scan stay, and go up again. */

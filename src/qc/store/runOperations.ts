@@ -120,8 +120,8 @@ export function runOperations(access: QCAccess, records: JobRecords) {
     },
 
     async discardEmptyRun(uuid: string): Promise<void> {
-      await access.db?.transaction((connection) => discardEmptyRun(connection, uuid));
-      access.announce(...(await jobsOf([uuid])));
+      const wasEmpty = await access.db?.transaction((connection) => discardEmptyRun(connection, uuid));
+      if (wasEmpty) access.announce(...(await jobsOf([uuid])));
     },
   };
 }
