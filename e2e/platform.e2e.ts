@@ -59,6 +59,13 @@ test.describe('storage', () => {
     await expect(other.getByText('Use it here')).toBeVisible();
     await expect(welcome(page)).toBeVisible();
   });
+
+  test('is refused once, at the start, where the browser keeps nothing', async ({ app, page }) => {
+    await page.addInitScript(() => Object.defineProperty(window, 'isSecureContext', { value: false }));
+    await app.open();
+    await expect(page.getByText('Log In').first()).toBeVisible();
+    await expect(page.getByText('Nothing can be saved here')).toHaveCount(1);
+  });
 });
 
 test('an instrument connects, calibrates and scans', async ({ app }) => {

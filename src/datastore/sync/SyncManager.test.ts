@@ -253,8 +253,10 @@ describe('folders', () => {
     await upload('paletteItems', { paletteItems: [itemIn('walls')('c')] });
 
     const { CurrentUser, DataStore } = phone;
-    const other = CurrentUser.subscriptions.find(({ id }) => id !== CurrentUser.active_subscription?.id);
+    const { active_subscription: before } = CurrentUser;
+    const other = CurrentUser.sortedSubscriptions().find(({ id }) => id !== before?.id);
     await CurrentUser.setActiveSubscription(other);
+    expect(CurrentUser.active_subscription).not.toBe(before);
     await change(phone);
     await send('DELETE', test('log'));
     expect(await phone.sync()).toBe('complete');
