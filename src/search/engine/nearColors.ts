@@ -12,8 +12,10 @@ import { selectRows } from './selectRows';
 export interface ProductChoice {
   filterGroups: FilterGroup[];
   searchType: string;
-  /** Ids of the only products to look at. */
+  /** Ids of the only products to look at. They are known to pass the filters. */
   onlyProducts?: readonly number[];
+  /** Ids of products to leave out. */
+  exceptProducts?: readonly number[];
 }
 
 /**
@@ -43,27 +45,28 @@ function nearColorsQuery(
   { L, a, b }: Coordinates,
   batch: string | undefined,
   { illuminant, observer }: Conditions,
-  { filterGroups, searchType, onlyProducts }: ProductChoice,
+  { filterGroups, searchType, onlyProducts, exceptProducts = [] }: ProductChoice,
   { lightness, hueAndChroma } = widestReach,
 ): { sql: string; values: SqlValue[] } {
   const values: SqlValue[] = [...(batch === undefined ? [] : [batch]), illuminant, observer];
   values.push(L - lightness, L + lightness);
   for (const value of [a, b]) values.push(value - hueAndChroma, value + hueAndChroma);
-  const inspirations = inspirationFlag(searchType) ? 'IN' : 'NOT IN';
-  const filters = groupCondition('+product_id', filterGroups, values);
+  const startsWithProducts = onlyProducts && onlyProducts.length <= fewProducts;
+  const [batchId, productId] = startsWithProducts ? ['+batch_id', 'product_id'] : ['batch_id', '+product_id'];
+  values.push(JSON.stringify(exceptProducts));
   if (onlyProducts) values.push(JSON.stringify(onlyProducts));
-  const [batchId, productId] =
-    onlyProducts && onlyProducts.length <= fewProducts
-      ? ['+batch_id', 'product_id']
-      : ['batch_id', '+product_id'];
+  const inspirations = inspirationFlag(searchType) ? 'IN' : 'NOT IN';
+  const isChosen = onlyProducts
+    ? `${productId} IN (SELECT value FROM json_each(?))`
+    : `${productId} ${inspirations} (SELECT id FROM products WHERE is_inspiration = 1)
+       AND ${groupCondition(productId, filterGroups, values)}`;
   const sql = `SELECT ${columns} FROM product_colors
     WHERE ${batchId} ${batch === undefined ? 'IN (SELECT id FROM enum_batch)' : '= (SELECT id FROM enum_batch WHERE name = ?)'}
       AND illuminant_id = (SELECT id FROM enum_illuminant WHERE name = ?)
       AND observer_id = (SELECT id FROM enum_observer WHERE name = ?)
       AND d50_l BETWEEN ? AND ? AND d50_a BETWEEN ? AND ? AND d50_b BETWEEN ? AND ?
-      AND +product_id ${inspirations} (SELECT id FROM products WHERE is_inspiration = 1)
-      AND ${filters}
-      ${onlyProducts ? `AND ${productId} IN (SELECT value FROM json_each(?))` : ''}`;
+      AND +product_id NOT IN (SELECT value FROM json_each(?))
+      AND ${isChosen}`;
   return { sql, values };
 }
 

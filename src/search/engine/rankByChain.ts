@@ -6,7 +6,7 @@ import {
   type MatchingChainEntry,
   type UsedChainEntry,
 } from './batchingChain';
-import { differenceTo, findNearColors, findNearProducts, type NearColors } from './nearColors';
+import { differenceTo, findNearColors, type NearColors } from './nearColors';
 import type { Match, RankingOptions } from './ranking.types';
 import { rankNearFirst } from './rankNearFirst';
 import { standsUnder } from './searchConditions';
@@ -48,15 +48,9 @@ async function rankByEntries(
   const findColors = async (batch: string) => {
     const center = centerOf(batch);
     if (!center) return undefined;
+    // Products with a match from an earlier entry keep it, and in most libraries these are all of them.
+    const choice = { ...options, exceptProducts: [...matches.keys()] };
     const reach = reachOf(center);
-    let { onlyProducts } = options;
-    if (matches.size > 0) {
-      // Products with a match from an earlier entry keep it, and in most libraries these are all of them.
-      onlyProducts ??= await findNearProducts(connection, center, batch, options, options, reach);
-      onlyProducts = onlyProducts.filter((id) => !matches.has(id));
-    }
-    if (onlyProducts?.length === 0) return undefined;
-    const choice = { ...options, onlyProducts };
     return findNearColors(connection, center, batch, options, choice, { withModel, reach });
   };
 
@@ -102,6 +96,7 @@ export async function rankByChain(
     // Of these products an earlier entry may know a colour outside the small box, and that one would count.
     const isUnsure = ({ deltaE, chainEntry }: Match) => deltaE <= closeDeltaE && chainEntry !== entries[0];
     const onlyProducts = near.filter(isUnsure).map(({ productId }) => productId);
+    if (onlyProducts.length === 0) return near;
     const checked = await rankByEntries(connection, labs, entries, { ...options, onlyProducts });
     return [...near.filter((match) => !isUnsure(match)), ...checked];
   };
