@@ -22,7 +22,7 @@ const columns = 'FolderScans (uuid TEXT PRIMARY KEY, before TEXT, after TEXT, ed
 export const rememberFolderScans = ({ run }: SqlConnection) =>
   run(`CREATE TABLE IF NOT EXISTS ${columns}`).catch(() => run(`CREATE TEMP TABLE IF NOT EXISTS ${columns}`));
 
-/** Of a scan: whether the user finds it in the history. */
+/** Whether the user finds a scan in the history. */
 export const isInHistory = 'uuid NOT IN (SELECT uuid FROM FolderScans)';
 
 export const showInHistory = ({ run }: SqlConnection, uuids: readonly string[]) =>

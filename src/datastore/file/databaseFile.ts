@@ -14,7 +14,7 @@ export interface DatabaseFile {
   claim?(db: Database): Promise<boolean>;
 }
 
-/** Of a file that another has replaced. */
+/** Where a file lies that another has replaced. */
 const formerPathOf = (path: string) => `${path}.damaged`;
 
 /** SQLite would take what they hold for changes of the next file of that name. */

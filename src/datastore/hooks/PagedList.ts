@@ -14,7 +14,7 @@ export interface ListSource<Item> {
 
 interface ListState<Item> {
   items: Item[];
-  /** Of all records, loaded or not; none until they have been counted. */
+  /** How many records there are, loaded or not. Nothing until they have been counted. */
   itemCount?: number;
   /** Until the first page has come. */
   isLoadingItems: boolean;

@@ -35,7 +35,7 @@ export interface WaitingProduct {
 
 /** How far a library is known, by the times of the service. */
 interface KnownTimes {
-  /** Of the products that are stored, all changes up to then are. */
+  /** The products that are stored have all changes up to then. */
   changesUntil: string;
   /** All products are stored as they were then, or later. */
   allUntil: string;

@@ -24,7 +24,7 @@ export const isSameKind = (one: MeasuredColor, other: MeasuredColor): boolean =>
 
 let latestTime = 0;
 
-/** Of each colour another one: they are told apart by it. */
+/** Another time for each colour: they are told apart by it. */
 function newTime(): string {
   latestTime = Math.max(Date.now(), latestTime + 1);
   return new Date(latestTime).toISOString();

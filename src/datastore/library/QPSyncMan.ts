@@ -105,7 +105,7 @@ export class QPSyncMan extends BaseSyncManager {
     return new LibraryWork(() => this._networkIsOK().catch(() => false));
   }
 
-  /** Of whoever is signed in. */
+  /** The work for whoever is signed in. */
   private get work(): LibraryWork {
     if (!this.latestWork.isCurrent()) {
       this.latestWork = this.newWork();

@@ -195,7 +195,7 @@ it('leaves a file alone whose version cannot be read', async () => {
   expect(await values('SELECT uuid FROM Scans')).toEqual([['a']]);
 });
 
-/** Of every record of quality control in version 37. */
+/** The columns of every record of quality control in version 37. */
 const recordColumns =
   'uuid PRIMARY KEY, sortOrder, owner, isSynced, locallyCreatedAt, locallyUpdatedAt, isDeleted, extraData, version';
 

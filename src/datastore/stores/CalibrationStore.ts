@@ -4,10 +4,10 @@ import { ReportStore } from './ReportStore';
 import { TABLE } from './TABLE';
 
 interface Calibration {
-  /** The same for a report that is sent and then kept. */
+  /** A report that is sent and then kept has one already. */
   _id?: string;
   scans: readonly ReportedScan[];
-  /** Of a calibration that failed. */
+  /** Why the calibration failed. */
   error_code?: string | null;
 }
 

@@ -55,7 +55,7 @@ export class SyncManager extends BaseSyncManager {
     return this.offlineSession?.isCurrent() ?? false;
   }
 
-  /** Of the running pass, while it downloads much. */
+  /** How far the running pass is, while it downloads much. */
   get progress(): SyncProgress | undefined {
     return this.pass?.progress;
   }

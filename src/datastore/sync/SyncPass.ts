@@ -24,7 +24,7 @@ export interface SyncProgress {
  * has changed, or the service has fallen silent, it has nothing more to do.
  */
 export class SyncPass extends SessionWork {
-  /** Of the pass's own database, whatever is open by now. */
+  /** The stores of the pass's own database, whatever is open by now. */
   readonly stores = storesInUse();
   isCancelled = false;
   /** Not even a small question gets an answer any more. */

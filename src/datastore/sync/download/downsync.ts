@@ -9,7 +9,7 @@ import { downloadAndSaveEntities } from './downloadPaged';
 import { downsyncPalettesAndItems } from './downsyncPalettes';
 import { downsyncScansFirstBatch, downsyncScansRemaining } from './downsyncScans';
 
-/** Of a new phone; older ones stay in the cloud. */
+/** How many a new phone gets; older ones stay in the cloud. */
 const mostInspections = 100;
 
 async function downsyncInspections(pass: SyncPass): Promise<boolean> {

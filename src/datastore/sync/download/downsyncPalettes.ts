@@ -9,7 +9,7 @@ import { restorePalettes } from './restorePalettes';
 import { announceItems, saveItems } from './saveItems';
 
 const palettesPerPage = 250;
-/** Of a new phone: they are to be seen soon. */
+/** How many a new phone gets at first: they are to be seen soon. */
 const firstPalettes = 10;
 /** Folders come together that have about so many items, which are 3 MB. An interruption has them come again. */
 const itemsAtOnce = 500;

@@ -9,7 +9,7 @@ import { saveScans } from './saveScans';
 
 const firstBatchSize = 20;
 const pageSize = 50;
-/** Of each kind on a new phone; older scans stay in the cloud. */
+/** How many of each kind a new phone gets; older scans stay in the cloud. */
 const mostScans = 100;
 
 interface ScanKind {
@@ -36,7 +36,7 @@ const kinds: ScanKind[] = [
 const allowedKinds = () =>
   kinds.filter(({ hardware }) => hardware.some((type) => CurrentUser.allowableHardware.includes(type)));
 
-/** Of all scans that the account gets. */
+/** The cursors of all scans that the account gets. */
 export const scanCursors = () => allowedKinds().map(({ cursor }) => cursor);
 
 /** How far a pass is with one kind of scan. */

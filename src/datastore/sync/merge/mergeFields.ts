@@ -9,14 +9,14 @@ export interface Versions {
   own: JsonRecord;
   theirs: JsonRecord;
   isOwnLater: boolean;
-  /** The same of `sent`, for fields that were left alone since then. */
+  /** Whether `sent` is later than `theirs`. It counts for fields that were left alone since then. */
   isSentLater?: boolean;
 }
 
 export interface MergeRules {
   /** Fields that have a meaning only beside each other, so that they come from one side. */
   together?: readonly (readonly string[])[];
-  /** The same, where whoever is first in the cloud counts. */
+  /** Fields that come from one side, too: from whoever is first in the cloud. */
   first?: readonly (readonly string[])[];
   /** Fields that hold further fields. */
   nested?: readonly string[];
