@@ -4,7 +4,7 @@ import type { LimitValue } from './limitValues';
 export interface ChartDataPage {
   title: string;
   value: number | null;
-  /** Of the figure and of all values. */
+  /** The unit of the figure and of all values. */
   unit: string;
   decimals: number;
   warnLevel: number;

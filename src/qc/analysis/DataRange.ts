@@ -5,7 +5,7 @@ export interface DataRange {
   shortTitle: string;
   /** As a sentence names it, with the number of runs in it. */
   phrase(runCount: number): string;
-  /** Of finished runs, the newest first. */
+  /** Takes finished runs, the newest first. */
   filter(runs: readonly QCJobRun[], now?: number): readonly QCJobRun[];
 }
 

@@ -10,7 +10,7 @@ export interface JobAnalysis {
   job: QCJob;
   /** All of them, newest first. */
   jobRuns: readonly QCJobRun[];
-  /** Of the whole job. A complete one without `stats` is still to be judged; newer runs come first. */
+  /** All samples of the job. Complete ones without `stats` are still to be judged; newer runs come first. */
   jobRunSteps: readonly RunStepOutline[];
   /** Those with a colour standard. */
   jobSteps: readonly AnalysedPart[];

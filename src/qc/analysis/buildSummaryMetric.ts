@@ -11,9 +11,9 @@ interface SummaryMetric {
   /** Only where there are several parts. */
   partName?: string;
   range: DataRange;
-  /** Of all finished runs in the range, also those without a value. */
+  /** Counts all finished runs in the range, also those without a value. */
   runCount: number;
-  /** Of the signed-in user. */
+  /** The address of the signed-in user. */
   email?: string;
   onPressRun(run: QCJobRun): void;
 }

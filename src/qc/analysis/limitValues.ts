@@ -12,7 +12,7 @@ export interface LimitValue {
 /** In the order of the runs. Those without a value are left out. */
 export const limitValues = (
   runs: readonly QCJobRun[],
-  /** Of one part, by run. */
+  /** The samples of one part, by run. */
   runStepOf: ReadonlyMap<string, RunStepOutline>,
   limitId?: string,
 ): LimitValue[] =>

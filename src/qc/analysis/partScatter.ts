@@ -15,7 +15,7 @@ interface PartScatterInput {
   part: QCJobStep;
   /** The oldest first. */
   runs: readonly QCJobRun[];
-  /** Of this part, by run. */
+  /** The samples of this part, by run. */
   runStepOf: ReadonlyMap<string, RunStepOutline>;
   /** The average of the samples, by run step. */
   centroidOf: ReadonlyMap<string, ColorProvider | undefined>;

@@ -1,6 +1,6 @@
 /** A walk through the runs of a drift map. */
 export interface Playback {
-  /** Of the point that is looked at, from 0. */
+  /** The number of the point that is looked at, from 0. */
   position: number;
   isPlaying: boolean;
 }

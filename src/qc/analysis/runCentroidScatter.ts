@@ -46,7 +46,7 @@ export interface ScatterGroup {
 
 interface RunCentroidScatterInput {
   tolerances: readonly ToleranceEntry[];
-  /** Of the part; they hold for entries without conditions of their own. */
+  /** The conditions of the part; they hold for entries without their own. */
   stepIlluminant?: string;
   stepObserver?: string;
   /** Those under which all colours are known, for those that are wanted. */

@@ -144,12 +144,12 @@ export function standardScanData(input: StandardScanInput) {
 
   return {
     space,
-    /** Of all differences, where those of the job didn't serve. */
+    /** The conditions of all differences, where those of the job didn't serve. */
     standIn: space === 'cie' ? shared.standIn : undefined,
     unit: chartSpaceUnit(space),
     scanChannelLabels: rows[0]?.channels.map(({ label }) => label) ?? [],
     rows,
-    /** Of the formula in which the scans differ from their average. */
+    /** The symbol of the formula in which the scans differ from their average. */
     deltaSymbol: ColorDelta.symbol(reader.metric),
     deltaData: deltas ? numbered(deltas) : undefined,
     dB_dA_data: components.map(({ da, db }, i): ScanDifference => ({ x: da, y: db, i })),

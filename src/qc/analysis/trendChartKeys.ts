@@ -17,7 +17,7 @@ export function partitionTrendCharts<Chart extends Pick<ToleranceChart, 'entry'>
   return { visible: charts.filter((chart) => !isHidden(chart)), hidden: charts.filter(isHidden) };
 }
 
-/** Of what a phone has stored; anything else hides nothing. */
+/** The keys that a phone has stored; anything else hides nothing. */
 export function readHiddenKeys(stored: string | null): string[] {
   try {
     const keys: unknown = JSON.parse(stored ?? '[]');

@@ -17,7 +17,7 @@ const unknownModel = 4;
 const isLegacyModel = (model = ''): boolean =>
   model.trim() === '' || !Number.isFinite(Number(model)) || Number(model) === unknownModel;
 
-/** Of the instrument that `useConnectedDeviceInfo` tells of. */
+/** The family of the instrument that `useConnectedDeviceInfo` tells of. */
 export const getConnectedDeviceFamily = (
   info?: { deviceModel?: unknown } | null,
 ): InstrumentFamily | undefined => ModelDetector.family(info?.deviceModel);

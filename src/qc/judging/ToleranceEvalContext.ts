@@ -14,7 +14,7 @@ export interface ComparedValues<Value> {
 
 export interface ComparedLabs extends ComparedValues<BatchedLabColor> {
   conditions: Conditions;
-  /** The same, when others were asked for under which one of the colours isn't known. */
+  /** These `conditions` again, when others were asked for under which one of the colours isn't known. */
   standIn?: Conditions;
 }
 

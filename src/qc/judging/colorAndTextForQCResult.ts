@@ -10,6 +10,6 @@ const looks: Record<QCResultType, readonly [color: string, text: string]> = {
   [QCResultType.Incomplete]: ['#FFFFFF', 'Incomplete'],
 };
 
-/** The same texts in every language. */
+/** The texts are English in every language. */
 export const colorAndTextForQCResult = (result?: QCResultType | null) =>
   looks[result ?? QCResultType.Incomplete] ?? looks[QCResultType.Incomplete];

@@ -18,7 +18,7 @@ export interface DeltaSummary {
   maxDelta: number;
 }
 
-/** Of the wanted statistic if there is one. */
+/** The limit for the wanted statistic, else the first one. */
 export function deltaEEntryByStat(
   tolerances: readonly ToleranceEntry[],
   stat: ToleranceEntry['stat'],

@@ -29,7 +29,7 @@ export function cmykChannelDelta(channel: CmykChannel, sample: Cmyk, standard: C
     : Math.abs(sample[inks[channel]] - standard[inks[channel]]);
 }
 
-/** Of the average, or of the sample that lies farthest off. */
+/** The difference of the average, or of the sample that lies farthest off. */
 function difference<Value>(
   { stat }: ToleranceEntry,
   { standard, centroid, samples }: ComparedValues<Value>,

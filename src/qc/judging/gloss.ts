@@ -10,7 +10,7 @@ type Measured = Pick<ColorReading, 'gloss'>;
 export const glossGU = ({ gloss }: Measured): number | undefined =>
   Number.isFinite(gloss?.gloss) ? Math.round(100 * Number(gloss?.gloss)) : undefined;
 
-/** Of those readings that have gloss. */
+/** The mean of those readings that have gloss. */
 export function meanGlossGU(readings: readonly Measured[]): number | undefined {
   const measured = readings.flatMap((reading) => glossGU(reading) ?? []);
   return measured.length > 0 ? mean(measured) : undefined;

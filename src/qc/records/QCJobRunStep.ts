@@ -51,7 +51,7 @@ export class QCJobRunStep extends QCJobStandard {
     this._colorSampleJSON = JSON.stringify({ ...scansToJSON(scans), undone });
   }
 
-  /** The same with other samples, which lack their average. */
+  /** A copy with other samples, which lack their average. */
   withSamples(
     this: QCJobRunStep,
     samples: { scans: readonly unknown[]; undone: readonly unknown[] },

@@ -17,7 +17,7 @@ const idsGone = (before: unknown, after: unknown): string[] => {
 export const undoneOf = ({ scans, undone }: JsonRecord): unknown[] | undefined =>
   undone || !scans ? toList(undone) : undefined;
 
-/** The same once they hold other scans. */
+/** The ids of what was taken away once the samples hold other scans. */
 export const undoneWith = ({ scans, undone }: JsonRecord, changed: readonly unknown[]): unknown[] =>
   [...new Set([...toList(undone), ...idsGone(scans, changed)])].sort();
 

@@ -3,7 +3,7 @@ import { AccountWork } from '../AccountWork';
 import { qcCollections } from '../store/qcCollections';
 import { forgetJobTeamAccess } from './teamAccess';
 
-/** Of one member, or of everybody when none is named. Do it before the job is deleted. */
+/** Takes the job from one member, or from everybody when none is named. Do it before the job is deleted. */
 export async function revokeJobAccess(jobUUID: string, email?: string): Promise<void> {
   const work = new AccountWork();
   // An invitation that still waits would bring them back. With a job that can't be deleted now, all of them stay.

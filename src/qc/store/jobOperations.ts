@@ -95,7 +95,7 @@ export function jobOperations(access: QCAccess) {
     updateJobSettings: ({ job }: { job: QCJob }) =>
       access.update(table, job.uuid, { settingsJSON: job._settingsJSON }),
 
-    /** Of a family that scans told. */
+    /** For a family that scans told. */
     updateJobInstrumentFamily: ({
       uuid,
       instrumentFamily,
@@ -103,7 +103,7 @@ export function jobOperations(access: QCAccess) {
     }: JobInstrument & { familyInferred: boolean }) =>
       access.remember(table, uuid, { instrumentFamily, familyInferred: Number(familyInferred) }),
 
-    /** Of a family that the user chose. */
+    /** For a family that the user chose. */
     updateJobInstrumentFamilyAndMode: ({
       uuid,
       instrumentFamily,

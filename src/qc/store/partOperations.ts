@@ -62,7 +62,7 @@ export function partOperations(access: QCAccess) {
       return part;
     },
 
-    /** Of every job when none is named. */
+    /** The parts of every job when none is named. */
     fetchJobSteps: ({
       jobUUID,
       take = 500,

@@ -22,7 +22,7 @@ import { saveRecord } from './saveRecord';
 
 const table = QCTable.jobRunSteps;
 
-/** Of a job, or of one run alone. */
+/** The samples of a job, or of one run alone. */
 const isWanted = 'jobUUID = ?1 AND isDeleted = 0 AND jobRunUUID = coalesce(?2, jobRunUUID)';
 
 /** Results are stored only of complete run steps, so only the others have to be counted. */
@@ -83,7 +83,7 @@ export function runStepOperations(access: QCAccess) {
     /** Unannounced, like the run that it belongs to. */
     upsertJobRunStep: (runStep: QCJobRunStep) => saveRecord(access, table, runStep, rowOfRunStep),
 
-    /** Of a run, or of a whole job. Each is 200 KB. */
+    /** The samples of a run, or of a whole job. Those of a part have 200 KB. */
     async fetchJobRunSteps({
       jobUUID,
       jobRunUUID,

@@ -37,7 +37,7 @@ export const QC_CSV_HEADERS = [
 
 const text = (value: string | number | null): string => (value === null ? '' : String(value));
 
-/** Of differences and of the values behind them. */
+/** The decimals of differences and of the values behind them. */
 const decimalsOf: Record<ToleranceRow['kind'], number> = { gloss: 1, cmyk: 2, deltaE: 4, component: 4 };
 
 function displayHeaders({ display }: JobCsvInput): string[] {

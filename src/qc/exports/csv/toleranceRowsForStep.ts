@@ -21,7 +21,7 @@ interface JudgedValues {
   observer: 2 | 10 | null;
   cmykProfile: string | null;
   cmykIntent: string | null;
-  /** Of the channel that is judged. */
+  /** The value of the channel that is judged. */
   standardValue: number | null;
   sampleValue: number | null;
   standardLab: Coordinates | null;
