@@ -7,7 +7,7 @@ import { type Html, html } from '../server/html';
 
 const isHex = (text?: string) => text !== undefined && /^#[0-9a-f]{6}$/i.test(text);
 
-/** Of a product, a reading or a plain colour; a photo has none. */
+/** The colour of a product, of a reading or by itself; a photo has none. */
 function hexOf({ hex, webColor, ...item }: JsonRecord, product?: Product): string | undefined {
   const reading = item.spectrumReading ?? item.chromaReading;
   const color = product

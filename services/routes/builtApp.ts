@@ -1,7 +1,7 @@
 import { resolve } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 
-/** Of files whose names hold a hash of their content. */
+/** The names of files that hold a hash of their content. */
 const hashedName = /[.-][\da-f]{32}\.\w+$/;
 
 /** The built browser app, as soon as there is one, at all paths that the services leave free. */

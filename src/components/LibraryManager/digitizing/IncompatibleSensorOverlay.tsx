@@ -10,7 +10,7 @@ import { Text } from '@/ui/text/Text';
 import { incompatibleSensors } from './incompatibleSensors';
 
 interface IncompatibleSensorOverlayProps {
-  /** Of the connected instrument. */
+  /** The model of the connected instrument. */
   model?: string;
   children: ReactNode;
 }

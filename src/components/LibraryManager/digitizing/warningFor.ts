@@ -6,7 +6,7 @@ import type { ScanTarget } from '../products/OpenLibrary';
 
 interface Warning {
   message: string;
-  /** Of the button that keeps the reading; English in every language. */
+  /** The text of the button that keeps the reading; English in every language. */
   confirmation: string;
 }
 

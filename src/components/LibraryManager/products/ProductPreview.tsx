@@ -7,7 +7,7 @@ import { Picture } from '@/ui/Picture';
 
 interface ProductPreviewProps {
   product: LibraryProduct;
-  /** Of each side. */
+  /** The length of each side. */
   length: number;
 }
 
