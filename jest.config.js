@@ -26,7 +26,8 @@ module.exports = {
   resolver: '<rootDir>/tools/jest/resolver.js',
   globalSetup: '<rootDir>/tools/jest/makeTempFolder.js',
   globalTeardown: '<rootDir>/tools/jest/removeTempFolder.js',
-  setupFiles: [...preset.setupFiles, '<rootDir>/tools/jest/setup.ts'],
+  // Ours sets what the preset's read.
+  setupFiles: ['<rootDir>/tools/jest/setup.ts', ...preset.setupFiles],
   transform: { ...preset.transform, '\\.mjs$': preset.transform['\\.[jt]sx?$'] },
   transformIgnorePatterns: [`/node_modules/(?!(${transpiled}))`],
 };

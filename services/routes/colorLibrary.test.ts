@@ -1,4 +1,4 @@
-/** @jest-environment node */
+/** @jest-environment-options {"customExportConditions": ["node"]} */
 import { connectAsync } from 'mqtt';
 import { appHeaders, get, post, signedIn } from '../testing/client';
 import { send } from '../testing/send';

@@ -1,9 +1,7 @@
 // Unit tests steer the simulated phone and instrument as the bench does.
 process.env.EXPO_PUBLIC_BENCH = '1';
 
-// Expo has put a fetch in place that reaches nothing without a phone; Node's own stays under this name.
-globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
-// Modules that a test loads anew leave it as it is.
+// Expo would put a fetch in place that reaches nothing without a phone.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
 // Icons would draw themselves once more when their font is there.

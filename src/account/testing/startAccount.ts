@@ -1,8 +1,5 @@
 import type { Host } from '@/platform/host/types';
 
-/** Expo puts its own `fetch`, which needs a phone, in the place of Node's. */
-const nodeFetch: typeof fetch = Reflect.get(globalThis, 'originalfetch');
-
 const load = () => ({
   ...(require('@/app/settings/SettingsManager') as typeof import('@/app/settings/SettingsManager')),
   ...(require('@/app/tracking/appTracker') as typeof import('@/app/tracking/appTracker')),
@@ -37,7 +34,6 @@ const nowhere = 'http://127.0.0.1:1';
  * that are to run on the same phone are loaded by `loadMore`.
  */
 export function startAccount<More = unknown>(host: Partial<Host> = {}, loadMore?: () => More) {
-  globalThis.fetch = nodeFetch;
   const calls: string[] = [];
   const note = (name: string) => async () => void calls.push(name);
 

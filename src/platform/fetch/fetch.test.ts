@@ -14,11 +14,7 @@ const server = createServer((request, response) => {
 });
 const addressOf = (path: string) => `http://127.0.0.1:${(server.address() as AddressInfo).port}${path}`;
 
-beforeAll(() => {
-  // Expo puts its own, which needs a phone, in the place of Node's.
-  globalThis.fetch = Reflect.get(globalThis, 'originalfetch');
-  return new Promise<void>((resolve) => server.listen(0, resolve));
-});
+beforeAll(() => new Promise<void>((resolve) => server.listen(0, resolve)));
 afterAll(() => {
   server.closeAllConnections();
   server.close();
