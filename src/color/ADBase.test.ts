@@ -5,6 +5,7 @@ import { provideTestEnvironment } from './testing/provideTestEnvironment';
 beforeEach(() => provideTestEnvironment());
 
 it('fills in what a new record lacks', () => {
+  jest.useFakeTimers();
   const record = new ADBase({ _id: 'stored-id', platform_id: '' });
   expect(record).toMatchObject({
     uuid: 'stored-id',
