@@ -49,20 +49,20 @@ beforeEach(async () => {
 });
 
 describe('the scan button on a page', () => {
-  const start = () => {
-    const { result } = renderHook(() => useScanning(handlers), { wrapper });
+  const start = async () => {
+    const { result } = await renderHook(() => useScanning(handlers), { wrapper });
     return () => void result.current.handleStartScan();
   };
 
   it('connects first', async () => {
-    start()();
+    (await start())();
     await pass(1000);
     expect(routes).toEqual(['Connect']);
     expect(events).toEqual([]);
   });
 
   it('waits for the calibration of a new instrument, and scans once for two presses', async () => {
-    const press = start();
+    const press = await start();
     connect();
     while (store.getState().device.connectionState.currentState !== 'AUTO_CALIBRATING') await pass(100);
     press();
@@ -73,7 +73,7 @@ describe('the scan button on a page', () => {
   });
 
   it('calibrates an instrument that wants it, and scans at the next press', async () => {
-    const press = start();
+    const press = await start();
     storeActions.setDeviceScanningCooldown(0);
     await bench.set({ calibrated: false });
     press();
@@ -88,7 +88,7 @@ describe('the scan button on a page', () => {
 it('gives a press of the instrument to the page that the user is on, and drops older ones', async () => {
   storeActions.setDeviceScanningCooldown(0);
   AppConnectionManager.onButtonPress();
-  renderHook(() => useDeviceButtonScanning(handlers), { wrapper });
+  await renderHook(() => useDeviceButtonScanning(handlers), { wrapper });
   await pass(1000);
   expect(events).toEqual([]);
 

@@ -14,19 +14,19 @@ function Page() {
   return <Text>The page</Text>;
 }
 
-it('stands in for a page that fails, reports it, and lets the user leave or try again', () => {
+it('stands in for a page that fails, reports it, and lets the user leave or try again', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const report = jest.spyOn(appTracker, 'captureException').mockReturnValue();
   const leave = jest.fn();
-  render(
+  await render(
     <PageBoundary page="Palette" leave={leave}>
       <Page />
     </PageBoundary>,
   );
   expect(report).toHaveBeenCalledWith(failure, { page: 'Palette' });
-  fireEvent.press(screen.getByText('Close'));
+  await fireEvent.press(screen.getByText('Close'));
   expect(leave).toHaveBeenCalled();
   isDamaged = false;
-  fireEvent.press(screen.getByText('Retry'));
+  await fireEvent.press(screen.getByText('Retry'));
   expect(screen.getByText('The page')).toBeTruthy();
 });

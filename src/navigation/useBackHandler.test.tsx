@@ -17,7 +17,7 @@ function List() {
 const Detail = () => null;
 
 it('asks only the page in front', async () => {
-  render(
+  await render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
         <Stack.Screen name="List" component={List} />

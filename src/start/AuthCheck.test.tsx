@@ -81,21 +81,21 @@ const open = () =>
 
 it('leads a new user through the first pages to the main tabs', async () => {
   jest.replaceProperty(themeManager, 'isColorZephor', true);
-  open();
+  await open();
   await waitFor(() => expect(routes).toEqual(['BrandSelectionScreen']));
   await setColorZephorSelectedBrands([]);
   CurrentUser.hasCompletedGettingStarted = false;
-  open();
+  await open();
   await waitFor(() => expect(routes).toEqual(['BrandSelectionScreen', 'Onboarding']));
   CurrentUser.hasCompletedGettingStarted = true;
-  open();
+  await open();
   await waitFor(() => expect(routes).toEqual(['BrandSelectionScreen', 'Onboarding', 'Main']));
 });
 
 it('has a library loaded that is searched on the phone', async () => {
   jest.replaceProperty(themeManager, 'isBrantix', false);
   library.isDownloadRequired.mockResolvedValue({ should_update: true });
-  open();
+  await open();
   await waitFor(() => expect(routes).toEqual(['Main', 'DownloadProducts']));
 });
 
@@ -103,12 +103,12 @@ it('loads the library before the introduction, else after it', async () => {
   jest.replaceProperty(themeManager, 'isBrantix', false);
   CurrentUser.hasCompletedGettingStarted = false;
   library.isDownloadRequired.mockResolvedValue({ should_update: true });
-  open();
+  await open();
   await waitFor(() => expect(routes).toEqual(['DownloadProducts']));
 
   routes = [];
   library.isDownloadRequired.mockRejectedValueOnce(new Error('no answer'));
-  open();
+  await open();
   await waitFor(() => expect(routes).toEqual(['Onboarding']));
   await act(async () => navigationService.resetNavTo('Main'));
   await waitFor(() => expect(routes).toEqual(['Onboarding', 'Main', 'DownloadProducts']));
@@ -117,12 +117,12 @@ it('loads the library before the introduction, else after it', async () => {
 it('lets the side menu know that the library has inspirations', async () => {
   jest.replaceProperty(themeManager, 'isBrantix', false);
   library.start.mockResolvedValue({ has_inspirations: true });
-  const { result } = renderHook(useMenuEntries, {
+  const { result } = await renderHook(useMenuEntries, {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   const menuRoutes = () => result.current.map(({ routeName }) => routeName);
   expect(menuRoutes()).not.toContain('Dudurur');
-  open();
+  await open();
   await waitFor(() => expect(menuRoutes()).toContain('Dudurur'));
 });
 
@@ -133,24 +133,24 @@ it.each([
 ])('puts %s in the place of a lost package', async (_, isPelmont, subscriptions, expected) => {
   jest.replaceProperty(themeManager, 'isPelmont', isPelmont);
   Object.assign(CurrentUser, { subscriptions, active_subscription: { ...lost, id: 4 } });
-  open();
+  await open();
   await waitFor(() => expect(routes).toContain('Main'));
   expect(library.start).toHaveBeenLastCalledWith(expect.objectContaining({ package_id: expected }));
 });
 
 it('leads to the login when the library does not start', async () => {
   library.start.mockRejectedValue(new Error('refused'));
-  open();
+  await open();
   await waitFor(() => expect(routes).toEqual(['LoginStack']));
 });
 
 it('leaves a user alone who has signed out before the library failed', async () => {
   let fail = (_: Error) => {};
   library.start.mockReturnValue(new Promise((_, reject) => (fail = reject)));
-  open();
+  await open();
   await waitFor(() => expect(library.start).toHaveBeenCalled());
   CurrentUser.session = undefined;
-  act(() => storeActions.resetStoreForLogout());
+  await act(() => storeActions.resetStoreForLogout());
   expect(routes).toEqual(['LoginStack']);
   await act(async () => fail(new Error('refused')));
   expect(routes).toEqual(['LoginStack']);
@@ -159,12 +159,12 @@ it('leaves a user alone who has signed out before the library failed', async () 
 it("opens the account's database, and closes it when the sign-in is lost", async () => {
   const isReady = jest.fn();
   const end = DataStore.eventEmitter.on('db_ready', isReady);
-  open();
+  await open();
   await waitFor(() => expect(isReady).toHaveBeenCalled());
   end();
   expect(await files.list(files.documents)).toContain('appdata-a@example.com_app_content.db');
 
   CurrentUser.session = undefined;
-  act(() => storeActions.resetStoreForLogout());
+  await act(() => storeActions.resetStoreForLogout());
   await waitFor(() => expect(DataStore.db).toBeNull());
 });

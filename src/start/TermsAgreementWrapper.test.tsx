@@ -50,12 +50,12 @@ const open = () =>
   );
 
 it('lets a user in who agrees, and asks no more', async () => {
-  open();
-  fireEvent.press(await screen.findByText('Agree'));
+  await open();
+  await fireEvent.press(await screen.findByText('Agree'));
   expect(await keyValue.get(key)).toBeNull();
 
-  fireEvent.press(screen.getByRole('checkbox'));
-  fireEvent.press(screen.getByText('Agree'));
+  await fireEvent.press(screen.getByRole('checkbox'));
+  await fireEvent.press(screen.getByText('Agree'));
   await screen.findByText('The app');
   expect(await keyValue.get(key)).toBe('2026-01-01');
 });
@@ -63,27 +63,27 @@ it('lets a user in who agrees, and asks no more', async () => {
 it('lets a user in whose phone is full, for this run', async () => {
   CurrentUser.user = { email: 'full@example.com' };
   phoneState.set({ storageFull: true });
-  const first = open();
-  fireEvent.press(await screen.findByRole('checkbox'));
-  fireEvent.press(screen.getByText('Agree'));
+  const first = await open();
+  await fireEvent.press(await screen.findByRole('checkbox'));
+  await fireEvent.press(screen.getByText('Agree'));
   await screen.findByText('The app');
   expect(openDialogs.snapshot()).toHaveLength(1);
 
-  first.unmount();
-  open();
+  await first.unmount();
+  await open();
   await screen.findByText('The app');
   phoneState.set({ storageFull: false });
 });
 
 it('asks when the record can not be read', async () => {
   jest.spyOn(keyValue, 'get').mockRejectedValueOnce(new Error('broken'));
-  open();
+  await open();
   await screen.findByText('Terms and Conditions Updated');
 });
 
 it('lets everybody pass to the sign-in', async () => {
   CurrentUser.session = undefined;
-  open();
+  await open();
   await act(async () => {});
   expect(screen.getByText('The app')).toBeTruthy();
 });

@@ -13,12 +13,12 @@ it.each([
   ['nobody', undefined, 0],
 ])(
   'after a stay elsewhere refreshes the profile of %s and shortens the scan cooldown',
-  (_, session, times) => {
+  async (_, session, times) => {
     jest.useFakeTimers();
     const fetchProfile = jest.spyOn(cas, 'fetchProfile').mockReset().mockRejectedValue(new Error('offline'));
     const active_subscription = { id: 1, package_id: 2131, package_name: 'Paints' };
     Object.assign(CurrentUser, { session, active_subscription });
-    renderHook(useAppStateEffects);
+    await renderHook(useAppStateEffects);
     storeActions.setDeviceScanningCooldown(10);
 
     phoneState.set({ appState: 'background' });
@@ -37,7 +37,7 @@ it('lets the instrument sleep while the app is away, and looks for a lost one af
   const search = jest.spyOn(ConnectionManager, 'lowPowerDiscoveryAndConnect').mockReturnValue();
   ConnectionManager.connectedDevice = { updateKeepAliveTimeout: keepAwake } as never;
   await keyValue.set('saved_device', '{"peripheral_id":"p1"}');
-  renderHook(useAppStateEffects);
+  await renderHook(useAppStateEffects);
 
   phoneState.set({ appState: 'background' });
   expect(ConnectionManager.shouldPreventAutoReconnect).toBe(true);

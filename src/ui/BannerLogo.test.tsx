@@ -1,5 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react-native';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
@@ -71,11 +71,12 @@ it.each<[string, Edition, BannerLogoChoice, object | undefined, logo: unknown, b
   jest.replaceProperty(themeManager, 'isColorZephor', isColorZephor);
   jest.replaceProperty(themeProvider, 'options', { ...themeProvider.options, hidePackageBanners });
   user.active_subscription = theme && { theme };
-  render(
+  await render(
     <Provider store={store}>
       <BannerLogo {...props} testID="banner" />
     </Provider>,
   );
-  await waitFor(() => expect(screen.UNSAFE_getByType(Image).props.source).toEqual(logo));
+  const images = () => screen.container.queryAll(({ type }) => type === 'Image');
+  await waitFor(() => expect(images().map(({ props }) => props.source)).toEqual([logo]));
   expect(StyleSheet.flatten(screen.getByTestId('banner').props.style)).toEqual({ backgroundColor });
 });

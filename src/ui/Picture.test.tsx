@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { files } from '@/platform/files';
 import { Picture } from './Picture';
@@ -6,7 +6,7 @@ import { Picture } from './Picture';
 const events: string[] = [];
 const open = async (address: string) => {
   events.length = 0;
-  render(
+  await render(
     <Picture
       address={address}
       testID="picture"
@@ -16,13 +16,12 @@ const open = async (address: string) => {
       <Text>in its place</Text>
     </Picture>,
   );
-  await act(async () => {});
 };
 
 it('leaves its place to others until it can be shown', async () => {
   await open('https://pictures.test/a.png');
   expect(screen.getByText('in its place')).toBeTruthy();
-  await act(async () => void fireEvent(screen.getByTestId('picture'), 'load'));
+  await fireEvent(screen.getByTestId('picture'), 'load');
   expect(screen.queryByText('in its place')).toBeNull();
 });
 

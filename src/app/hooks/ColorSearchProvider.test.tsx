@@ -35,40 +35,42 @@ beforeAll(() => {
 
 beforeEach(() => storeActions.clearColorSearch());
 
-it('takes over a search that another screen has left', () => {
-  const { result } = renderHook(useColorSearchContext, { wrapper });
+it('takes over a search that another screen has left', async () => {
+  const { result } = await renderHook(useColorSearchContext, { wrapper });
   const searchWrapper = scan();
-  act(() => storeActions.setSearchTextTerm('red'));
-  act(() =>
+  await act(() => storeActions.setSearchTextTerm('red'));
+  await act(() =>
     storeActions.setPendingColorSearch({ searchWrapper, searchTab: SearchResultTabKeys.ral, timestamp: 1 }),
   );
   expect(result.current).toMatchObject({ searchWrapper, activeSearchTab: 'ral', textTerm: null });
   expect(store.getState().app.pendingColorSearch).toBeNull();
 });
 
-it('leaves out a colour that has no values for the measurement mode', () => {
-  const { result } = renderHook(useColorSearchContext, { wrapper });
-  act(() => storeActions.setMeasurementMode(MeasurementMode.SCE));
-  act(() => storeActions.setPendingColorSearch({ searchWrapper: scan(), forceOnline: true, timestamp: 1 }));
+it('leaves out a colour that has no values for the measurement mode', async () => {
+  const { result } = await renderHook(useColorSearchContext, { wrapper });
+  await act(() => storeActions.setMeasurementMode(MeasurementMode.SCE));
+  await act(() =>
+    storeActions.setPendingColorSearch({ searchWrapper: scan(), forceOnline: true, timestamp: 1 }),
+  );
   expect(result.current.searchWrapper).toBeNull();
   expect(store.getState().productSearch.forceOnline).toBe(true);
 });
 
 it('changes to a measurement mode that the colour supports', async () => {
-  const { result } = renderHook(useColorSearchContext, { wrapper });
+  const { result } = await renderHook(useColorSearchContext, { wrapper });
   await act(async () => result.current.setSearchWrapper(scan()));
   expect(store.getState().colorNotation.measurementMode).toBe(MeasurementMode.SCI);
 });
 
-it('clears the search when another model comes, not when the instrument goes for a while', () => {
-  const { result } = renderHook(useColorSearchContext, { wrapper });
-  act(() => result.current.setTextTerm('red'));
-  connect('color_zephor_3');
+it('clears the search when another model comes, not when the instrument goes for a while', async () => {
+  const { result } = await renderHook(useColorSearchContext, { wrapper });
+  await act(() => result.current.setTextTerm('red'));
+  await connect('color_zephor_3');
   expect(result.current.textTerm).toBe('red');
-  connect();
-  connect('color_zephor_3');
+  await connect();
+  await connect('color_zephor_3');
   expect(result.current.textTerm).toBe('red');
-  connect();
-  connect('brantix_3');
+  await connect();
+  await connect('brantix_3');
   expect(result.current.textTerm).toBeNull();
 });

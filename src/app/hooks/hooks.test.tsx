@@ -33,10 +33,10 @@ beforeAll(() => {
   provideTestEnvironment();
 });
 
-it('gives the account a new face at each change, through which it can be changed', () => {
-  const { result } = renderHook(useCurrentUser, { wrapper: StoreProvider });
+it('gives the account a new face at each change, through which it can be changed', async () => {
+  const { result } = await renderHook(useCurrentUser, { wrapper: StoreProvider });
   const before = result.current;
-  act(() => {
+  await act(() => {
     CurrentUser.user = { email: 'a@example.com' };
     updateStoreUser(CurrentUser);
   });
@@ -46,23 +46,23 @@ it('gives the account a new face at each change, through which it can be changed
   expect(CurrentUser.hasCompletedGettingStarted).toBe(true);
 });
 
-it('draws nothing again for a sync date of the same instant', () => {
+it('draws nothing again for a sync date of the same instant', async () => {
   storeActions.setAppDataSynced(new Date(5));
   const render = jest.fn(useAppDataSyncDate);
-  renderHook(render, { wrapper: StoreProvider });
-  act(() => storeActions.setAppDataSynced(new Date(5)));
+  await renderHook(render, { wrapper: StoreProvider });
+  await act(() => storeActions.setAppDataSynced(new Date(5)));
   expect(render).toHaveBeenCalledTimes(1);
-  act(() => storeActions.setAppDataSynced(new Date(6)));
+  await act(() => storeActions.setAppDataSynced(new Date(6)));
   expect(render).toHaveBeenCalledTimes(2);
 });
 
-it('tells the model of the connected instrument, else what is known of the last one', () => {
-  const { result } = renderHook(useConnectedDeviceInfo, { wrapper: StoreProvider });
+it('tells the model of the connected instrument, else what is known of the last one', async () => {
+  const { result } = await renderHook(useConnectedDeviceInfo, { wrapper: StoreProvider });
   expect(result.current).toBeNull();
   const last = { peripheral_id: 'p', serial: '1', deviceModel: 'brantix_3' };
-  act(() => storeActions.setLastConnectedDevice(last));
+  await act(() => storeActions.setLastConnectedDevice(last));
   expect(result.current).toMatchObject({ serial: '1', isBrantix3: false });
-  act(() =>
+  await act(() =>
     storeActions.setConnectedDeviceInfo({
       batch: '',
       model: { version: '17.0', name: 'brantix_3' },
@@ -78,17 +78,17 @@ it('tells the model of the connected instrument, else what is known of the last 
   expect(result.current).toMatchObject({ serial: '2', deviceModel: '17.0', isBrantix3: true });
 });
 
-it('evaluates colours in the batch of the measurement mode, and only below its provider', () => {
-  const { result } = renderHook(useTargetBatch, { wrapper: AppProviders });
+it('evaluates colours in the batch of the measurement mode, and only below its provider', async () => {
+  const { result } = await renderHook(useTargetBatch, { wrapper: AppProviders });
   expect(result.current).toBe('bx1-2');
-  act(() => storeActions.setMeasurementMode(MeasurementMode.M2));
+  await act(() => storeActions.setMeasurementMode(MeasurementMode.M2));
   expect(result.current).toBe('cz2-2');
 
   jest.spyOn(console, 'error').mockImplementation();
-  expect(() => renderHook(useTargetBatch)).toThrow('must be used within a TargetBatchProvider');
+  await expect(renderHook(useTargetBatch)).rejects.toThrow('must be used within a TargetBatchProvider');
 });
 
-it('shows a colour as the search has matched it', () => {
+it('shows a colour as the search has matched it', async () => {
   const reading = new ColorReading(colorZephor3Scan);
   const matching_lab = new Lab({ L: 50, a: 0, b: 0 });
   const inSearchResult = ({ children }: PropsWithChildren) => (
@@ -96,9 +96,9 @@ it('shows a colour as the search has matched it', () => {
       <SearchResultProvider searchResult={{ matching_lab }}>{children}</SearchResultProvider>
     </AppProviders>
   );
-  const { result: alone } = renderHook(() => useProductColor(reading), { wrapper: AppProviders });
-  const { result: matched } = renderHook(() => useProductColor(reading), { wrapper: inSearchResult });
-  const { result: none } = renderHook(() => useProductColor(), { wrapper: AppProviders });
+  const { result: alone } = await renderHook(() => useProductColor(reading), { wrapper: AppProviders });
+  const { result: matched } = await renderHook(() => useProductColor(reading), { wrapper: inSearchResult });
+  const { result: none } = await renderHook(() => useProductColor(), { wrapper: AppProviders });
   expect(alone.current.lab?.hex()).toBe(alone.current.hex);
   const inItsLight = reading.hex('D50', 'TWO_DEGREE', { batch: 'bx1-2' });
   expect(matched.current).toMatchObject({ hex: inItsLight, lab: matching_lab });

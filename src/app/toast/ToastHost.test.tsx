@@ -9,21 +9,21 @@ beforeEach(() => jest.useFakeTimers());
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-it('shows one message after the other, each for its time', () => {
-  render(
+it('shows one message after the other, each for its time', async () => {
+  await render(
     <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 390, height: 844 } }}>
       <ToastHost />
     </SafeAreaProvider>,
   );
-  act(() => Toast.show('Saved'));
-  pass(2000);
-  act(() => Toast.show('Saved'));
-  pass(700);
+  await act(() => Toast.show('Saved'));
+  await pass(2000);
+  await act(() => Toast.show('Saved'));
+  await pass(700);
   expect(screen.getByText('Saved')).toBeTruthy();
-  act(() => Toast.show('Updated', { position: 'bottom' }));
-  pass(300);
+  await act(() => Toast.show('Updated', { position: 'bottom' }));
+  await pass(300);
   expect(screen.queryByText('Saved')).toBeNull();
-  fireEvent.press(screen.getByText('Updated'));
-  pass(300);
+  await fireEvent.press(screen.getByText('Updated'));
+  await pass(300);
   expect(screen.queryByText('Updated')).toBeNull();
 });

@@ -15,7 +15,7 @@ describe('notes on a card', () => {
   beforeEach(() => void jest.useFakeTimers());
   afterEach(() => void jest.useRealTimers());
 
-  function openCard() {
+  async function openCard() {
     const saved: string[] = [];
     const card = {
       stored: 'old',
@@ -23,7 +23,7 @@ describe('notes on a card', () => {
       isEditing: false,
       onNudgeScroll: () => {},
     };
-    const { result, rerender, unmount } = renderHook(useNotesEditor, { initialProps: card });
+    const { result, rerender, unmount } = await renderHook(useNotesEditor, { initialProps: card });
     return {
       saved,
       editor: () => result.current,
@@ -34,49 +34,49 @@ describe('notes on a card', () => {
     };
   }
 
-  it('are stored once after a pause in typing', () => {
-    const { saved, type, wait, unmount } = openCard();
-    type('ne');
-    wait(250);
-    type('new');
-    wait(250);
+  it('are stored once after a pause in typing', async () => {
+    const { saved, type, wait, unmount } = await openCard();
+    await type('ne');
+    await wait(250);
+    await type('new');
+    await wait(250);
     expect(saved).toEqual([]);
-    wait(50);
-    unmount();
+    await wait(50);
+    await unmount();
     expect(saved).toEqual(['new']);
   });
 
-  it('are stored at the end of edit mode and of the card, but only when they changed', () => {
-    const { saved, editor, type, show, unmount } = openCard();
-    show({ isEditing: true });
+  it('are stored at the end of edit mode and of the card, but only when they changed', async () => {
+    const { saved, editor, type, show, unmount } = await openCard();
+    await show({ isEditing: true });
     expect(editor().isOpen).toBe(true);
-    show({ isEditing: false });
+    await show({ isEditing: false });
     expect([editor().isOpen, saved]).toEqual([false, []]);
-    show({ isEditing: true });
-    type('a');
-    show({ isEditing: false });
-    type('b');
-    unmount();
+    await show({ isEditing: true });
+    await type('a');
+    await show({ isEditing: false });
+    await type('b');
+    await unmount();
     expect(saved).toEqual(['a', 'b']);
   });
 
   it('are stored as soon as the app is no longer active', async () => {
-    const { saved, type } = openCard();
-    type('new');
+    const { saved, type } = await openCard();
+    await type('new');
     await act(async () => phoneState.set({ appState: 'inactive' }));
     phoneState.set({ appState: 'auto' });
     expect(saved).toEqual(['new']);
   });
 
-  it('follow another phone unless they are being written, and end with a deleted record', () => {
-    const { saved, editor, type, show, unmount } = openCard();
-    show({ stored: 'theirs' });
+  it('follow another phone unless they are being written, and end with a deleted record', async () => {
+    const { saved, editor, type, show, unmount } = await openCard();
+    await show({ stored: 'theirs' });
     expect(editor().text).toBe('theirs');
-    type('mine');
-    show({ stored: 'theirs again' });
+    await type('mine');
+    await show({ stored: 'theirs again' });
     expect(editor().text).toBe('mine');
-    act(() => editor().drop());
-    unmount();
+    await act(() => editor().drop());
+    await unmount();
     expect(saved).toEqual([]);
   });
 });
@@ -84,17 +84,17 @@ describe('notes on a card', () => {
 it('keeps the text until it is stored, and tries again when the card closes', async () => {
   const told = jest.spyOn(Alerts.NotSaved, 'show').mockImplementation();
   const save = jest.fn().mockRejectedValueOnce(new Error('full')).mockResolvedValue(undefined);
-  const { result, rerender, unmount } = renderHook(
+  const { result, rerender, unmount } = await renderHook(
     ({ stored }: { stored: string }) => useNotesDraft(stored, save),
     {
       initialProps: { stored: 'old' },
     },
   );
-  act(() => result.current.type('new'));
+  await act(() => result.current.type('new'));
   await act(async () => result.current.store());
-  rerender({ stored: 'theirs' });
+  await rerender({ stored: 'theirs' });
   expect([result.current.text, told.mock.calls.length]).toEqual(['new', 1]);
-  unmount();
+  await unmount();
   expect(save.mock.calls).toEqual([['new'], ['new']]);
 });
 

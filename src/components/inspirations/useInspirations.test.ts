@@ -3,7 +3,7 @@ import { Product } from '@/color/Product';
 import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { resultsOf } from '@/search/SearchOutcome';
-import { findInspirations } from './findInspirations';
+import { findInspirations, type Inspiration } from './findInspirations';
 import { useInspirations } from './useInspirations';
 
 jest.mock('./findInspirations', () => ({ findInspirations: jest.fn() }));
@@ -14,7 +14,7 @@ it('reads page by page, and begins anew for another color', async () => {
   provideTestEnvironment();
   const search = jest.mocked(findInspirations);
   search.mockResolvedValueOnce(pictures('a', 'b')).mockResolvedValueOnce(pictures('c'));
-  const { result, rerender } = renderHook(useInspirations, {
+  const { result, rerender } = await renderHook(useInspirations, {
     initialProps: { wrapper: labScan({ L: 60, a: 30, b: 40 }), filters: [], limit: 2 },
   });
   const shown = () =>
@@ -27,10 +27,12 @@ it('reads page by page, and begins anew for another color', async () => {
   await act(() => result.current.loadMore());
   expect(search.mock.calls.map(([{ skip }]) => skip)).toEqual([0, 2]);
 
-  search.mockResolvedValueOnce(pictures('d'));
-  rerender({ wrapper: labScan({ L: 20, a: 0, b: 0 }), filters: [], limit: 2 });
+  const { promise, resolve: answer } = Promise.withResolvers<Inspiration[]>();
+  search.mockReturnValueOnce(promise);
+  await rerender({ wrapper: labScan({ L: 20, a: 0, b: 0 }), filters: [], limit: 2 });
   expect(shown()).toBeUndefined();
-  await waitFor(() => expect(shown()).toBe('d'));
+  await act(() => answer(pictures('d')));
+  expect(shown()).toBe('d');
 });
 
 it('reads on for a new color while a page of the last one is still on its way', async () => {
@@ -41,7 +43,7 @@ it('reads on for a new color while a page of the last one is still on its way', 
     .mockReturnValueOnce(new Promise(() => {}))
     .mockResolvedValueOnce(pictures('c', 'd'))
     .mockResolvedValueOnce(pictures('e'));
-  const { result, rerender } = renderHook(useInspirations, {
+  const { result, rerender } = await renderHook(useInspirations, {
     initialProps: { wrapper: labScan({ L: 60, a: 30, b: 40 }), filters: [], limit: 2 },
   });
   const shown = () =>
@@ -50,7 +52,7 @@ it('reads on for a new color while a page of the last one is still on its way', 
       .join('');
   await waitFor(() => expect(shown()).toBe('ab'));
   void result.current.loadMore();
-  rerender({ wrapper: labScan({ L: 20, a: 0, b: 0 }), filters: [], limit: 2 });
+  await rerender({ wrapper: labScan({ L: 20, a: 0, b: 0 }), filters: [], limit: 2 });
   await waitFor(() => expect(shown()).toBe('cd'));
   await act(() => result.current.loadMore());
   expect(shown()).toBe('cde');

@@ -15,11 +15,11 @@ const matchOf = ({ extra_data }: ColorReading) =>
 it('gives each scan its own best match, however late, but none in another session', async () => {
   provideTestEnvironment();
   jest.spyOn(DataStore.scanStore, 'insertOrReplace').mockResolvedValue(undefined);
-  const { result } = renderHook(useBestMatchOfScan);
+  const { result } = await renderHook(useBestMatchOfScan);
   const [first, second, last, loaded] = [scan(), scan(), scan(), scan()];
   const answer = (reading: ColorReading, uuid: string) =>
     act(async () => result.current.onAnswer(found(uuid), reading.asWrapper()));
-  act(() => {
+  await act(() => {
     for (const reading of [first, second, last]) result.current.expectMatch(reading);
   });
   await answer(second, 'second');

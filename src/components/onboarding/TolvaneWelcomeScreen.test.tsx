@@ -4,8 +4,8 @@ import {
   type ParamListBase,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { FlatList, Text } from 'react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { initTranslations } from '@/i18n/translate';
 import { keyValue } from '@/platform/keyValue';
 import { shouldShowTolvaneWelcome, TolvaneWelcomeScreen } from './TolvaneWelcomeScreen';
@@ -37,7 +37,7 @@ it('shows the pages when the store cannot be read', async () => {
 });
 
 it('is remembered once it is closed on its last page', async () => {
-  render(
+  await render(
     <NavigationContainer
       ref={navigation}
       initialState={{ index: 1, routes: [{ name: 'Help' }, { name: 'Welcome' }] }}
@@ -50,11 +50,12 @@ it('is remembered once it is closed on its last page', async () => {
   );
   expect(screen.getByText('Next')).toBeTruthy();
 
-  const pager = screen.UNSAFE_getByType(FlatList);
-  act(() => pager.props.onViewableItemsChanged({ viewableItems: [{ index: 1 }], changed: [] }));
+  const [pager] = screen.container.queryAll(({ props }) => props.pagingEnabled);
+  await fireEvent.layout(pager, { width: 400, height: 800 });
+  await fireEvent.scroll(pager, { nativeEvent: { contentOffset: { x: 400 } } });
   expect(await keyValue.get(key)).toBeNull();
 
-  fireEvent.press(screen.getByText('Close'));
+  await fireEvent.press(screen.getByText('Close'));
   await waitFor(() => expect(navigation.getCurrentRoute()?.name).toBe('Help'));
   expect(await keyValue.get(key)).toBe('true');
 });

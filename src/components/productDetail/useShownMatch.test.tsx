@@ -19,7 +19,7 @@ const App = ({ children }: PropsWithChildren) => (
 
 beforeAll(() => joinApp());
 
-it('opens a product in its matched color, whose match counts for no other color and no other settings', () => {
+it('opens a product in its matched color, whose match counts for no other color and no other settings', async () => {
   const product = Product.fromAppDataJSON({
     uuid: 'p',
     colors: [60, 50].map((L) => ({
@@ -34,7 +34,7 @@ it('opens a product in its matched color, whose match counts for no other color 
   const searchResult = { productWithSelectedColor: matchedWrapper, delta_e: 0.25 };
   storeActions.setDeltaEType('de_76');
   storeActions.setMeasurementMode(MeasurementMode.M2);
-  const { result } = renderHook(
+  const { result } = await renderHook(
     () => {
       const { standardWrapper, setSelectedColorIndex } = useStandardWrapperWithSelectedColor(matchedWrapper);
       const shown = { matchedWrapper, standardWrapper, sampleWrapper, deltaE: 0.25, searchResult };
@@ -44,18 +44,18 @@ it('opens a product in its matched color, whose match counts for no other color 
   );
   expect(result.current).toMatchObject({ deltaE: 0.25, searchResult });
 
-  act(() => result.current.setSelectedColorIndex(0));
+  await act(() => result.current.setSelectedColorIndex(0));
   expect(result.current.deltaE).toBeCloseTo(10, 1);
   expect(result.current.searchResult).toBeUndefined();
 
-  act(() => result.current.setSelectedColorIndex(1));
+  await act(() => result.current.setSelectedColorIndex(1));
   expect(result.current.searchResult).toBe(searchResult);
-  act(() => storeActions.setIlluminant('A'));
+  await act(() => storeActions.setIlluminant('A'));
   expect(result.current.searchResult).toBeUndefined();
   expect(result.current.deltaE).toBeCloseTo(0);
-  act(() => storeActions.setIlluminant('D65'));
+  await act(() => storeActions.setIlluminant('D65'));
   expect(result.current.searchResult).toBe(searchResult);
-  act(() => storeActions.setMeasurementMode(MeasurementMode.SCI));
+  await act(() => storeActions.setMeasurementMode(MeasurementMode.SCI));
   expect(result.current.searchResult).toBeUndefined();
   expect(result.current.deltaE).toBeCloseTo(1);
 });

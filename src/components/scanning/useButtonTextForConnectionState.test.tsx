@@ -32,11 +32,13 @@ it.each<[string, ConnectionState, number, ScanButtonTextOptions | undefined]>([
   ['Add Scan', DEVICE_READY, 4.6, { disableCooldown: true, mode: 'qc-define-standard-avg-scan' }],
 ])(
   'says "%s" when the connection is %s and %s s are left, with %o',
-  (text, currentState, cooldown, options) => {
+  async (text, currentState, cooldown, options) => {
     const { connectionState } = store.getState().device;
     storeActions.setConnectionState({ ...connectionState, currentState });
     storeActions.setDeviceScanningCooldown(cooldown);
-    const { result } = renderHook(() => useButtonTextForConnectionState(options), { wrapper: StoreProvider });
+    const { result } = await renderHook(() => useButtonTextForConnectionState(options), {
+      wrapper: StoreProvider,
+    });
     expect(result.current).toBe(text);
   },
 );

@@ -32,7 +32,7 @@ it.each<[string, Edition, { isAnonymous?: boolean; is_developer?: boolean }, str
   jest.replaceProperty(themeManager, edition, true);
   jest.spyOn(CurrentUser, 'isAnonymous', 'get').mockReturnValue(isAnonymous);
   jest.spyOn(CurrentUser, 'is_developer', 'get').mockReturnValue(is_developer);
-  render(
+  await render(
     <Provider store={store}>
       <SettingsPage />
     </Provider>,

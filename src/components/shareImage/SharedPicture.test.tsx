@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Image, Text } from 'react-native';
+import { Text } from 'react-native';
 import * as exportFiles from '@/export/exportFiles';
 import * as platform from '@/platform/capture';
 import { ArrivingPicture } from './ArrivingPicture';
@@ -18,7 +18,7 @@ const picture = (name: string) => (
 );
 
 async function open(...names: string[]) {
-  const view = render(
+  const view = await render(
     <SharedPicture longestWaitMs={longestWaitMs} onShared={onShared} onFailure={onFailure}>
       {names.map(picture)}
     </SharedPicture>,
@@ -28,7 +28,7 @@ async function open(...names: string[]) {
 }
 
 const report = (event: 'load' | 'error', name: string) =>
-  act(async () => void fireEvent(screen.getByTestId(name, { includeHiddenElements: true }), event));
+  fireEvent(screen.getByTestId(name, { includeHiddenElements: true }), event);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -52,7 +52,7 @@ it('shares what is there when a picture never arrives', async () => {
   await open('lost');
   capture.mockImplementation(async () => {
     // In a browser it would wait for the picture once more.
-    expect(screen.UNSAFE_queryByType(Image)).toBeNull();
+    expect(screen.container.queryAll(({ type }) => type === 'Image')).toEqual([]);
     return 'file:///caches/shared.jpg';
   });
   await act(async () => jest.advanceTimersByTime(longestWaitMs));
@@ -72,7 +72,7 @@ it('shares nothing that has gone away meanwhile', async () => {
   let finish = (_address: string) => {};
   capture.mockReturnValue(new Promise((resolve) => (finish = resolve)));
   const { unmount } = await open();
-  unmount();
+  await unmount();
   await act(async () => finish('file:///caches/shared.jpg'));
   expect(share).not.toHaveBeenCalled();
   expect(onShared).not.toHaveBeenCalled();

@@ -21,8 +21,8 @@ afterAll(() => DataStore.closeDB());
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
 it('follows the account’s database from the moment it opens', async () => {
-  const folders = renderHook(usePalettes, { wrapper, initialProps: { textTerm: 'kit*' } });
-  const items = renderHook(() => usePaletteItems('kitchen'), { wrapper });
+  const folders = await renderHook(usePalettes, { wrapper, initialProps: { textTerm: 'kit*' } });
+  const items = await renderHook(() => usePaletteItems('kitchen'), { wrapper });
   await waitFor(() => expect(items.result.current.isLoadingPaletteItems).toBe(false));
   await act(() => DataStore.startAndInit('hooks'));
 
@@ -36,16 +36,16 @@ it('follows the account’s database from the moment it opens', async () => {
   expect(folders.result.current.palettes.map(({ name }) => name)).toEqual(['Kitchen']);
   await waitFor(() => expect(items.result.current.paletteItems).toMatchObject([{ itemName: 'Door' }]));
 
-  const single = renderHook(() => usePaletteItem('i', item), { wrapper });
+  const single = await renderHook(() => usePaletteItem('i', item), { wrapper });
   await act(() => DataStore.paletteItemStore.insertOrReplace(new PaletteItem({ uuid: 'i', name: 'Window' })));
   await waitFor(() => expect(single.result.current?.itemName).toBe('Window'));
-  for (const { unmount } of [folders, items, single]) unmount();
+  for (const { unmount } of [folders, items, single]) await unmount();
 });
 
 it('tells a page that waits for the database when it cannot be opened', async () => {
   const file = `${files.documents}/appdata-closed.db`;
   await files.makeFolder(file);
-  const { result } = renderHook(useIsDataUnreadable);
+  const { result } = await renderHook(useIsDataUnreadable);
   const start = () => act(() => DataStore.startAndInit('closed').catch(() => {}));
   await start();
   expect(result.current).toBe(true);

@@ -29,20 +29,20 @@ afterAll(() => DataStore.closeDB());
 const productOf = (uuid: string, code: string) =>
   Product.fromAppDataJSON({ uuid, attrs: [{ Name: code }, { Code: code }, { Vendor: 'Acme' }] });
 
-const watch = (item: unknown) => renderHook(() => useIsSaved(item), { wrapper: PaletteDataProvider }).result;
+const watch = async (...items: unknown[]) =>
+  (await renderHook(() => items.map(useIsSaved), { wrapper: PaletteDataProvider })).result;
 
 it('marks products and scans as long as a folder holds them', async () => {
   const product = productOf('p1', 'A1');
   const scan = new Scan({ _id: 's1', ...ColorReading.fromJSON(colorZephor3Scan).toAppDataJSON() });
-  const marks = [product.asWrapper(), scan, scan.colorReading, productOf('p2', 'A1')].map(watch);
-  const read = () => marks.map(({ current }) => current);
-  expect(read()).toEqual([false, false, false, false]);
+  const marks = await watch(product.asWrapper(), scan, scan.colorReading, productOf('p2', 'A1'));
+  expect(marks.current).toEqual([false, false, false, false]);
 
   await save(PaletteItem.fromProduct({ product }));
   await save(PaletteItem.fromScan({ scan }));
-  await waitFor(() => expect(read()).toEqual([true, true, true, false]));
+  await waitFor(() => expect(marks.current).toEqual([true, true, true, false]));
   await act(() => DataStore.paletteStore.markAsDeleted([folder]));
-  await waitFor(() => expect(read()).toEqual([false, false, false, false]));
+  await waitFor(() => expect(marks.current).toEqual([false, false, false, false]));
   await DataStore.paletteStore.insertOrReplace(Object.assign(folder, { isDeleted: false }));
 });
 
@@ -50,11 +50,11 @@ it('knows a Pelmont product by its vendor and first code', async () => {
   jest.replaceProperty(themeManager, 'isPelmont', true);
   provideTestEnvironment({ theme: { name: 'pelmont', colors: { primary: { content: '' } }, options: {} } });
   await save(PaletteItem.fromProduct({ product: productOf('old uuid', 'A1 • B1') }));
-  const marks = ['A1', 'A1 • C1', 'B1'].map((code) => watch(productOf('new uuid', code)));
-  await waitFor(() => expect(marks.map(({ current }) => current)).toEqual([true, true, false]));
+  const marks = await watch(...['A1', 'A1 • C1', 'B1'].map((code) => productOf('new uuid', code)));
+  await waitFor(() => expect(marks.current).toEqual([true, true, false]));
 });
 
-it('fails outside its provider', () => {
+it('fails outside its provider', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  expect(() => renderHook(() => useIsSaved(null))).toThrow('within a PaletteDataProvider');
+  await expect(renderHook(() => useIsSaved(null))).rejects.toThrow('within a PaletteDataProvider');
 });

@@ -18,9 +18,9 @@ const scan = (reflectance: number, gloss?: number) =>
     gloss: gloss && { gloss },
   });
 
-function start(mode = 3, showAveraging = true) {
+async function start(mode = 3, showAveraging = true) {
   const completed: ColorReading[] = [];
-  const { result, rerender } = renderHook(
+  const { result, rerender } = await renderHook(
     (isOffered: boolean) =>
       useScanAveragingFlow({
         showAveraging: isOffered,
@@ -43,11 +43,11 @@ function start(mode = 3, showAveraging = true) {
 }
 
 it('makes one reading of three scans, and tells how they agreed', async () => {
-  const { flow, take, singles } = start();
+  const { flow, take, singles } = await start();
   await take(scan(0.3, 0.57));
-  act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 2 }));
+  await act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 2 }));
   expect(flow.current).toMatchObject({ phase: 'cooldown', captured: 1, target: 3, cooldownSeconds: 2 });
-  act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 0 }));
+  await act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 0 }));
   expect(flow.current.phase).toBe('ready');
   await take(scan(0.3, 0.55));
   expect(singles()).toEqual([]);
@@ -63,15 +63,15 @@ it.each([
   [1, [undefined], 'setup'],
   [2, [2], 'result'],
 ])('finishes early after %d scans', async (count, expected, phase) => {
-  const { flow, take, singles } = start(5);
+  const { flow, take, singles } = await start(5);
   for (let taken = 0; taken < count; taken += 1) await take(scan(0.3));
-  act(() => flow.current.onFinish());
+  await act(() => flow.current.onFinish());
   expect(singles()).toEqual(expected);
   expect(flow.current.phase).toBe(phase);
 });
 
 it('goes on after a scan that failed, and ends when there is none yet', async () => {
-  const { flow, take } = start();
+  const { flow, take } = await start();
   await take();
   expect(flow.current.phase).toBe('setup');
   await take(scan(0.3));
@@ -80,24 +80,24 @@ it('goes on after a scan that failed, and ends when there is none yet', async ()
 });
 
 it('keeps what was taken when the instrument falls asleep during a scan', async () => {
-  const { flow, rerender, take, singles } = start(5);
+  const { flow, rerender, take, singles } = await start(5);
   for (let taken = 0; taken < 3; taken += 1) await take(scan(0.3));
   const { onScanStarted, onScanFailed } = flow.current;
-  act(onScanStarted);
-  rerender(false);
-  act(() => flow.current.onFinish());
-  act(onScanFailed);
+  await act(onScanStarted);
+  await rerender(false);
+  await act(() => flow.current.onFinish());
+  await act(onScanFailed);
   expect(singles()).toEqual([3]);
   expect(flow.current).toMatchObject({ phase: 'result', captured: 3 });
 });
 
 it('drops the scan that was running when the user left the series', async () => {
-  const { flow, take, completed } = start();
+  const { flow, take, completed } = await start();
   await take(scan(0.3));
   const { onScanStarted, onScan } = flow.current;
-  act(onScanStarted);
-  act(() => flow.current.dismissResult());
-  act(() => onScan(scan(0.3)));
+  await act(onScanStarted);
+  await act(() => flow.current.dismissResult());
+  await act(() => onScan(scan(0.3)));
   expect(flow.current).toMatchObject({ phase: 'setup', captured: 0 });
   expect(completed).toEqual([]);
 });
@@ -106,24 +106,24 @@ it.each([
   [1, true],
   [3, false],
 ])('passes single scans on as they are (mode %d, offered: %p)', async (mode, showAveraging) => {
-  const { flow, take, completed } = start(mode, showAveraging);
+  const { flow, take, completed } = await start(mode, showAveraging);
   const reading = scan(0.3);
   await take(reading);
   expect(completed).toEqual([reading]);
   expect(flow.current.phase).toBe('setup');
 });
 
-it('lets the last scan be taken back as long as completion waits', () => {
+it('lets the last scan be taken back as long as completion waits', async () => {
   jest.useFakeTimers();
   const onComplete = jest.fn();
-  const { result } = renderHook(() =>
+  const { result } = await renderHook(() =>
     useScanAccumulator({ targetCount: 2, completionDelayMs: 500, onComplete }),
   );
   const scans = [scan(0.1), scan(0.2), scan(0.3)];
-  act(() => scans.forEach(result.current.push));
+  await act(() => scans.forEach(result.current.push));
   expect(result.current).toMatchObject({ count: 2, isComplete: true });
-  act(() => result.current.undo());
-  act(() => jest.runAllTimers());
+  await act(() => result.current.undo());
+  await act(() => jest.runAllTimers());
   expect(onComplete.mock.calls).toEqual([[scans[0], [scans[0]]]]);
   jest.useRealTimers();
 });

@@ -40,12 +40,12 @@ it('sorts modes by preference, and takes a Brantix 3 without known batches for a
 });
 
 it('evaluates colours everywhere in the batch of a first-generation reading, until another instrument measures', async () => {
-  const { result } = renderHook(useTargetBatch, { wrapper: AppProviders });
+  const { result } = await renderHook(useTargetBatch, { wrapper: AppProviders });
   const expectBatch = (batch: string) => expect([result.current, reduxTargetBatch()]).toEqual([batch, batch]);
   const labs = [{ batch: '99' }, { batch: '' }, { batch: '95' }];
   await act(() => MeasurementModeManager.updateBatchesFromScan(labs, '4.0'));
   expectBatch('99');
-  act(() => void store.dispatch({ type: 'LOGOUT_RESET' }));
+  await act(() => void store.dispatch({ type: 'LOGOUT_RESET' }));
   await act(() => MeasurementModeManager.loadStoredScanBatches());
   expectBatch('99');
   await act(() => MeasurementModeManager.updateBatchesFromScan(labs, '16.0'));

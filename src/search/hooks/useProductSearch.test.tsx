@@ -74,7 +74,7 @@ afterEach(async () => {
 });
 
 async function open(question: Question) {
-  const rendered = renderHook(useProductSearch, { initialProps: { limit: 2, ...question }, wrapper });
+  const rendered = await renderHook(useProductSearch, { initialProps: { limit: 2, ...question }, wrapper });
   await waitFor(() => expect(asked).toHaveLength(1));
   const shown = () => {
     const { outcome } = rendered.result.current;
@@ -84,7 +84,7 @@ async function open(question: Question) {
     );
   };
   const ask = async (next: Question, count: number) => {
-    rendered.rerender({ limit: 2, ...next });
+    await rendered.rerender({ limit: 2, ...next });
     await waitFor(() => expect(asked).toHaveLength(count));
   };
   return { ...rendered, shown, ask };
@@ -107,7 +107,7 @@ it('tells a failure from an empty answer, and asks again', async () => {
   const { result, shown } = await open({ textTerm: 'red' });
   await asked[0].answer(new Error('No network'));
   expect(shown()).toBe('failed');
-  act(() => result.current.retry());
+  await act(() => result.current.retry());
   expect(shown()).toBe('searching');
   await waitFor(() => expect(asked).toHaveLength(2));
   await asked[1].answer([]);
@@ -141,13 +141,13 @@ it('asks for each page once, again after a failure, and for none after a short o
 it('searches a colour again under other conditions, and with the other search', async () => {
   await open({ searchWrapper: scanOf(50) });
   await asked[0].answer(['a']);
-  act(() => storeActions.setIlluminant('A'));
+  await act(() => storeActions.setIlluminant('A'));
   await waitFor(() => expect(asked).toHaveLength(2));
   expect(asked[1].color_search_opts.illuminant).toBe('A');
   await asked[1].answer(['a']);
-  act(() => storeActions.setUseSQLiteSearch(true));
+  await act(() => storeActions.setUseSQLiteSearch(true));
   await waitFor(() => expect(asked).toHaveLength(3));
-  act(() => {
+  await act(() => {
     storeActions.setIlluminant('D50');
     storeActions.setUseSQLiteSearch(false);
   });

@@ -6,9 +6,9 @@ import { useMenuEntries } from './useMenuEntries';
 
 beforeAll(joinApp);
 
-it('leaves the menu as it is while the time to the next scan runs down', () => {
+it('leaves the menu as it is while the time to the next scan runs down', async () => {
   const render = jest.fn(useMenuEntries);
-  renderHook(render, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
-  act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 3 }));
+  await renderHook(render, { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> });
+  await act(() => void store.dispatch({ type: 'SET_DEVICE_SCANNING_COOLDOWN', cd: 3 }));
   expect(render).toHaveBeenCalledTimes(1);
 });

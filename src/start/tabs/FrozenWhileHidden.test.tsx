@@ -29,7 +29,7 @@ const scan = () =>
   });
 
 it('draws a hidden page only when it shows again', async () => {
-  const { rerender } = render(page(false));
+  const { rerender } = await render(page(false));
   await scan();
   await act(async () => rerender(page(true)));
   await scan();

@@ -1,12 +1,12 @@
 import { render, screen } from '@testing-library/react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { AccuracyIndicator } from './AccuracyIndicator';
 
 it.each([
-  ['four segments', 2.5, { asColorMatch: true, asQC: true }, '0 0 412 31', 200, '#EACA2A'],
-  ['three segments end in green', 0, { asQC: true }, '0 0 308 31', 293.5, '#91EA2A'],
-])('%s', (_, deltaE, mode, viewBox, cx, fill) => {
-  render(<AccuracyIndicator deltaE={deltaE} {...mode} />);
-  expect(screen.UNSAFE_getByType(Svg).props.viewBox).toBe(viewBox);
-  expect(screen.UNSAFE_getByType(Circle).props).toMatchObject({ cx, fill });
+  ['four segments', 2.5, { asColorMatch: true, asQC: true }, 412, 200, 0xffeaca2a],
+  ['three segments end in green', 0, { asQC: true }, 308, 293.5, 0xff91ea2a],
+])('%s', async (_, deltaE, mode, vbWidth, cx, color) => {
+  await render(<AccuracyIndicator deltaE={deltaE} {...mode} />);
+  const propsOf = (name: string) => screen.container.queryAll(({ type }) => type === name)[0].props;
+  expect(propsOf('RNSVGSvgView')).toMatchObject({ vbWidth, vbHeight: 31 });
+  expect(propsOf('RNSVGCircle')).toMatchObject({ cx, fill: { payload: color } });
 });

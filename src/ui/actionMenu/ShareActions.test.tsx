@@ -33,8 +33,8 @@ const renderMenu = (input: ShareActionsInput, menu: RefObject<ShareActionsHandle
   );
 
 async function showMenu(input: ShareActionsInput, menu = createRef<ShareActionsHandle>()) {
-  renderMenu(input, menu);
-  act(() => menu.current?.showShareActions());
+  await renderMenu(input, menu);
+  await act(() => menu.current?.showShareActions());
   await pass(999);
   expect(screen.queryByText('Actions')).toBeNull();
   await pass(1);
@@ -63,7 +63,7 @@ it('closes before the action runs, on ios half a second before', async () => {
   jest.replaceProperty(host, 'os', 'ios');
   const handleShareAsLink = jest.fn().mockRejectedValue(new Error('cancelled'));
   await showMenu({ ...allHandlers, handleShareAsLink });
-  fireEvent.press(screen.getByText('Share As Link'));
+  await fireEvent.press(screen.getByText('Share As Link'));
   await pass(499);
   expect(screen.queryByText('Actions')).toBeNull();
   expect(handleShareAsLink).not.toHaveBeenCalled();
@@ -75,9 +75,9 @@ it('takes no second press while it closes', async () => {
   jest.replaceProperty(host, 'os', 'android');
   const { handleShareAsCSV, handleShareAsCxF } = allHandlers;
   await showMenu(allHandlers);
-  fireEvent.press(screen.getByText('Export as CSV'));
+  await fireEvent.press(screen.getByText('Export as CSV'));
   // It slides away below the finger.
-  fireEvent.press(screen.getByText('Export as CxF'));
+  await fireEvent.press(screen.getByText('Export as CxF'));
   await pass(500);
   expect([handleShareAsCSV, handleShareAsCxF].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 });
@@ -88,12 +88,12 @@ it('begins no other export while one runs', async () => {
   let finish = () => {};
   const handleShareAsCSV = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
   const exportCSV = async () => {
-    act(() => menu.current?.showShareActions());
+    await act(() => menu.current?.showShareActions());
     await pass(1000);
-    fireEvent.press(screen.getByText('Export as CSV'));
+    await fireEvent.press(screen.getByText('Export as CSV'));
     await pass(500);
   };
-  renderMenu({ ...allHandlers, handleShareAsCSV }, menu);
+  await renderMenu({ ...allHandlers, handleShareAsCSV }, menu);
   await exportCSV();
   await exportCSV();
   expect(handleShareAsCSV).toHaveBeenCalledTimes(1);
@@ -107,7 +107,7 @@ it('opens again for the next format, also while it is still closing', async () =
   const menu = createRef<ShareActionsHandle>();
   const handleShareAsCSV = () => menu.current?.showShareActions();
   await showMenu({ ...allHandlers, handleShareAsCSV }, menu);
-  fireEvent.press(screen.getByText('Export as CSV'));
+  await fireEvent.press(screen.getByText('Export as CSV'));
   await pass(500);
   expect(screen.queryByText('Actions')).toBeNull();
   await pass(500);
@@ -116,9 +116,9 @@ it('opens again for the next format, also while it is still closing', async () =
 
 it('stays open when somebody grows impatient and presses again', async () => {
   const menu = createRef<ShareActionsHandle>();
-  renderMenu(allHandlers, menu);
+  await renderMenu(allHandlers, menu);
   for (let press = 1; press <= 2; press++) {
-    act(() => menu.current?.showShareActions());
+    await act(() => menu.current?.showShareActions());
     await pass(600);
   }
   await pass(1000);

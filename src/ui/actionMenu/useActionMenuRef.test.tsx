@@ -41,18 +41,18 @@ it("gives the header button of each page that page's menu, as long as the page i
       <Page name="plain" displayStyle="buttons" />
     </NavigationContext.Provider>
   );
-  const { rerender } = render(pages('folder', 'color'));
+  const { rerender } = await render(pages('folder', 'color'));
   expect(setParams.mock.calls).toEqual([[{ handleShowMenu: true }], [{ handleShowMenu: true }]]);
   expect(menuCallbackStore.get('plain')).toBeUndefined();
 
-  act(() => menuCallbackStore.get('color')?.());
+  await act(() => menuCallbackStore.get('color')?.());
   expect(screen.queryByText('Menu of folder')).toBeNull();
   screen.getByText('Menu of color');
-  act(() => menuCallbackStore.get('color')?.());
+  await act(() => menuCallbackStore.get('color')?.());
   await act(() => jest.advanceTimersByTimeAsync(500));
   expect(screen.queryByText('Menu of color')).toBeNull();
 
-  rerender(pages('folder'));
+  await rerender(pages('folder'));
   expect(menuCallbackStore.get('color')).toBeUndefined();
   expect(menuCallbackStore.get('folder')).toBeDefined();
 });

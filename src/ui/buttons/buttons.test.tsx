@@ -18,31 +18,31 @@ it.each([
   ['Pelmont', true, { outline: true }, 4],
   ['square in Pelmont', true, { square: true }, 10],
   ['as the caller says', true, { square: true, style: { borderRadius: 1 } }, 1],
-])('corners: %s', (_, isPelmont, props, radius) => {
+])('corners: %s', async (_, isPelmont, props, radius) => {
   jest.replaceProperty(themeManager, 'isPelmont', isPelmont);
-  render(<RawButton {...props} />);
+  await render(<RawButton {...props} />);
   expect(styleOfButton().borderRadius).toBe(radius);
 });
 
-it('takes presses while loading, but not when disabled', () => {
+it('takes presses while loading, but not when disabled', async () => {
   const onPress = jest.fn();
-  const { rerender } = render(<Submit loading onPress={onPress} />);
+  const { rerender } = await render(<Submit loading onPress={onPress} />);
   expect(screen.getByLabelText('Loading')).toBeTruthy();
-  fireEvent.press(screen.getByRole('button'));
-  rerender(<Submit disabled onPress={onPress} />);
-  fireEvent.press(screen.getByText('Submit'));
+  await fireEvent.press(screen.getByRole('button'));
+  await rerender(<Submit disabled onPress={onPress} />);
+  await fireEvent.press(screen.getByText('Submit'));
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-it('keeps the colors of a secondary button', () => {
-  render(<SecondarySolidButton color="red" />);
+it('keeps the colors of a secondary button', async () => {
+  await render(<SecondarySolidButton color="red" />);
   expect(styleOfButton().backgroundColor).toBe(themeProvider.colors.secondaryButton.background);
 });
 
-it('asks for the opposite of what a check box shows', () => {
+it('asks for the opposite of what a check box shows', async () => {
   const onCheckChanged = jest.fn();
-  render(<Checkbox selected text="Remember" onCheckChanged={onCheckChanged} />);
-  fireEvent.press(screen.getByText('Remember'));
-  fireEvent.press(screen.getByRole('checkbox', { checked: true }));
+  await render(<Checkbox selected text="Remember" onCheckChanged={onCheckChanged} />);
+  await fireEvent.press(screen.getByText('Remember'));
+  await fireEvent.press(screen.getByRole('checkbox', { checked: true }));
   expect(onCheckChanged.mock.calls).toEqual([[false], [false]]);
 });

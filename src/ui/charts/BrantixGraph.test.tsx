@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { TargetBatchContext } from '@/app/hooks/useTargetBatch';
 import { store } from '@/app/state/store';
@@ -26,23 +25,22 @@ const scan = (m1: number, m2: number) =>
   }).asWrapper();
 
 /** A finger on the middle of the plot. */
-function hold(props: ComponentProps<typeof BrantixGraph>) {
-  render(
+async function hold(props: ComponentProps<typeof BrantixGraph>) {
+  await render(
     <Provider store={store}>
       <TargetBatchContext value="cz2-1">
         <BrantixGraph {...props} />
       </TargetBatchContext>
     </Provider>,
   );
-  const viewsWith = (handler: string) =>
-    screen.UNSAFE_getAllByType(View).filter(({ props: { [handler]: found } }) => found);
+  const viewsWith = (handler: string) => screen.container.queryAll(({ props }) => props[handler]);
   const layout = { width: 400, height: 400 };
   // Each view draws its content when it knows its size.
   for (let depth = 0; depth < 3; depth++) {
-    for (const view of viewsWith('onLayout')) fireEvent(view, 'layout', { nativeEvent: { layout } });
+    for (const view of viewsWith('onLayout')) await fireEvent(view, 'layout', { nativeEvent: { layout } });
   }
   const [plot] = viewsWith('onResponderGrant');
-  fireEvent(plot, 'responderGrant', { nativeEvent: { locationX: 200 } });
+  await fireEvent(plot, 'responderGrant', { nativeEvent: { locationX: 200 } });
   return plot;
 }
 
@@ -59,23 +57,23 @@ it.each([
   ['M1', MeasurementMode.M1, ['45/0 M1', '45.67%', '45/0 M2', '40.00%']],
   ['SCI', MeasurementMode.SCI, ['SCI', '45.67%', '45/0 M2', '40.00%']],
   ['M3, which has no companion', MeasurementMode.M3, ['Sample', '45.67%']],
-])('shows a single scan in a second mode: %s', (_, mode, expected) => {
-  act(() => storeActions.setMeasurementMode(mode));
-  hold({ sampleWrapper: scan(0.4567, 0.4) });
+])('shows a single scan in a second mode: %s', async (_, mode, expected) => {
+  await act(() => storeActions.setMeasurementMode(mode));
+  await hold({ sampleWrapper: scan(0.4567, 0.4) });
   expect(texts()).toEqual(expect.arrayContaining(expected));
   expect(texts()).not.toContain('∆');
 });
 
-it('tells the values of a pair under the finger, and how much more the sample reflects', () => {
-  const plot = hold({ standardWrapper: scan(0.4567, 0.4), sampleWrapper: scan(0.4447, 0.4) });
+it('tells the values of a pair under the finger, and how much more the sample reflects', async () => {
+  const plot = await hold({ standardWrapper: scan(0.4567, 0.4), sampleWrapper: scan(0.4447, 0.4) });
   expect(texts()).toEqual(expect.arrayContaining(['Standard', '45.67%', '∆', '-1.20%', 'Sample', '44.47%']));
-  fireEvent(plot, 'responderRelease');
+  await fireEvent(plot, 'responderRelease');
   expect(screen.queryByText('45.67%')).toBeNull();
 });
 
-it('says when it is drawn', () => {
+it('says when it is drawn', async () => {
   const onRenderComplete = jest.fn();
-  hold({ standardWrapper: scan(0.5, 0.5), onRenderComplete });
+  await hold({ standardWrapper: scan(0.5, 0.5), onRenderComplete });
   jest.advanceTimersByTime(299);
   expect(onRenderComplete).not.toHaveBeenCalled();
   jest.advanceTimersByTime(1);

@@ -15,9 +15,9 @@ beforeAll(() => {
   provideTestEnvironment();
 });
 
-const textOf = (changes = {}) => {
+const textOf = async (changes = {}) => {
   const scan = ColorReading.fromJSON({ ...colorZephor3Scan, ...changes }).asWrapper();
-  render(
+  await render(
     <Provider store={store}>
       <TargetBatchContext value="cz2-2">
         <MeasurementModeText productForSearch={scan} />
@@ -32,13 +32,13 @@ it.each<[ColorFormat, string]>([
   ['rgb', '45/0 M2 · D65 10° · sRGB'],
   ['oklch', '45/0 M2 · OKLCh'],
   ['cmyk', '45/0 M2 · CMYK'],
-])('tells what the values of %s stand for', (format, text) => {
+])('tells what the values of %s stand for', async (format, text) => {
   storeActions.setColorNotationMode(format);
-  expect(textOf()).toBe(text);
+  expect(await textOf()).toBe(text);
 });
 
-it('says nothing about the first Color Zephor, nor about hidden values', () => {
-  expect(textOf({ model: '4.0' })).toBeNull();
-  act(() => storeActions.setHideScanColorValues(true));
-  expect(textOf()).toBeNull();
+it('says nothing about the first Color Zephor, nor about hidden values', async () => {
+  expect(await textOf({ model: '4.0' })).toBeNull();
+  await act(() => storeActions.setHideScanColorValues(true));
+  expect(await textOf()).toBeNull();
 });

@@ -1,5 +1,4 @@
 import { render, screen } from '@testing-library/react-native';
-import { Image } from 'react-native';
 import { Devices, Icons } from '@/res/Images';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Battery } from './Battery';
@@ -16,9 +15,10 @@ it.each([
   [37.6, '#6cb245', Icons.battery50],
   [87.5, '#6cb245', Icons.battery75],
   [87.6, '#6cb245', Icons.battery100],
-])('battery at %s percent', (batteryLevel, color, picture) => {
-  render(<Battery batteryLevel={batteryLevel} />);
-  expect(screen.UNSAFE_getByType(Image).props).toMatchObject({ source: picture, tintColor: color });
+])('battery at %s percent', async (batteryLevel, color, picture) => {
+  await render(<Battery batteryLevel={batteryLevel} />);
+  const [image] = screen.container.queryAll(({ type }) => type === 'Image');
+  expect(image.props).toMatchObject({ source: picture, tintColor: color });
 });
 
 const { brantixLine } = Icons;

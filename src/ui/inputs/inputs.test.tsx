@@ -1,40 +1,39 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { TextInput, type TextInputInstance } from 'react-native';
+import type { TextInputInstance } from 'react-native';
 import { themeProvider } from '@/theme/themeManager';
 import { Input } from './Input';
-import { PaddedIcon } from './PaddedIcon';
 import { PasswordInput } from './PasswordInput';
 
 const { content, contentSubtle } = themeProvider.colors.primaryInput;
-const glyphColor = () => screen.UNSAFE_getByType(PaddedIcon).props.color;
+const glyph = () => screen.getByText(/./);
 
 beforeAll(FontAwesome.loadFont);
 
-it('shows the focus on its glyph and then tells the caller', () => {
+it('shows the focus on its glyph and then tells the caller', async () => {
   const onFocus = jest.fn();
-  render(<Input icon="user" placeholder="Email" onFocus={onFocus} />);
-  expect(glyphColor()).toBe(contentSubtle);
-  fireEvent(screen.getByPlaceholderText('Email'), 'focus');
-  expect(glyphColor()).toBe(content);
+  await render(<Input icon="user" placeholder="Email" onFocus={onFocus} />);
+  expect(glyph()).toHaveStyle({ color: contentSubtle });
+  await fireEvent(screen.getByPlaceholderText('Email'), 'focus');
+  expect(glyph()).toHaveStyle({ color: content });
   expect(onFocus).toHaveBeenCalledTimes(1);
-  fireEvent(screen.getByPlaceholderText('Email'), 'blur');
-  expect(glyphColor()).toBe(contentSubtle);
+  await fireEvent(screen.getByPlaceholderText('Email'), 'blur');
+  expect(glyph()).toHaveStyle({ color: contentSubtle });
 });
 
-it('hands out the field itself and focuses it from its frame', () => {
+it('hands out the field itself and focuses it from its frame', async () => {
   const field = createRef<TextInputInstance>();
-  render(<Input ref={field} icon="user" autoCapitalize="words" placeholder="Name" />);
-  expect(field.current).toBe(screen.UNSAFE_getByType(TextInput).instance);
+  await render(<Input ref={field} icon="user" autoCapitalize="words" placeholder="Name" />);
+  expect(field.current).toHaveProperty('props.placeholder', 'Name');
   const focus = jest.spyOn(field.current as TextInputInstance, 'focus');
-  fireEvent.press(screen.UNSAFE_getByType(PaddedIcon));
+  await fireEvent.press(glyph());
   expect(focus).toHaveBeenCalledTimes(1);
   expect(screen.getByPlaceholderText('Name').props.autoCapitalize).toBe('words');
 });
 
-it('stays masked whatever the caller asks for', () => {
-  render(<PasswordInput secureTextEntry={false} multiline placeholder="Password" />);
+it('stays masked whatever the caller asks for', async () => {
+  await render(<PasswordInput secureTextEntry={false} multiline placeholder="Password" />);
   expect(screen.getByPlaceholderText('Password').props).toMatchObject({
     secureTextEntry: true,
     multiline: false,

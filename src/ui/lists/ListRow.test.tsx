@@ -26,11 +26,11 @@ it.each([
     <LoadMoreSectionList key="" loadMore={loadMore} renderItem={renderItem} sections={[today]} />,
     { sections: [today, yesterday] },
   ],
-])('draws only the new rows of a %s', (_, list, withNextPage) => {
+])('draws only the new rows of a %s', async (_, list, withNextPage) => {
   drawn.length = 0;
-  const { rerender } = render(list);
-  rerender(cloneElement(list, withNextPage));
+  const { rerender } = await render(list);
+  await rerender(cloneElement(list, withNextPage));
   expect(drawn).toEqual(['a', 'b', 'c']);
-  rerender(cloneElement(list, { ...withNextPage, extraData: 'b is chosen' }));
+  await rerender(cloneElement(list, { ...withNextPage, extraData: 'b is chosen' }));
   expect(drawn).toHaveLength(6);
 });

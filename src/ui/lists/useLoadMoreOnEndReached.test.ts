@@ -9,7 +9,7 @@ it('loads one page at a time, and again after a failure', async () => {
         failPage = reject;
       }),
   );
-  const { result } = renderHook(() => useLoadMoreOnEndReached(loadMore));
+  const { result } = await renderHook(() => useLoadMoreOnEndReached(loadMore));
 
   const first = result.current();
   await result.current();

@@ -34,14 +34,14 @@ it.each<[name: string, typeof Text, TextProps, TextStyle]>([
   ],
   ['bold alternate text', AlternateText, { bold: true }, { ...ofHeader, color: contentSubtle }],
   ["the caller's style wins", Header, { style: { fontSize: 3 } }, { ...ofHeader, fontSize: 3 }],
-])('%s', (_, Form, props, expected) => {
-  render(<Form {...props}>{sample}</Form>);
+])('%s', async (_, Form, props, expected) => {
+  await render(<Form {...props}>{sample}</Form>);
   expect(styleOfSample()).toEqual(expected);
   expect(screen.getByText(sample).props.allowFontScaling).toBe(false);
 });
 
-it('has the typeface of the Pelmont edition', () => {
+it('has the typeface of the Pelmont edition', async () => {
   jest.replaceProperty(themeManager, 'isPelmont', true);
-  render(<Text>{sample}</Text>);
+  await render(<Text>{sample}</Text>);
   expect(styleOfSample().fontFamily).toBe('PO Tarpline VF');
 });

@@ -27,7 +27,7 @@ it('asks one question, once no product is open, however long the user leaves it 
   await LibraryDataStore.saveProducts(group.dbid, [{ dbid: '1', collection_uuids: [group.dbid] }]);
   await library.ask();
   library.toggle('1');
-  renderHook(() => useLibraryNotices(library, group));
+  await renderHook(() => useLibraryNotices(library, group));
   const hear = async (minute: number) => {
     now.mockReturnValue(minute * 60_000);
     jest

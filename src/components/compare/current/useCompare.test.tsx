@@ -27,7 +27,7 @@ const brick = labScan(lab, ['95']);
 const rose = labScan({ ...lab, L: 52 }, ['95', 'cz2-2']);
 const loner = labScan(lab, ['99']);
 
-const start = () => renderHook(useCompare, { wrapper }).result;
+const start = async () => (await renderHook(useCompare, { wrapper })).result;
 const send = (pending: Omit<PendingCompare, 'timestamp'>) =>
   act(() => storeActions.setPendingCompare({ ...pending, timestamp: 1 }));
 
@@ -45,10 +45,10 @@ beforeEach(() => {
   warn.mockClear();
 });
 
-it('takes over colors that another page has sent, one after the other', () => {
-  const current = start();
-  send({ standardWrapper: brick });
-  send({ sampleWrapper: rose });
+it('takes over colors that another page has sent, one after the other', async () => {
+  const current = await start();
+  await send({ standardWrapper: brick });
+  await send({ sampleWrapper: rose });
   expect(current.current).toMatchObject({ standard: brick, sample: rose });
   expect(store.getState().compare.pendingCompare).toBeNull();
   expect(warn).not.toHaveBeenCalled();
@@ -62,52 +62,52 @@ it.each<[string, Omit<PendingCompare, 'timestamp'>, object]>([
     { standardWrapper: brick, sampleWrapper: loner },
     { standard: undefined, sample: loner },
   ],
-])('without a common batch %s', (_, pending, expected) => {
-  const current = start();
-  send({ standardWrapper: brick, sampleWrapper: rose });
-  send(pending);
+])('without a common batch %s', async (_, pending, expected) => {
+  const current = await start();
+  await send({ standardWrapper: brick, sampleWrapper: rose });
+  await send(pending);
   expect(current.current).toMatchObject(expected);
   expect(warn).toHaveBeenCalledTimes(1);
 });
 
-it('shows a stored comparison with both of its colors', () => {
+it('shows a stored comparison with both of its colors', async () => {
   const inspection = Object.assign(new ADBase(), { standardWrapper: rose, sampleWrapper: brick });
-  const current = start();
-  send({ inspection });
+  const current = await start();
+  await send({ inspection });
   expect(current.current).toMatchObject({ inspection, standard: rose, sample: brick });
 });
 
-it('names a scan by its side, unless the user has named it', () => {
-  const current = start();
+it('names a scan by its side, unless the user has named it', async () => {
+  const current = await start();
   const titles = () =>
     [current.current.standard, current.current.sample].map((side) => side?.product?.title());
   const unnamed = labScan(lab);
   const named = labScan(lab, ['95'], { extra_data: { color_name: 'Kitchen' } });
-  send({ standardWrapper: unnamed, sampleWrapper: named });
+  await send({ standardWrapper: unnamed, sampleWrapper: named });
   expect(titles()).toEqual(['Scanned Standard', 'Kitchen']);
-  send({ sampleWrapper: unnamed });
+  await send({ sampleWrapper: unnamed });
   expect(titles()).toEqual(['Scanned Standard', 'Scanned Sample']);
   expect(unnamed.product.title()).toBe('Scanned Color');
-  send({ sampleWrapper: current.current.standard });
+  await send({ sampleWrapper: current.current.standard });
   expect(titles()).toEqual(['Scanned Standard', 'Scanned Sample']);
 });
 
-it('knows a fresh scan by its title in the language of the user', () => {
-  const current = start();
+it('knows a fresh scan by its title in the language of the user', async () => {
+  const current = await start();
   const fresh = labScan(lab);
   fresh.product.titleOverride = () => strings.color_sensor.color_scan_title;
   expect(fresh.product.title()).toBe('Scanned Colour');
-  send({ sampleWrapper: fresh });
+  await send({ sampleWrapper: fresh });
   expect(current.current.sample?.product?.title()).toBe('Scanned Sample');
 });
 
-it('puts scans on their side, and empties both when they have no common batch', () => {
-  const current = start();
-  act(() => takeReading('sample', rose.product));
-  act(() => takeReading('standard', brick.product));
+it('puts scans on their side, and empties both when they have no common batch', async () => {
+  const current = await start();
+  await act(() => takeReading('sample', rose.product));
+  await act(() => takeReading('standard', brick.product));
   expect(current.current.standard?.product?.title()).toBe('Scanned Standard');
   expect(current.current.sample?.product?.title()).toBe('Scanned Sample');
-  act(() => takeReading('standard', loner.product));
+  await act(() => takeReading('standard', loner.product));
   expect(current.current).toMatchObject({ standard: undefined, sample: undefined });
   expect(warn).toHaveBeenCalledTimes(1);
 });

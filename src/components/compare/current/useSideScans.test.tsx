@@ -17,11 +17,11 @@ const wrapper = ({ children }: PropsWithChildren) => (
   </Provider>
 );
 
-it('puts a scan on its side though the page was left before it could be drawn again', () => {
+it('puts a scan on its side though the page was left before it could be drawn again', async () => {
   joinApp();
   provideTestEnvironment();
-  const { result } = renderHook(() => useSideScans(true), { wrapper });
-  act(() => {
+  const { result } = await renderHook(() => useSideScans(true), { wrapper });
+  await act(() => {
     const { onScanStarted, onScan } = result.current.scanFor('sample');
     onScanStarted();
     onScan(labScan({ L: 50, a: 0, b: 0 }).product);

@@ -24,7 +24,7 @@ beforeEach(() => {
 async function open(stored: string, isMirvo = true) {
   await keyValue.set('mirvoDisclaimerHide', stored);
   jest.replaceProperty(themeManager, 'isMirvo', isMirvo);
-  render(
+  await render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
         <Stack.Screen name="Match" component={Match} />
@@ -41,7 +41,7 @@ it('shows the disclaimers once at each start, until the user has seen enough', a
   await act(async () => navigation.goBack());
   expect(currentPage()).toBe('Match');
 
-  screen.unmount();
+  await screen.unmount();
   await open('false');
   expect(currentPage()).toBe('Match');
 

@@ -14,19 +14,19 @@ const found = (peripheral_id: string, serial = 'unknown') => ({
   name: '',
 });
 
-it('connects the instrument that is left of two which name no serial', () => {
+it('connects the instrument that is left of two which name no serial', async () => {
   const connect = jest.spyOn(ConnectionManager, 'connect').mockResolvedValue();
   const left = found('left');
-  const { rerender } = render(<DiscoveredDeviceList discoveredDevices={[found('gone'), left]} />);
-  rerender(<DiscoveredDeviceList discoveredDevices={[left]} />);
-  fireEvent.press(screen.getByRole('button'));
+  const { rerender } = await render(<DiscoveredDeviceList discoveredDevices={[found('gone'), left]} />);
+  await rerender(<DiscoveredDeviceList discoveredDevices={[left]} />);
+  await fireEvent.press(screen.getByRole('button'));
   expect(connect).toHaveBeenCalledWith(left);
 });
 
-it('names an instrument whose serial comes late, without fading it in anew', () => {
-  const { rerender } = render(<DiscoveredDeviceList discoveredDevices={[found('late')]} />);
+it('names an instrument whose serial comes late, without fading it in anew', async () => {
+  const { rerender } = await render(<DiscoveredDeviceList discoveredDevices={[found('late')]} />);
   const startAnimation = jest.spyOn(Animated, 'timing');
-  rerender(<DiscoveredDeviceList discoveredDevices={[found('late', 'sim-16.2')]} />);
+  await rerender(<DiscoveredDeviceList discoveredDevices={[found('late', 'sim-16.2')]} />);
   expect(screen.getByText('sim-16.2')).toBeTruthy();
   expect(startAnimation).not.toHaveBeenCalled();
 });

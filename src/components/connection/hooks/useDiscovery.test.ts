@@ -5,12 +5,12 @@ import { useDiscoveryInFront } from './useDiscovery';
 
 jest.mock('@react-navigation/native', () => ({ useFocusEffect: (effect: () => void) => effect() }));
 
-it('searches for the list of instruments, but not in the background', () => {
+it('searches for the list of instruments, but not in the background', async () => {
   const start = jest.spyOn(discoverySession, 'start').mockReturnValue();
   phoneState.set({ appState: 'background' });
-  renderHook(useDiscoveryInFront);
+  await renderHook(useDiscoveryInFront);
   expect(start).not.toHaveBeenCalled();
   phoneState.set({ appState: 'active' });
-  renderHook(useDiscoveryInFront);
+  await renderHook(useDiscoveryInFront);
   expect(start).toHaveBeenCalledTimes(1);
 });

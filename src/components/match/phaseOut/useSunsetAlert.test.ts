@@ -25,11 +25,11 @@ it.each([
   [undefined, 'en-GB', 'Important notice', ['Remind me later', 'Read more', 'Download Orvik+'], orvikPlus],
   [47, 'pt-BR', 'Important information', ['Remind me later', 'Download Pravel'], pravel],
   [47, 'sv-SE', 'Viktig information', ['Påminn mig senare', 'Ladda ner nu'], pravel],
-])('leads users of package %s in %s to their app', (packageId, lang, title, buttons, app) => {
+])('leads users of package %s in %s to their app', async (packageId, lang, title, buttons, app) => {
   setHost({ lang, os: 'ios' });
   choosePackage(packageId);
   const openStorePage = jest.spyOn(links, 'openStorePage').mockResolvedValue();
-  renderHook(useSunsetAlert);
+  await renderHook(useSunsetAlert);
   jest.advanceTimersByTime(1000);
   const [shown, , choices = []] = showAlert.mock.calls[0];
   expect([shown, choices.map(({ text }) => text)]).toEqual([title, buttons]);
@@ -37,17 +37,17 @@ it.each([
   expect(openStorePage).toHaveBeenCalledWith(app.ios);
 });
 
-it('comes once for the last of several packages, and not to who has left', () => {
+it('comes once for the last of several packages, and not to who has left', async () => {
   choosePackage(1);
-  const { rerender, unmount } = renderHook(useSunsetAlert);
+  const { rerender, unmount } = await renderHook(useSunsetAlert);
   jest.advanceTimersByTime(999);
   choosePackage(47);
-  rerender({});
+  await rerender({});
   jest.advanceTimersByTime(1000);
   expect(showAlert).toHaveBeenCalledTimes(1);
   choosePackage(1);
-  rerender({});
-  unmount();
+  await rerender({});
+  await unmount();
   jest.advanceTimersByTime(1000);
   expect(showAlert).toHaveBeenCalledTimes(1);
 });

@@ -32,9 +32,9 @@ afterEach(() => {
 const navigation = {} as ComponentProps<typeof NavigationContext.Provider>['value'];
 const color = new PaletteItem({ name: 'Sun', webColor: { L: 50, a: 0, b: 0 } });
 
-function openMenu(paletteItems: PaletteItem[]) {
+async function openMenu(paletteItems: PaletteItem[]) {
   const toggleMenu = createRef<() => void>();
-  render(
+  await render(
     <Provider store={store}>
       <TargetBatchProvider>
         <NavigationContext.Provider value={navigation}>
@@ -51,7 +51,7 @@ function openMenu(paletteItems: PaletteItem[]) {
       </TargetBatchProvider>
     </Provider>,
   );
-  act(() => toggleMenu.current?.());
+  await act(() => toggleMenu.current?.());
   return screen.getAllByText(/Folder|Share|Export/).map(({ props }) => props.children);
 }
 
@@ -64,10 +64,10 @@ it.each([
     true,
     ['Edit Folder Details', 'Delete Folder', 'Share As Image', 'Share As Link', 'Export as CSV'],
   ],
-])('offers for %s what can be done', (_, items, showSharingOnActionMenu, titles) => {
+])('offers for %s what can be done', async (_, items, showSharingOnActionMenu, titles) => {
   const sharing = { showSharingOnActionMenu };
   jest.replaceProperty(themeProvider, 'options', { ...themeProvider.options, sharing });
-  expect(openMenu(items)).toEqual(titles);
+  expect(await openMenu(items)).toEqual(titles);
 });
 
 it.each([
@@ -78,8 +78,8 @@ it.each([
   jest.spyOn(DataStore.paletteItemStore, 'getAllByPaletteID').mockResolvedValue(Array(count).fill(color));
   const alert = jest.spyOn(AlertManager, 'showAlert').mockImplementation();
   // The page has loaded no more than the first of them.
-  openMenu([color]);
-  fireEvent.press(screen.getByText('Share as...'));
+  await openMenu([color]);
+  await fireEvent.press(screen.getByText('Share as...'));
   await act(() => jest.advanceTimersByTimeAsync(400));
   expect(alert.mock.calls[0]?.[0]).toBe(refusal);
   expect(screen.queryAllByText('Trismere Export')).toHaveLength(refusal ? 0 : 1);

@@ -23,7 +23,7 @@ it('finds photos that were saved before other machines could reach the services'
   const edits = { resize: { width: 200, height: 100, fit: 'cover' as const } };
   const [before, now] = [settings.localFilesUrl, settings.filesUrl].map((folder) => `${folder}/a.jpg`);
   expect(encodedImageURL(before, edits)).toBe(encodedImageURL(now, edits));
-  render(createElement(Picture, { address: before, accessibilityLabel: 'Photo' }));
+  await render(createElement(Picture, { address: before, accessibilityLabel: 'Photo' }));
   await waitFor(() => expect(screen.getByLabelText('Photo').props.source).toEqual({ uri: now }));
   jest.restoreAllMocks();
 });

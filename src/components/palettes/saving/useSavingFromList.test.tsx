@@ -39,7 +39,7 @@ it.each<[string, PaletteItem, SavePaletteItemOperation, string, number]>([
   const store = DataStore.paletteItemStore;
   paletteItem.paletteID = 'old';
   await store.insert(paletteItem);
-  render(
+  await render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
         <Stack.Screen name="Item">{() => null}</Stack.Screen>

@@ -12,14 +12,16 @@ jest.mock('@/components/productViews/useLibraryOffer', () => ({ useLibraryOffer:
 beforeAll(initTranslations);
 
 it('shows nothing of the last link while another one loads', async () => {
-  const fetch = async (id: string) => `folder ${id}`;
-  const { result, rerender } = renderHook(({ id }: { id: string }) => useSharedRecord(id, fetch), {
+  const { promise: second, resolve: answer } = Promise.withResolvers<string>();
+  const fetch = async (id: string) => (id === 'one' ? 'folder one' : second);
+  const { result, rerender } = await renderHook(({ id }: { id: string }) => useSharedRecord(id, fetch), {
     initialProps: { id: 'one' },
   });
   await waitFor(() => expect(result.current.answer).toBe('folder one'));
-  rerender({ id: 'two' });
+  await rerender({ id: 'two' });
   expect(result.current.answer).toBeUndefined();
-  await waitFor(() => expect(result.current.answer).toBe('folder two'));
+  await act(() => answer('folder two'));
+  expect(result.current.answer).toBe('folder two');
 });
 
 const alert = jest.spyOn(dialogs, 'alert').mockImplementation(() => {});
@@ -33,9 +35,9 @@ function Page() {
 
 it('offers another try when no answer comes', async () => {
   fetch.mockRejectedValueOnce(new TypeError('Network request failed')).mockResolvedValueOnce('Wall');
-  render(<Page />);
+  await render(<Page />);
   await settled();
-  fireEvent.press(screen.getByText('Retry'));
+  await fireEvent.press(screen.getByText('Retry'));
   await settled();
   expect(screen.getByText('Wall')).toBeOnTheScreen();
   expect(alert).not.toHaveBeenCalled();
@@ -44,7 +46,7 @@ it('offers another try when no answer comes', async () => {
 it('says so when there is nothing behind the link, once an open alert is closed', async () => {
   fetch.mockRejectedValueOnce(new Error('refused', { cause: new RequestFailure(404) }));
   AlertManager.showAlert('No connection');
-  render(<Page />);
+  await render(<Page />);
   await settled();
   alert.mock.calls[0]?.[2]?.[0]?.onPress?.();
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['No connection', 'Not Found']);

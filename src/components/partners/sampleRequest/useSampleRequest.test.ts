@@ -18,7 +18,7 @@ const steels = ['Slate', 'Moss', 'Sand'].map((name) =>
 it('sends what was chosen of each steel, and leaves only after it was sent', async () => {
   const sendEmail = jest.spyOn(cas, 'sendEmail').mockResolvedValue({} as never);
   const alert = jest.spyOn(dialogs, 'alert').mockReturnValue();
-  const { result } = renderHook(() => useSampleRequest(steels));
+  const { result } = await renderHook(() => useSampleRequest(steels));
   const submit = () => act(async () => void result.current.submit());
   /** Closes the alert in front and gives its title. */
   const confirm = async () => {
@@ -30,7 +30,7 @@ it('sends what was chosen of each steel, and leaves only after it was sent', asy
   await submit();
   expect(await confirm()).toBe('Invalid Request');
 
-  act(() => {
+  await act(() => {
     result.current.changeSample(1, { quant: 2, zoneIndex: 1 });
     result.current.changeSample(2, { quant: 1, appIndex: 1, areaIndex: 1 });
     result.current.setValue('Email:', 'me@example');
@@ -41,7 +41,7 @@ it('sends what was chosen of each steel, and leaves only after it was sent', asy
   expect(sendEmail).not.toHaveBeenCalled();
   expect(mockNavigation.goBack).not.toHaveBeenCalled();
 
-  act(() => result.current.setValue('Email:', 'me@example.com '));
+  await act(() => result.current.setValue('Email:', 'me@example.com '));
   sendEmail.mockRejectedValueOnce(new RequestFailure(500));
   await submit();
   expect(await confirm()).toBe('Request Failed');

@@ -36,14 +36,14 @@ const App = ({ children }: { children: ReactNode }) => (
   </Provider>
 );
 
-function titlesIn(edition: Edition, useActions: () => ActionItem[]) {
+async function titlesIn(edition: Edition, useActions: () => ActionItem[]) {
   for (const other of ['isKelvor', 'isBrantix', 'isColorZephor', 'isPelmont', 'isMirvo'] as const) {
     jest.replaceProperty(themeManager, other, other === edition);
   }
   jest.replaceProperty(themeManager, 'isQuilletColor', false);
   const enableFormulations = edition === 'isPelmont' || edition === 'isColorZephor';
   jest.replaceProperty(themeProvider, 'options', { ...themeProvider.options, enableFormulations });
-  return renderHook(useActions, { wrapper: App }).result.current.map(({ title }) => title);
+  return (await renderHook(useActions, { wrapper: App })).result.current.map(({ title }) => title);
 }
 
 const handleShare = () => {};
@@ -84,18 +84,18 @@ it.each<[Edition, keyof typeof saved, string]>([
     'product',
     `Edit Color Details | ${places} | Find similar colors | Load into Compare | Share as... | ${steel}`,
   ],
-])('%s offers for a saved %s: %s', (edition, kind, titles) => {
+])('%s offers for a saved %s: %s', async (edition, kind, titles) => {
   const input = { paletteItem: saved[kind], palette: wall, handleShare };
-  expect(titlesIn(edition, () => usePaletteItemActions(input)).join(' | ')).toBe(titles);
+  expect((await titlesIn(edition, () => usePaletteItemActions(input))).join(' | ')).toBe(titles);
 });
 
 it.each<[Edition, keyof typeof saved, string]>([
   ['isKelvor', 'product', 'Copy to... | Find similar colors | Load into Compare'],
   ['isBrantix', 'photo', 'Copy to...'],
   ['isPelmont', 'product', 'Saved | Find similar colors'],
-])("%s changes nothing of a stranger's %s", (edition, kind, titles) => {
+])("%s changes nothing of a stranger's %s", async (edition, kind, titles) => {
   const paletteItem = Object.assign(saved[kind].copy(), { isForeign: true });
-  expect(titlesIn(edition, () => usePaletteItemActions({ paletteItem })).join(' | ')).toBe(titles);
+  expect((await titlesIn(edition, () => usePaletteItemActions({ paletteItem }))).join(' | ')).toBe(titles);
 });
 
 it.each<[Edition, 'product' | 'scan', string]>([
@@ -103,27 +103,29 @@ it.each<[Edition, 'product' | 'scan', string]>([
   ['isColorZephor', 'scan', `${redeem} | Load into Match | Load into Compare | Save to folder | Share as...`],
   ['isMirvo', 'product', `Save to folder | Find similar colors | Load into Compare | Share as... | ${steel}`],
   ['isMirvo', 'scan', 'Save to folder | Find similar colors | Load into Compare | Share as...'],
-])('%s offers for a %s: %s', (edition, kind, titles) => {
+])('%s offers for a %s: %s', async (edition, kind, titles) => {
   const wrapper = { product, scan }[kind].asWrapper();
-  expect(titlesIn(edition, () => useProductActions({ wrapper, handleShare })).join(' | ')).toBe(titles);
+  expect((await titlesIn(edition, () => useProductActions({ wrapper, handleShare }))).join(' | ')).toBe(
+    titles,
+  );
 });
 
 it.each<[Edition, string]>([
   ['isBrantix', 'Find similar colors | Load into Compare'],
   ['isPelmont', 'Save to folder | Find similar colors | Load into Compare | Share as...'],
-])('%s offers for a scan whose values are hidden: %s', (edition, titles) => {
+])('%s offers for a scan whose values are hidden: %s', async (edition, titles) => {
   storeActions.setHideScanColorValues(true);
   const wrapper = scan.asWrapper();
-  const offered = titlesIn(edition, () => useProductActions({ wrapper, handleShare }));
-  act(() => storeActions.setHideScanColorValues(false));
+  const offered = await titlesIn(edition, () => useProductActions({ wrapper, handleShare }));
+  await act(() => storeActions.setHideScanColorValues(false));
   expect(offered.join(' | ')).toBe(titles);
 });
 
-it('a guest is asked to sign in before a color is compared or shared', () => {
+it('a guest is asked to sign in before a color is compared or shared', async () => {
   jest.spyOn(CurrentUser, 'isAnonymous', 'get').mockReturnValue(true);
   const offer = jest.spyOn(AlertManager, 'showAlert').mockReturnValue();
   const share = jest.fn();
-  const { result } = renderHook(
+  const { result } = await renderHook(
     () => useProductActions({ wrapper: product.asWrapper(), handleShare: share }),
     { wrapper: App },
   );
@@ -135,9 +137,9 @@ it('a guest is asked to sign in before a color is compared or shared', () => {
   expect(share).not.toHaveBeenCalled();
 });
 
-it('an account that orders at Trismere shares colors in no other way', () => {
+it('an account that orders at Trismere shares colors in no other way', async () => {
   jest.spyOn(CurrentUser, 'hasTrismereFeatureAccess').mockReturnValue(true);
-  const titles = titlesIn('isKelvor', () =>
+  const titles = await titlesIn('isKelvor', () =>
     usePaletteItemActions({ paletteItem: saved.product, handleShare }),
   );
   expect(titles).not.toContain('Share as...');

@@ -14,10 +14,10 @@ provideTestEnvironment();
 
 afterAll(appTracker.flushPostHog);
 
-it('opens the folders of a saved bare colour', () => {
+it('opens the folders of a saved bare colour', async () => {
   jest.spyOn(CurrentUser, 'isAnonymous', 'get').mockReturnValue(false);
   const paletteItem = new PaletteItem({ name: 'Sky', webColor: { L: 50, a: 0, b: -20 } });
-  renderHook(() => useProductHandleSave(paletteItem)).result.current();
+  (await renderHook(() => useProductHandleSave(paletteItem))).result.current();
   expect(mockNavigate.mock.calls).toMatchObject([
     ['SaveToExistingPalette', { paletteItem: { itemName: 'Sky', webColorLab: paletteItem.webColorLab } }],
   ]);

@@ -35,19 +35,22 @@ it('lists each product of a harmony once, in the order of its colors', async () 
 it('shows what it has found until new filters are searched for, but not after a failure', async () => {
   const search = jest.mocked(findProducts).mockResolvedValue([Product.fromJSON({ uuid: 'a' }).asWrapper()]);
   const scan = labScan({ L: 60, a: 30, b: 0 });
-  const { result, rerender } = renderHook(
+  const { result, rerender } = await renderHook(
     (filters: FilterDescriptor[]) => useCombinations(scan, CoordTypes[0], filters),
     { initialProps: [] },
   );
   const isShown = (state: string) => waitFor(() => expect(result.current.outcome.state).toBe(state));
   await isShown('found');
-  search.mockRejectedValue(new Error('No network'));
-  rerender([{ k: 'brand', v: 'Alpha' }]);
+  const [failure, answer] = [Promise.withResolvers<never>(), Promise.withResolvers<[]>()];
+  search.mockReturnValue(failure.promise);
+  await rerender([{ k: 'brand', v: 'Alpha' }]);
   expect(result.current.outcome.state).toBe('found');
+  failure.reject(new Error('No network'));
   await isShown('failed');
-  search.mockResolvedValue([]);
-  act(() => result.current.retry());
+  search.mockReturnValue(answer.promise);
+  await act(() => result.current.retry());
   expect(result.current.outcome.state).toBe('searching');
+  answer.resolve([]);
   await isShown('found');
 });
 

@@ -26,7 +26,7 @@ it.each([
   const store = createQCStore((await openTestDatabase()).db);
   jest.spyOn(QCData, 'qcStore', 'get').mockReturnValue(store);
   const routes = [{ name: 'Jobs' }, { name: 'Job' }];
-  render(
+  await render(
     <NavigationContainer ref={navigation} initialState={{ routes }}>
       <Stack.Navigator>
         <Stack.Screen name="Jobs" component={Empty} />

@@ -8,13 +8,13 @@ beforeAll(initTranslations);
 it.each([
   ['iOS', 'accessibilityTap'],
   ['Android', 'accessibilityAction'],
-])('deletes when a screen reader of %s activates the end of the row', (_, event) => {
+])('deletes when a screen reader of %s activates the end of the row', async (_, event) => {
   const handleDelete = jest.fn();
-  render(
+  await render(
     <SwipeToDeleteRow handleDelete={handleDelete}>
       <Text>Run 1</Text>
     </SwipeToDeleteRow>,
   );
-  fireEvent(screen.getByRole('button', { name: 'Delete' }), event);
+  await fireEvent(screen.getByRole('button', { name: 'Delete' }), event);
   expect(handleDelete).toHaveBeenCalledTimes(1);
 });

@@ -20,25 +20,25 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 beforeEach(() => jest.useFakeTimers());
 
-it('builds a tab on its first visit, and drops what it shows half a second after it was left', () => {
-  render(<View keys={['Summary', 'History']} />);
+it('builds a tab on its first visit, and drops what it shows half a second after it was left', async () => {
+  await render(<View keys={['Summary', 'History']} />);
   expect([isBuilt('Summary'), isBuilt('History')]).toEqual([true, false]);
 
-  fireEvent.press(screen.getByText('History'));
-  wait(400);
-  fireEvent.press(screen.getByText('Summary'));
-  wait(400);
+  await fireEvent.press(screen.getByText('History'));
+  await wait(400);
+  await fireEvent.press(screen.getByText('Summary'));
+  await wait(400);
   expect([isBuilt('Summary'), isBuilt('History')]).toEqual([true, true]);
-  wait(200);
+  await wait(200);
   expect([isBuilt('Summary'), isBuilt('History')]).toEqual([true, false]);
 });
 
-it('stays on its tab when others come and go in front of it', () => {
-  render(<View keys={['Summary', 'History']} />);
-  fireEvent.press(screen.getByText('History'));
-  screen.rerender(<View keys={['Summary', 'Trends', 'History']} />);
+it('stays on its tab when others come and go in front of it', async () => {
+  await render(<View keys={['Summary', 'History']} />);
+  await fireEvent.press(screen.getByText('History'));
+  await screen.rerender(<View keys={['Summary', 'Trends', 'History']} />);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('History');
   expect(isBuilt('Trends')).toBe(false);
-  screen.rerender(<View keys={['Summary']} />);
+  await screen.rerender(<View keys={['Summary']} />);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Summary');
 });

@@ -12,8 +12,8 @@ it('asks one question when a library is pressed twice, and the next at the next 
   const ask = jest.spyOn(dialogs, 'alert').mockImplementation();
   const library = { id: 1, package_id: 571, package_name: 'Paints' };
   jest.spyOn(CurrentUser, 'sortedSubscriptions').mockReturnValue([library]);
-  render(<OfflineColorInfo />);
-  fireEvent.press(screen.getByText('Color info for offline search'));
+  await render(<OfflineColorInfo />);
+  await fireEvent.press(screen.getByText('Color info for offline search'));
   await waitFor(() => expect(mockNavigate).toHaveBeenCalled());
 
   const [, { data, onPressItem }] = mockNavigate.mock.calls[0];

@@ -13,14 +13,14 @@ it('marks a choice once the caller has accepted it', async () => {
       answer = resolve;
     });
   const data = ['A', 'B', 'C'].map((id) => ({ id, title: id, selected: id === 'A' }));
-  render(<SingleSelectionSetting route={{ params: { title: 'Letter', data, onPressItem } }} />);
+  await render(<SingleSelectionSetting route={{ params: { title: 'Letter', data, onPressItem } }} />);
 
-  fireEvent.press(screen.getByText('B'));
+  await fireEvent.press(screen.getByText('B'));
   expect(chosen()).toEqual([0]);
   await act(async () => answer(false));
   expect(chosen()).toEqual([0]);
 
-  fireEvent.press(screen.getByText('C'));
+  await fireEvent.press(screen.getByText('C'));
   await act(async () => answer(true));
   expect(chosen()).toEqual([2]);
 });

@@ -1,5 +1,4 @@
 import { render, screen } from '@testing-library/react-native';
-import { Rect } from 'react-native-svg';
 import { Lab } from '@/color-science/Lab';
 import { LabPlotHelper } from './LabPlotHelper';
 import { LightPlot } from './LightPlot';
@@ -8,7 +7,8 @@ it.each([
   ['at its lightness', 52.3, 75.8],
   ['within the bar when it is far lighter', 99, 42],
   ['within the bar when it is far darker', 1, 424],
-])('shows the sample %s', (_, L, top) => {
-  render(<LightPlot helper={new LabPlotHelper(new Lab({ L: 50 }), new Lab({ L }))} />);
-  expect(screen.UNSAFE_getAllByType(Rect).at(-1)?.props.y).toBeCloseTo(top, 1);
+])('shows the sample %s', async (_, L, top) => {
+  await render(<LightPlot helper={new LabPlotHelper(new Lab({ L: 50 }), new Lab({ L }))} />);
+  const sample = screen.container.queryAll(({ type }) => type === 'RNSVGRect').at(-1);
+  expect(sample?.props.y).toBeCloseTo(top, 1);
 });

@@ -18,7 +18,7 @@ jest.mock('@/search/packages/ensureOnlineSearchAvailable', () => ({
 const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 
 it('looks a color up until it has an answer, also when that is none', async () => {
-  const { result } = renderHook(() => useClosestProducts(new Product().asWrapper()), { wrapper });
+  const { result } = await renderHook(() => useClosestProducts(new Product().asWrapper()), { wrapper });
   const lab = new Lab({ L: 50, a: 10, b: 10 });
   const lookUp = () => act(() => result.current.lookUp(lab));
   expect(result.current.closestTo(lab)).toEqual({ state: 'searching' });

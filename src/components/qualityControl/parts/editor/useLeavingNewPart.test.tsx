@@ -43,7 +43,7 @@ it.each([
   if (!created) throw new Error('The part was not stored.');
   part = created;
   typed = name;
-  render(
+  await render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>
         <Stack.Screen name="Job" component={Job} />
