@@ -6,6 +6,11 @@ import { startPhone } from './testing/startPhone';
 
 const services = servicesForPhones();
 
+const { fetch } = globalThis;
+afterEach(() => {
+  globalThis.fetch = fetch;
+});
+
 async function start(): Promise<Phone> {
   const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
   await phone.signIn('owner@example.com');
@@ -18,7 +23,6 @@ const requests = { current: 0, lost: 0 };
 
 /** `isLost` is told of each of these requests. The function that comes back mends the network. */
 function overNetwork(isLost: (path: string) => boolean): () => void {
-  const { fetch } = globalThis;
   globalThis.fetch = async (input, init) => {
     const [, path] = String(input).split('/appdata/v1/');
     if (path === undefined) return fetch(input, init);
@@ -98,7 +102,6 @@ const pictureNames = async ({ DataStore }: Phone) =>
 it('sends pictures one by one, the smallest first, with what is saved meanwhile', async () => {
   const phone = await start();
   await addPictures(phone, ['panorama', 'door', 'house']);
-  const { fetch } = globalThis;
   const left: unknown[] = [];
   const results: string[] = [];
   globalThis.fetch = async (input, init) => {
@@ -156,7 +159,6 @@ it('leaves a picture deleted that another phone has deleted while it was on its 
   await second.sync();
   await addPictures(first, ['door']);
   const pictures = ({ DataStore }: Phone) => DataStore.paletteItemStore.getAll();
-  const { fetch } = globalThis;
   globalThis.fetch = async (input, init) => {
     if (String(input).endsWith('images/_upload')) {
       await second.sync();
