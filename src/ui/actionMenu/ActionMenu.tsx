@@ -31,7 +31,7 @@ export function ActionMenu({ children, ref }: ActionMenuProps) {
     expandTo(Config.expanded, Config.expandingMs);
   };
   const hide = () => {
-    setState('closing');
+    setState((now) => (now === 'shown' ? 'closing' : now));
     // It ends early when the page is put away, or when the sheet is wanted again.
     expandTo(Config.collapsed, Config.collapsingMs, () =>
       setState((now) => (now === 'closing' ? 'hidden' : now)),

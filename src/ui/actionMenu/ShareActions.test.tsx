@@ -132,8 +132,11 @@ it('stays closed when another page was opened meanwhile', async () => {
 });
 
 it('runs a single action without a menu', async () => {
+  jest.replaceProperty(host, 'os', 'android');
   const handleShareAsCSV = jest.fn();
-  await showMenu({ handleShareAsCSV });
+  const menu = createRef<ShareActionsHandle>();
+  await renderMenu({ handleShareAsCSV }, menu);
+  await act(() => menu.current?.showShareActions());
   expect(handleShareAsCSV).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Actions')).toBeNull();
 });
