@@ -184,7 +184,8 @@ export class SyncManager extends BaseSyncManager {
     if (result !== 'complete' && result !== 'partial') return result;
     if (this.passOfPictures?.isCurrent()) return 'busy';
     this.passOfPictures = pass;
-    const ofPictures = this.resultOf(pass, await upsyncPictures(pass));
+    const left = await upsyncPictures(pass, () => this._networkIsOK().catch(() => false));
+    const ofPictures = this.resultOf(pass, left);
     if (this.passOfPictures === pass) this.passOfPictures = undefined;
     return ofPictures === 'complete' ? result : ofPictures;
   }

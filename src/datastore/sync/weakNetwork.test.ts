@@ -142,6 +142,17 @@ it('sends a picture once that is shared meanwhile, and leaves its item alone aft
   expect(await paletteItemStore.needsUpsync()).toBe(false);
 });
 
+it('sends no further picture once the phone has left the Wi-Fi that the user wants for it', async () => {
+  const phone = await start();
+  await phone.SettingsManager.setIsWifiRequiredOnSync(true);
+  await addPictures(phone, ['panorama', 'door']);
+  globalThis.fetch = async (input, init) => {
+    if (String(input).endsWith('images/_upload')) phone.phoneState.set({ network: 'cellular' });
+    return fetch(input, init);
+  };
+  expect([await phone.sync(), await pictureNames(phone)]).toEqual(['partial', ['panorama']]);
+});
+
 it('begins anew with pictures that were on their way when their session ended', async () => {
   const phone = await start();
   await addPictures(phone, ['door']);

@@ -1,3 +1,4 @@
+import { requestFailed } from '@/platform/fetch/requestError';
 import { files } from '@/platform/files';
 import { findLocalImage } from '../../records/findLocalImage';
 import type { PaletteItem } from '../../records/PaletteItem';
@@ -33,11 +34,13 @@ async function upload(pass: SyncPass, item: PaletteItem): Promise<void> {
  * Puts addresses in the place of the pictures that are still files of this phone, which has the next pass send them. Takes
  * along what is saved meanwhile, and fails in the end when any is left.
  */
-export async function uploadImgs(pass: SyncPass): Promise<void> {
+export async function uploadImgs(pass: SyncPass, isNetworkAllowed: () => Promise<boolean>): Promise<void> {
   const tried = new Set<string>();
   const failures: unknown[] = [];
   const findNext = async () => (await pass.wait(findPictures(pass))).find(({ uuid }) => !tried.has(uuid));
   for (let item = await findNext(); item; item = await findNext()) {
+    // Many pictures can outlast the stay at home.
+    if (!(await isNetworkAllowed())) throw requestFailed();
     tried.add(item.uuid);
     await upload(pass, item).catch((error) => failures.push(error));
   }

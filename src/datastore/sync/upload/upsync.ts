@@ -57,6 +57,11 @@ export function upsync(pass: SyncPass): Promise<string[]> {
   return runStages(pass, [...stages, ...others, { name: 'pubsub', run: notifyDevices }], report);
 }
 
-/** For after the pass: a picture may take minutes. Gives the name of the stage when any is left. */
-export const upsyncPictures = (pass: SyncPass): Promise<string[]> =>
-  runStages(pass, [{ name: 'images', run: uploadImgs, failure: 'Upsync images failed' }], report);
+/**
+ * For after the pass: a picture may take minutes. `isNetworkAllowed`: whether the sync may run over the network that the
+ * phone has by then. Gives the name of the stage when any is left.
+ */
+export function upsyncPictures(pass: SyncPass, isNetworkAllowed: () => Promise<boolean>): Promise<string[]> {
+  const run = () => uploadImgs(pass, isNetworkAllowed);
+  return runStages(pass, [{ name: 'images', run, failure: 'Upsync images failed' }], report);
+}
