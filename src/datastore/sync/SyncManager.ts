@@ -133,9 +133,12 @@ export class SyncManager extends BaseSyncManager {
     });
   }
 
-  private restartDebounce(): void {
+  private restartDebounce(delayMs = debounceMs): void {
     clearTimeout(this.syncDebounceTimer);
-    this.syncDebounceTimer = setTimeout(() => void this.startPass(), debounceMs);
+    this.syncDebounceTimer = setTimeout(() => {
+      this.syncDebounceTimer = undefined;
+      void this.startPass();
+    }, delayMs);
     this.setSyncIntervalTimer();
   }
 
@@ -187,6 +190,8 @@ export class SyncManager extends BaseSyncManager {
     const left = await upsyncPictures(pass, () => this._networkIsOK().catch(() => false));
     const ofPictures = this.resultOf(pass, left);
     if (this.passOfPictures === pass) this.passOfPictures = undefined;
+    // Their addresses have to go up before other phones see them, and somebody may wait there.
+    if (this.syncDebounceTimer) this.restartDebounce(0);
     return ofPictures === 'complete' ? result : ofPictures;
   }
 

@@ -123,6 +123,15 @@ it('sends pictures one by one, the smallest first, with what is saved meanwhile'
   ]);
 });
 
+it('sends the address of a picture at once, as other phones wait for it', async () => {
+  const phone = await start();
+  await addPictures(phone, ['door']);
+  await phone.sync();
+  await jest.advanceTimersByTimeAsync(1);
+  while (phone.SyncManager.Instance.isSyncing) await new Promise(setImmediate);
+  expect(await phone.DataStore.paletteItemStore.needsUpsync()).toBe(false);
+});
+
 it('sends a picture once that is shared meanwhile, and leaves its item alone afterwards', async () => {
   const phone = await start();
   await addPictures(phone, ['door']);
