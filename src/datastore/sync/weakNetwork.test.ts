@@ -151,6 +151,19 @@ it('sends a picture once that is shared meanwhile, and leaves its item alone aft
   expect(await paletteItemStore.needsUpsync()).toBe(false);
 });
 
+it('lets a picture be shared from a full phone, and says that it is still to be sent', async () => {
+  const phone = await start();
+  await addPictures(phone, ['door']);
+  const { db, paletteItemStore } = phone.DataStore;
+  const fail = "SELECT raise(ABORT, 'disk is full')";
+  await db?.run(
+    `CREATE TRIGGER isFull BEFORE UPDATE ON PaletteItems WHEN OLD.isSynced = 1 BEGIN ${fail}; END`,
+  );
+  expect([await phone.sync(), await pictureNames(phone)]).toEqual(['partial', ['door']]);
+  const [item] = await paletteItemStore.getAll();
+  expect(await phone.uploadPicture(item)).toMatch(services.url);
+});
+
 it('sends no further picture once the phone has left the Wi-Fi that the user wants for it', async () => {
   const phone = await start();
   await phone.SettingsManager.setIsWifiRequiredOnSync(true);

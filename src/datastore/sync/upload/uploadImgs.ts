@@ -37,12 +37,16 @@ async function upload(pass: SyncPass, item: PaletteItem): Promise<void> {
 export async function uploadImgs(pass: SyncPass, isNetworkAllowed: () => Promise<boolean>): Promise<void> {
   const tried = new Set<string>();
   const failures: unknown[] = [];
-  const findNext = async () => (await pass.wait(findPictures(pass))).find(({ uuid }) => !tried.has(uuid));
-  for (let item = await findNext(); item; item = await findNext()) {
+  for (;;) {
+    const left = await pass.wait(findPictures(pass));
+    const item = left.find(({ uuid }) => !tried.has(uuid));
+    if (!item) {
+      if (left.length > 0) throw failures.at(0) ?? new Error('The address of a picture was not stored');
+      return;
+    }
     // Many pictures can outlast the stay at home.
     if (!(await isNetworkAllowed())) throw requestFailed();
     tried.add(item.uuid);
     await upload(pass, item).catch((error) => failures.push(error));
   }
-  if (failures.length > 0) throw failures[0];
 }

@@ -13,10 +13,12 @@ async function upload(path: string, stored: PaletteItem | null): Promise<string>
   const { paletteItemStore } = DataStore;
   const url = await new SessionWork().step(() => appData.uploadImage(path));
   if (!stored) return url;
-  await paletteItemStore.change(stored.uuid, (item) => {
+  const keepUrl = (item: PaletteItem) => {
     // The user may have chosen another meanwhile.
     if (item.localImagePath() === path) item.replaceLocalImageWithUrl(url);
-  });
+  };
+  // A full phone can share it all the same. The sync sends it again.
+  await paletteItemStore.change(stored.uuid, keepUrl).catch(() => {});
   return url;
 }
 
