@@ -60,11 +60,22 @@ test.describe('storage', () => {
     await expect(welcome(page)).toBeVisible();
   });
 
-  test('is refused once, at the start, where the browser keeps nothing', async ({ app, page }) => {
+  test('is refused once, at the start, where the browser keeps nothing, and people can still scan', async ({
+    app,
+    page,
+  }) => {
     await page.addInitScript(() => Object.defineProperty(window, 'isSecureContext', { value: false }));
-    await app.open();
-    await expect(page.getByText('Log In').first()).toBeVisible();
+    await app.searchOnline();
+    await app.open({ edition: 'quilletColor' });
     await expect(page.getByText('Nothing can be saved here')).toHaveCount(1);
+    await page.getByText('OK', { exact: true }).click();
+    await app.signIn('member@example.com');
+    await app.passFirstPages();
+    await app.connect();
+    await page.getByRole('button', { name: 'Scan Now' }).click();
+    await expect(page.getByText('Your Scan')).toBeVisible();
+    await expect(page.getByText('Closest Matches')).toBeVisible();
+    await expect(page.getByText(/Not Saved|can be saved here/)).toHaveCount(0);
   });
 });
 

@@ -1,5 +1,6 @@
 import { type Remote, wrap } from 'comlink';
 import { dialogs } from '../dialogs';
+import { keepsData } from './keepsData';
 import type { Storage } from './serveStorage';
 
 const untilTaken = () => new Promise<never>(() => {});
@@ -17,31 +18,28 @@ function holdFiles(worker: Worker): void {
   });
 }
 
-let storage: Remote<Storage> | undefined;
-let isRefusalTold = false;
-
-/** Fails at once, as no worker would ever answer. The app could do next to nothing without its files. */
-function refuseStorage(): never {
-  if (!isRefusalTold) {
-    isRefusalTold = true;
-    dialogs.alert(
-      'Nothing can be saved here',
-      'Browsers keep data only for pages at https:// addresses. Please open the app at one.',
-      [{ text: 'Try again', onPress: () => window.location.reload() }],
-      { cancelable: false },
-    );
-  }
-  throw new Error('The browser keeps nothing for pages at this address.');
+function startWorker(): Remote<Storage> {
+  const worker = new Worker('/workers/storage.js', { type: 'module' });
+  holdFiles(worker);
+  return wrap<Storage>(worker);
 }
+
+/** Fails at once whatever it is asked for, as no worker would ever answer. */
+function refuseAll(): Remote<Storage> {
+  dialogs.alert(
+    'Nothing can be saved here',
+    'Browsers keep data only for pages at https:// addresses. Please open the app at one.',
+    [{ text: 'OK' }],
+  );
+  const refuse = () => Promise.reject(new Error('The browser keeps nothing for pages at this address.'));
+  return new Proxy(Object.create(null), { get: () => refuse });
+}
+
+let storage: Remote<Storage> | undefined;
 
 /** Started at the first use, so that a page without the app holds no files. */
 export function storageWorker(): Remote<Storage> {
-  if (!window.isSecureContext) refuseStorage();
-  if (!storage) {
-    const worker = new Worker('/workers/storage.js', { type: 'module' });
-    holdFiles(worker);
-    storage = wrap<Storage>(worker);
-  }
+  storage ??= keepsData() ? startWorker() : refuseAll();
   return storage;
 }
 
