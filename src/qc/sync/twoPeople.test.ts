@@ -213,6 +213,44 @@ it.each([
   expect(await member.samples(run)).toEqual(isLeft ? [[], ['m1']] : []);
 });
 
+it.each([
+  ['left empty', [], true],
+  ['discarded with a scan', ['o1'], false],
+])('lets a scan decide that overtakes the news of a run that was %s', async (_, scans, isLeft) => {
+  const { owner, member, jobUUID, run } = await startRun(await startPeople());
+  await owner.scan(run, 0, ...scans);
+  await owner.qcStore.discardJobRuns([run]);
+  await member.scan(run, 1, 'm1');
+  const { fetch } = globalThis;
+  let upload: 'due' | 'held' | 'released' | 'there' = 'due';
+  const until = async (state: typeof upload) => {
+    while (upload !== state) await new Promise(setImmediate);
+  };
+  globalThis.fetch = async (address, init) => {
+    const isOfMember = upload === 'due' && String(address).endsWith('/job-run-steps');
+    if (isOfMember) {
+      upload = 'held';
+      await until('released');
+    } else if (upload === 'held' && String(address).endsWith('/_manifest')) {
+      upload = 'released';
+      await until('there');
+    }
+    const answer = await fetch(address, init);
+    if (isOfMember) upload = 'there';
+    return answer;
+  };
+  const pass = member.sync();
+  await until('held');
+  await owner.sync();
+  await pass;
+  globalThis.fetch = fetch;
+  for (const person of [member, owner, member, owner, member, owner]) await person.sync();
+  for (const { qcStore, samples } of [owner, member]) {
+    expect(await qcStore.fetchJobRuns({ jobUUID })).toHaveLength(Number(isLeft));
+    expect(await samples(run)).toEqual(isLeft ? [[], ['m1']] : []);
+  }
+});
+
 it.each(['member first', 'owner first', 'at once'])(
   'goes on with a run that one has finished while the other undid a scan: %s',
   async (order) => {
