@@ -25,9 +25,6 @@ const noCursor: DownloadCursor = { updatedAt: '', uuids: [], isBetween: false };
 /** Where the manifest's text stands for jobs that are whole. */
 const isOnItsWay = "maxUpdatedAt = ''";
 
-/** Stands there for jobs that are whole, but are to come down once more. */
-const unsettled = 'unsettled';
-
 const noteManifest = (connection: SqlConnection, jobUUID: string, maxUpdatedAt: string) =>
   connection.run(
     `INSERT OR REPLACE INTO ${QC_JOB_SYNC_STATE_TABLE} (jobUUID, maxUpdatedAt, lastSyncedAt) VALUES (?, ?, ?)`,
@@ -136,10 +133,7 @@ export function downloadOperations(access: QCAccess) {
         await writeDownloaded(connection, QCTable.jobRuns, runs.map(rowOfRun));
         await settleRuns(connection, [job.uuid]);
         await writeDownloaded(connection, QCTable.jobs, [rowOfJob(job)]);
-        // What waits may be merged with the cloud's on its way up, and with that the marks of its run may differ.
-        const isWaiting = `SELECT 1 FROM ${QCTable.jobRunSteps} WHERE isSynced = 0 AND jobUUID = ? LIMIT 1`;
-        const { rows: waiting } = await connection.run(isWaiting, [job.uuid]);
-        await noteManifest(connection, job.uuid, waiting.length > 0 ? unsettled : maxUpdatedAt);
+        await noteManifest(connection, job.uuid, maxUpdatedAt);
       }),
   };
 }

@@ -1,6 +1,7 @@
 import { reclaimOvertaken } from '@/datastore/agreed/reclaimOvertaken';
+import { isInList } from '@/datastore/codec/isInList';
 import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
-import { QCTable } from '@/datastore/qcTables/QCTable';
+import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
 import { batchesOf } from '@/lib/batchesOf';
 import { toText } from '@/lib/json';
 import type { Database, SqlConnection, SqlRow } from '@/platform/database/types';
@@ -109,6 +110,19 @@ export async function writeDownloaded(
   await putBackSamples(connection, overwritten);
 }
 
-/** Stores changes that still have to go up, with what came from the cloud. */
-export const writeMerged = (connection: SqlConnection, table: QCTableName, rows: readonly SqlRow[]) =>
-  write(connection, table, rows, { isCloud: true });
+/**
+ * Stores changes that still have to go up, with what came from the cloud. Where that leaves nothing to go up, the cloud has
+ * no news of the job, which comes down once more all the same: the marks of a run and its samples may differ by now.
+ */
+export async function writeMerged(
+  connection: SqlConnection,
+  table: QCTableName,
+  rows: readonly SqlRow[],
+): Promise<void> {
+  await write(connection, table, rows, { isCloud: true });
+  const jobUUIDs = rows.flatMap(({ isSynced, jobUUID }) => (isSynced && jobUUID ? [jobUUID] : []));
+  await connection.run(
+    `UPDATE ${QC_JOB_SYNC_STATE_TABLE} SET maxUpdatedAt = 'merged' WHERE maxUpdatedAt != '' AND jobUUID ${isInList}`,
+    [JSON.stringify(jobUUIDs)],
+  );
+}
