@@ -19,17 +19,22 @@ async function start(): Promise<Phone> {
 }
 
 /** Requests to the cloud's data that are under way, and those of them that got lost. */
-const requests = { current: 0, lost: 0 };
+let requests = { current: 0, lost: 0 };
+beforeEach(() => {
+  // What one test has lost may still be waited for in the next.
+  requests = { current: 0, lost: 0 };
+});
 
 /** `isLost` is told of each of these requests. The function that comes back mends the network. */
 function overNetwork(isLost: (path: string) => boolean): () => void {
+  const counts = requests;
   globalThis.fetch = async (input, init) => {
     const [, path] = String(input).split('/appdata/v1/');
     if (path === undefined) return fetch(input, init);
     const kind = isLost(path) ? 'lost' : 'current';
-    requests[kind]++;
+    counts[kind]++;
     const answer = kind === 'lost' ? once(init?.signal as AbortSignal, 'abort') : fetch(input, init);
-    return answer.finally(() => requests[kind]--) as Promise<Response>;
+    return answer.finally(() => counts[kind]--) as Promise<Response>;
   };
   return () => {
     globalThis.fetch = fetch;
