@@ -19,8 +19,10 @@ module.exports = {
   ...preset,
   // A mistyped name finds no test, which the preset lets pass.
   passWithNoTests: false,
-  // A busy machine needs a while.
-  testTimeout: 60_000,
+  // Not there to measure speed: a busy machine needs a while.
+  testTimeout: 240_000,
+  // What a test file leaves at work ends with it, as each has a process of its own.
+  workerIdleMemoryLimit: 0,
   testMatch: ['**/*.test.{ts,tsx}'],
   roots: ['<rootDir>/src', '<rootDir>/services', '<rootDir>/tools'],
   resolver: '<rootDir>/tools/jest/resolver.js',

@@ -74,10 +74,11 @@ test('says why a sign-in failed and keeps what was typed', async ({ app }) => {
 
 test('makes an account with a mailed code', async ({ app, services }) => {
   const { page } = app;
+  const email = `new.painter-${test.info().retry}@example.com`;
   await app.open({ edition: 'colorZephor', os: 'ios' });
   await button(app, 'Create Account').click();
   await button(app, 'Create account with email code').click();
-  await page.getByPlaceholder('Email').fill('new.painter@example.com');
+  await page.getByPlaceholder('Email').fill(email);
   await button(app, 'Send email code').last().click();
   await expect(page.getByText(/please review and agree to our Terms/)).toBeVisible();
 
@@ -89,11 +90,11 @@ test('makes an account with a mailed code', async ({ app, services }) => {
   await codeField(app).fill('000000');
   await button(app, 'Continue').last().click();
   await expect(page.getByText('Send a new code')).toBeVisible();
-  await codeField(app).fill(await mailedCode(services, 'new.painter@example.com'));
+  await codeField(app).fill(await mailedCode(services, email));
   await button(app, 'Continue').last().click();
   await expect(page.getByText('Which industry best describes you?')).toBeVisible();
   const { current_user } = await app.bench('store');
-  expect(JSON.parse(current_user).user.email).toBe('new.painter@example.com');
+  expect(JSON.parse(current_user).user.email).toBe(email);
 
   await page.getByRole('radio', { name: 'Other' }).click();
   await page.getByPlaceholder('Please specify (optional)').fill('Theatre');
@@ -124,7 +125,7 @@ test('goes on with a new account whose choice of a package was closed', async ({
 });
 
 test('takes over the session of another phone, which says so once', async ({ app, browser, services }) => {
-  const email = 'one.phone@example.com';
+  const email = `one.phone-${test.info().retry}@example.com`;
   await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
   const host = { edition: 'colorZephor' };
   await app.openMainPage(host, email);

@@ -25,7 +25,7 @@ test('a bad tile leads back to the first, and its record waits for the services'
   await app.bench('speed', 5);
   await app.bench('open', 'Connect');
   await page.getByRole('button', { name: 'sim-11.0' }).click();
-  await expect(page.getByRole('button', { name: 'Scan Now' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('button', { name: 'Scan Now' })).toBeVisible();
   await openDevicePage(app);
   await page.route(calibrationUploads, (route) => route.fulfill({ status: 500 }));
   await app.bench('surface', ['white tile', 'green tile', 'blue tile']);
@@ -55,9 +55,7 @@ test('who gives up a calibration while connecting is back where he began', async
   await app.bench('open', 'Connect');
   await page.getByRole('button', { name: 'Color Zephor 2' }).click();
   await page.getByRole('button', { name: 'sim-16.0' }).click();
-  await expect(page.getByText('Please close the shutter to finish connecting.')).toBeVisible({
-    timeout: 20_000,
-  });
+  await expect(page.getByText('Please close the shutter to finish connecting.')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).click();
   await expect(page.getByText('Connect Device', { exact: true })).toBeVisible();
   await expect(page.getByText('Calibrate Device')).toBeHidden();
@@ -69,7 +67,8 @@ test('a tester scans the factory tiles of an instrument, and sends in how far of
   page,
   services,
 }) => {
-  await services.call('POST', 'accounts/tiles@example.com', {
+  const email = `tiles-${test.info().retry}@example.com`;
+  await services.call('POST', `accounts/${email}`, {
     user_features: [{ id: 'com.quillet.calibration.tester', options: {} }],
   });
   // Two of the seven tiles are enough.
@@ -79,7 +78,7 @@ test('a tester scans the factory tiles of an instrument, and sends in how far of
     await route.fulfill({ json: [{ ...record, scans }] });
   });
   await app.searchOnline();
-  await app.openMainPage({ edition: 'colorZephor', os: 'ios' }, 'tiles@example.com');
+  await app.openMainPage({ edition: 'colorZephor', os: 'ios' }, email);
   await app.connect('Color Zephor 2', 'sim-16.0');
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('Search Calibration Tiles').click();
@@ -103,7 +102,7 @@ test('a tester scans the factory tiles of an instrument, and sends in how far of
   await expect(page.getByText('Complete: 50%')).toBeVisible();
   await expect(page.getByText('Max ∆E: 0', { exact: true })).toBeVisible();
 
-  await page.getByRole('button', { name: 'Light Grey, Scan Now' }).click({ timeout: 20_000 });
+  await page.getByRole('button', { name: 'Light Grey, Scan Now' }).click();
   const finish = page.getByRole('button', { name: 'Upload and Finish Session' });
   await page.route('**/tile-verfication-sessions**', (route) => route.fulfill({ status: 500 }), { times: 1 });
   await finish.click();

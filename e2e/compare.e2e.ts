@@ -75,6 +75,7 @@ test('who looks for colours like one of the two can go on comparing', async ({ a
   await compareBrickAndRose(page);
   await half(page, 'Standard').click();
   await page.getByRole('button', { name: 'Find similar colors' }).click();
+  await expect(page.getByText('Closest Matches')).toBeVisible();
   await page.getByRole('tab', { name: 'Compare' }).click();
   await half(page, 'Sample').click();
   await page.getByRole('button', { name: 'Clear Sample' }).click();
@@ -83,7 +84,6 @@ test('who looks for colours like one of the two can go on comparing', async ({ a
 });
 
 test('each scan goes to its side', async ({ app, page }) => {
-  test.slow();
   const { countKept } = await open(app);
   await connect(app, page);
 
@@ -163,7 +163,7 @@ test('a comparison is shared as one picture, also without those of its products'
     );
     return calls.map(({ data }) => (data as { url: string }).url.replace('file://', ''));
   };
-  await expect.poll(sharedFiles, { timeout: 30_000 }).toHaveLength(1);
+  await expect.poll(sharedFiles).toHaveLength(1);
   const picture = await app.bench('file', (await sharedFiles())[0]);
   const width = await page.evaluate(async (base64) => {
     const answer = await fetch(`data:image/jpeg;base64,${base64}`);

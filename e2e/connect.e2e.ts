@@ -31,7 +31,7 @@ test('an instrument that does not answer is forgotten, and the next search finds
   await app.bench('hold', 4);
   await page.getByRole('button', { name: 'sim-16.2' }).click();
   await expect(step(app)).toContainText('Establishing connection');
-  await expect(page.getByText('Connection Timeout')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('Connection Timeout')).toBeVisible();
   await page.getByRole('button', { name: 'Get Help' }).click();
   await expect(page.getByText('Connection Help')).toBeVisible();
   expect(await app.bench('store')).not.toHaveProperty('saved_device');
@@ -45,7 +45,7 @@ test('after the help with charging the search goes on', async ({ app, page }) =>
   await openConnectPage(app);
   await app.bench('set', { battery: { percent: 0 } }, 'sim-16.2');
   await page.getByRole('button', { name: 'sim-16.2' }).click();
-  await expect(page.getByRole('heading', { name: 'Charge your device' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('heading', { name: 'Charge your device' })).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
   await expect(page.getByRole('button', { name: /sim-/ }).first()).toBeVisible();
 });

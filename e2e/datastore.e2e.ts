@@ -17,7 +17,7 @@ for (const { edition, qcTables } of [
   { edition: 'quillet', qcTables: 9 },
 ]) {
   test(`a new account in ${edition} gets a database that outlives a reload`, async ({ app, page }) => {
-    const email = `store-${qcTables}@example.com`;
+    const email = `store-${qcTables}-${test.info().retry}@example.com`;
     await app.openMainPage({ edition }, email);
     const version = () => column(app, email, 'SELECT id, versionNum FROM Version').catch(() => []);
     await expect.poll(version).toEqual([1, 62]);
@@ -62,24 +62,24 @@ test('a damaged database is told of, and the cloud brings its folders back', asy
   page,
   services,
 }) => {
-  const email = 'damaged@example.com';
+  const email = `damaged-${test.info().retry}@example.com`;
   await app.openMainPage({ edition: 'colorZephor' }, email);
   const folder = { _id: 'walls', name: 'Walls', notes: '', isDeleted: false };
   const other = await signedIn(services.url, email, { device: 'phone-2' });
   await post(`${services.url}/appdata/v1/palettes`, other, { palettes: [folder] });
   await page.reload();
   const names = () => column(app, email, 'SELECT name FROM Palettes').catch(() => []);
-  await expect.poll(names, { timeout: 20_000 }).toEqual(['Walls']);
+  await expect.poll(names).toEqual(['Walls']);
 
   await overwriteWithNoise(page, databaseOf(email));
   await app.open({ edition: 'colorZephor' });
-  await expect(page.getByText('Saved Data Was Damaged')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('Saved Data Was Damaged')).toBeVisible();
   await page.getByText('OK', { exact: true }).click();
-  await expect.poll(names, { timeout: 20_000 }).toEqual(['Walls']);
+  await expect.poll(names).toEqual(['Walls']);
 });
 
 test('what the earlier generation of the app has saved comes along once', async ({ app, page }) => {
-  const email = 'legacy@example.com';
+  const email = `legacy-${test.info().retry}@example.com`;
   await app.open({ edition: 'colorZephor', os: 'android' });
   const legacy = '/databases/color_zephor.db';
   await app.bench('query', legacy, 'CREATE TABLE palettes (Id, ownerEmail, name, locallyCreatedAt)');
@@ -88,7 +88,7 @@ test('what the earlier generation of the app has saved comes along once', async 
   ]);
   await app.openMainPage({ edition: 'colorZephor', os: 'android' }, email);
   const folders = () => column(app, email, 'SELECT name, isDeleted, isSynced FROM Palettes').catch(() => []);
-  await expect.poll(folders, { timeout: 20_000 }).toEqual(['Kitchen', 0, 1]);
+  await expect.poll(folders).toEqual(['Kitchen', 0, 1]);
 
   await page.getByRole('tab', { name: 'Saved Colors' }).click();
   await page.getByRole('button', { name: /^Kitchen/ }).click();
@@ -96,12 +96,12 @@ test('what the earlier generation of the app has saved comes along once', async 
   await page.getByText('Delete Folder').click();
   await page.getByText('Confirm Delete').click();
   const deleted = ['Kitchen', 1, 1];
-  await expect.poll(folders, { timeout: 20_000 }).toEqual(deleted);
+  await expect.poll(folders).toEqual(deleted);
   // As if the phone had been full when the import was done.
   await app.bench('setStore', `${email}-leg-mig-completed`, null);
   await page.reload();
   const isImported = async () => `${email}-leg-mig-completed` in (await app.bench('store'));
-  await expect.poll(isImported, { timeout: 20_000 }).toBe(true);
+  await expect.poll(isImported).toBe(true);
   expect(await folders()).toEqual(deleted);
   expect(app.errors).toEqual([]);
 });

@@ -90,7 +90,7 @@ export class AppPage {
     await this.services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
     await this.open(host);
     const logIn = this.page.getByRole('button', { name: 'Log In' });
-    await expect(logIn.or(this.page.getByRole('checkbox')).first()).toBeVisible({ timeout: 30_000 });
+    await expect(logIn.or(this.page.getByRole('checkbox')).first()).toBeVisible();
     if (await logIn.isVisible()) await this.signIn(email);
     await this.passFirstPages();
   }
@@ -103,7 +103,7 @@ export class AppPage {
     await this.page.getByRole('button', { name: serial }).click();
     const title = this.page.getByText('Getting Connected');
     await expect(title).toBeVisible();
-    await expect(title).toBeHidden({ timeout: 20_000 });
+    await expect(title).toBeHidden();
   }
 
   /** Connects the instrument at once, on a test page that brings its parts along. */
@@ -151,7 +151,7 @@ export class AppPage {
       .or(page.getByText('Close', { exact: true }));
     // A check that is still on its way may put the download of a library in the place of the main page.
     while (!(await menu.isVisible()) || !(await this.hasNoRequests())) {
-      await expect(menu.or(agreement).or(goOn).first()).toBeVisible({ timeout: 45_000 });
+      await expect(menu.or(agreement).or(goOn).first()).toBeVisible();
       if (await menu.isVisible()) continue;
       const next = (await agreement.isVisible()) ? agreement : goOn;
       // The middle of an agreement may be a link, and a page may replace itself at any moment.

@@ -6,19 +6,18 @@ test('a guest can look at the sign-in and go back, and takes scans and a color a
   app,
   services,
 }) => {
-  test.setTimeout(120_000);
   const { page } = app;
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const email = `${randomUUID()}@example.com`;
   await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
   await app.searchOnline();
   await app.open({ edition: 'colorZephor' });
-  await button('Continue Without Account').click({ timeout: 30_000 });
+  await button('Continue Without Account').click();
   await app.passFirstPages();
 
   await app.connect();
   await button('Scan Now').click();
-  await page.getByRole('button', { name: /^Mirrored Tower Yellow/ }).click({ timeout: 30_000 });
+  await page.getByRole('button', { name: /^Mirrored Tower Yellow/ }).click();
   const save = page.getByText('Save to folder').filter({ visible: true });
   await save.click();
   await button('Log In or Create Account').click();

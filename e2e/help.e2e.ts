@@ -15,7 +15,7 @@ test('a help page comes in the language of the phone, with a card for each light
 }) => {
   await app.openMainPage({ edition: 'pelmont' });
   await app.open({ edition: 'pelmont', lang: 'fr-CA' });
-  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   await app.bench('open', 'Help');
   await page.getByText('Tolvane+™').click();
   await page.getByTestId('HelpButton-tolvane-plus-Battery').click();

@@ -12,7 +12,7 @@ test('a scan is in the history at once, to annotate, export, search again and de
   const openHistory = () => app.bench('open', 'ScanHistory');
 
   await app.bench('surface', { L: 40, a: 10, b: -20 });
-  await shown('Scan Now').click({ timeout: 20_000 });
+  await shown('Scan Now').click();
   await expect(
     page
       .getByText('View Scan History')
@@ -82,12 +82,12 @@ test('a new phone says when it gets no answer, and what the account holds once i
   await app.searchOnline();
   await app.openMainPage({ edition: 'colorZephor' });
   await app.bench('open', 'ScanHistory');
-  await expect(text('No Network')).toBeVisible({ timeout: 20_000 });
+  await expect(text('No Network')).toBeVisible();
   await app.bench('open', 'Palettes');
   await expect(text('No Network')).toBeVisible();
   await page.unroute('**/appdata/**');
   for (const network of ['none', 'auto'] as const) await app.bench('phone', { network });
-  await expect(text('No Saved Color Folders')).toBeVisible({ timeout: 20_000 });
+  await expect(text('No Saved Color Folders')).toBeVisible();
   await app.bench('open', 'ScanHistory');
   await expect(text('Nothing Found')).toBeVisible();
 });

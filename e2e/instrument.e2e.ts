@@ -48,7 +48,7 @@ test('a damaged entry of the saved instrument disturbs no start', async ({ app, 
   await app.openMainPage();
   await app.bench('setStore', 'saved_device', '{');
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   expect(await app.bench('store')).not.toHaveProperty('saved_device');
 });
 

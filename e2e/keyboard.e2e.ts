@@ -30,7 +30,6 @@ function typist(page: Page) {
 }
 
 test('a colour is scanned, saved and compared without a mouse', async ({ app, page, services }) => {
-  test.slow();
   const { press, type } = typist(page);
   const email = `${randomUUID()}@example.com`;
   await services.call('POST', `accounts/${email}`, { password: settings.seedPassword });
@@ -75,7 +74,6 @@ test('a colour is scanned, saved and compared without a mouse', async ({ app, pa
 });
 
 test('a job of quality control is made and measured without a mouse', async ({ app, page }) => {
-  test.slow();
   const { press } = typist(page);
   async function scan(name: string) {
     for (const count of ['1', '2', '3']) {

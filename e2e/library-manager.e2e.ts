@@ -21,7 +21,7 @@ async function openLibrary(app: AppPage, email: string) {
   }).toPass();
   await button('Connect Device').click();
   await button('sim-11.0').click();
-  await expect(button('Calibrate Device')).toBeVisible({ timeout: 20_000 });
+  await expect(button('Calibrate Device')).toBeVisible();
   await button('Skip Calibration').click();
   await expect(button('Finish Digitizing Standards')).toBeVisible();
   return button;
@@ -64,7 +64,7 @@ test('what is measured without a network goes up when it returns', async ({ app,
   const waiting = page.getByText('1 product waits for upload').filter({ visible: true });
   await expect(waiting).toBeVisible();
   await page.context().setOffline(false);
-  await expect(waiting).toBeHidden({ timeout: 20_000 });
+  await expect(waiting).toBeHidden();
   expect(app.errors).toEqual([]);
 });
 

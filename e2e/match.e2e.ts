@@ -51,7 +51,7 @@ async function openMatchPage(app: AppPage, services: Services) {
 }
 
 const scan = async (app: AppPage) => {
-  await app.page.getByRole('button', { name: 'Scan Now' }).click({ timeout: 20_000 });
+  await app.page.getByRole('button', { name: 'Scan Now' }).click();
 };
 
 /** How far the best match of each kept scan is from it. */
@@ -89,18 +89,16 @@ test('one scan is one search, and is kept with its best match', async ({ app, pa
 });
 
 test('each scan lists all its products page by page', async ({ app, page, services }) => {
-  // A busy machine draws long lists slowly.
-  test.slow();
   await openMatchPage(app, services);
   const searches = colorSearches(page);
   const readToTheEnd = async () => {
     // The wheel means the list, also above a button that floats there.
-    await page.getByRole('button', { name: 'Scan Now' }).hover({ timeout: 20_000 });
+    await page.getByRole('button', { name: 'Scan Now' }).hover();
     await expect(async () => {
       await page.mouse.wheel(0, 9000);
       await page.waitForTimeout(500);
       expect(searches.map(({ skip }) => skip)).toEqual([0, 20, 40]);
-    }).toPass({ timeout: 60_000 });
+    }).toPass();
   };
   await scan(app);
   await expect(page.getByText('EXCELLENT MATCH')).toBeVisible();

@@ -82,7 +82,7 @@ test('a library that is due waits for open pages, and links wait for its downloa
   await expect(heading('Download Products')).toBeVisible();
 
   await app.bench('openUrl', 'https://app.example/?t=si&i=abc');
-  await expect(heading('Shared Item')).toBeVisible({ timeout: 30_000 });
+  await expect(heading('Shared Item')).toBeVisible();
   await close();
   await expect(page.getByRole('tab', { name: 'Saved Colors' })).toBeVisible();
 });

@@ -9,10 +9,10 @@ test('a scanned coating is looked up at the partner, with its color in the addre
   await expect(page.getByRole('button', { name: 'Find Your Color' })).toBeDisabled();
   await page.getByRole('button', { name: 'Connect Device' }).click();
   await page.getByText('sim-11.1').click();
-  await page.getByRole('button', { name: 'Scan Now' }).click({ timeout: 30_000 });
+  await page.getByRole('button', { name: 'Scan Now' }).click();
 
   const search = page.getByRole('button', { name: 'Find Your Color', disabled: false });
-  await expect(search).toBeVisible({ timeout: 20_000 });
+  await expect(search).toBeVisible();
   const partner = page.waitForEvent('popup');
   await search.click();
   await expect(page).toHaveURL(/edition=daxmoor/);
@@ -57,7 +57,7 @@ test('a print is judged by its track and sent in, without a press of the instrum
   await app.bench('open', 'Connect');
   await page.getByText('Show 2 more devices').click();
   await page.getByText('sim-11.1').click();
-  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
 
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByText('ChromaChecker').click();
@@ -71,12 +71,12 @@ test('a print is judged by its track and sent in, without a press of the instrum
 
   const scan = page.getByRole('button', { name: 'Scan Now' }).filter({ visible: true });
   await scan.click();
-  await expect(page.getByText('PASS')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('PASS')).toBeVisible();
   await expect(page.getByText('< 2.0 ΔE₀₀')).toBeVisible();
   await page.getByRole('button', { name: 'Upload' }).click();
   await page.getByText('Ok', { exact: true }).click();
   await scan.click();
-  await expect(page.getByText('FAIL')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText('FAIL')).toBeVisible();
   const measurements = await services.call<unknown[]>('GET', 'measurements');
   expect(measurements.at(-1)).toMatchObject({ TrackID: '7', Spectral: { NM_400: '0.21', NM_700: '0.21' } });
   expect(JSON.stringify(await app.bench('store'))).not.toContain('a<b&c');

@@ -21,7 +21,7 @@ test('without a network a draft that never went up can be deleted, and of other 
   await page.getByRole('tab', { name: 'Quality Control' }).click();
   await addJob();
   const uploadedAt = () => page.evaluate(async () => (await qc.QCData.qcStore.fetchJobs())[0].updatedAt);
-  await expect.poll(uploadedAt, { timeout: 30_000 }).toBeTruthy();
+  await expect.poll(uploadedAt).toBeTruthy();
 
   await app.bench('phone', { network: 'none' });
   await page.route('**/appdata/**', (route) => route.abort());

@@ -81,7 +81,6 @@ test('a run ends for whoever measures in it when a colleague finishes it, discar
   browser,
   services,
 }) => {
-  test.slow();
   const member = await shareJob(owner, browser, services);
   const [text, memberText] = [textOn(page), textOn(member.page)];
   const [scan, memberScan] = [scanOn(page), scanOn(member.page)];

@@ -32,7 +32,7 @@ test('a printing profile is downloaded before it is chosen', async ({ app, page 
   await page.getByRole('radio', { name: 'Coated GRACoL 2006' }).click();
   await expect.poll(chosen).toBe('CoatedGRACoL2006.icc');
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible({ timeout: 30_000 });
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
   await app.bench('open', 'Settings');
   await expect(page.getByText('CMYK · CoatedGRACoL2006')).toBeVisible();
 });

@@ -40,8 +40,7 @@ const readReport = (file: string) => {
 async function unit(paths: string[]): Promise<StepResult> {
   const report = `${reports}/unit.json`;
   rmSync(report, { force: true });
-  // A timer of the app must not keep the run alive.
-  const options = ['--json', `--outputFile=${report}`, '--forceExit'];
+  const options = ['--json', `--outputFile=${report}`];
   const result = await runScript('node_modules/jest/bin/jest.js', [...options, ...paths]);
   const counts = readReport(report);
   // The output holds the whole report as well; people need only what comes before it.

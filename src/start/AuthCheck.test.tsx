@@ -39,6 +39,7 @@ let routes: string[];
 beforeEach(() => {
   routes = [];
   jest.spyOn(SyncManager.Instance, 'scheduleSync').mockReturnValue();
+  jest.spyOn(AWSPubSub, 'init').mockResolvedValue();
   const listeners = new Set<() => void>();
   navigationService.setTopLevelNavigator({
     dispatch({ payload }) {
@@ -68,7 +69,6 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 afterAll(async () => {
   SyncManager.Instance.clearSyncIntervalTimer();
-  AWSPubSub.cleanup();
   await analyticsClient.flush();
 });
 

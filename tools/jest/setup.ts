@@ -10,6 +10,6 @@ jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: ()
 // A busy machine needs a while.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 30_000 });
+  library.configure({ asyncUtilTimeout: 45_000 });
   return library;
 });
