@@ -10,6 +10,9 @@ const load = () => require('./AWSPubSub') as typeof import('./AWSPubSub');
 
 const connections: { cleanup(): void }[] = [];
 
+const brokerLog = async (method: string): Promise<{ path: string }[]> =>
+  (await get(test(`log?service=broker&method=${method}`))).json;
+
 async function signIn(email: string) {
   const app = startAccount({ servicesUrl: services.url }, load);
   await app.cas.login({ email, password: settings.seedPassword });
@@ -19,8 +22,16 @@ async function signIn(email: string) {
   return { ...app, scheduleSync };
 }
 
-const brokerLog = async (method: string): Promise<{ path: string }[]> =>
-  (await get(test(`log?service=broker&method=${method}`))).json;
+/** Signs in, and waits until the broker knows what this phone wants to hear. */
+async function listen(email: string) {
+  const countTopics = async () =>
+    (await brokerLog('SUBSCRIBE')).filter(({ path }) => path === `quilletCloud/${email}/productGroups/#`)
+      .length;
+  const before = await countTopics();
+  const phone = await signIn(email);
+  while ((await countTopics()) === before);
+  return phone;
+}
 
 /** Waits without the timers that a test may hold. */
 async function until(isDone: () => boolean): Promise<void> {
@@ -38,9 +49,9 @@ afterAll(() => services.close());
 
 it('has the other phones of the account sync, and not its own', async () => {
   const [first, second, stranger] = [
-    await signIn('owner@example.com'),
-    await signIn('owner@example.com'),
-    await signIn('member@example.com'),
+    await listen('owner@example.com'),
+    await listen('owner@example.com'),
+    await listen('member@example.com'),
   ];
   expect(await first.AWSPubSub.appDataActions.sync()).toBe(true);
   await until(() => second.scheduleSync.mock.calls.length > 0);
@@ -50,7 +61,7 @@ it('has the other phones of the account sync, and not its own', async () => {
 });
 
 it('hands news of product groups to the library manager alone', async () => {
-  const [owner, member] = [await signIn('owner@example.com'), await signIn('member@example.com')];
+  const [owner, member] = [await listen('owner@example.com'), await listen('member@example.com')];
   const notices: unknown[] = [];
   member.AWSPubSub.quilletCloudListener = (notice) => notices.push(notice);
   await owner.AWSPubSub.productGroupActions.update('member@example.com', 'test-library');
