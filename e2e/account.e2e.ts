@@ -23,11 +23,11 @@ test('signs in with a password, keeps the token out of the plain storage and sta
   services,
 }) => {
   const { page } = app;
-  const email = 'blanks@example.com';
+  const email = `blanks-${test.info().retry}@example.com`;
   await services.call('POST', `accounts/${email}`, { password: ' pw 1 ', packages: [571, 1478, 9001] });
   await app.open({ edition: 'quillet' });
   const answer = page.waitForResponse('**/cas/api/auth');
-  await app.signIn(' Blanks@Example.COM ', ' pw 1 ');
+  await app.signIn(` ${email.toUpperCase()} `, ' pw 1 ');
   const { session } = await (await answer).json();
 
   // Package 1478 is never offered.
