@@ -26,8 +26,9 @@ export async function startBluetooth(): Promise<void> {
   const minutes = await readJSON('keep_alive_time').catch(() => undefined);
   ConnectionManager.setKeepAliveTime(toNumber(minutes) ?? defaultKeepAliveMinutes);
   ConnectionManager.listener = AppConnectionManager;
-  if (!(await systemServices.inspectSystemServices())) return;
+  // First of all: who switches Bluetooth on later waits for the saved instrument too.
   await ConnectionManager.init();
+  if (!(await systemServices.inspectSystemServices())) return;
   const { savedDevice, isConnected } = ConnectionManager;
   if (savedDevice && !isConnected) ConnectionManager.lowPowerDiscoveryAndConnect(savedDevice.peripheral_id);
 }
