@@ -187,6 +187,7 @@ class AppListener implements ConnectionListener {
     if (!device) this.forgetDevices();
     if (store.getState().device.connectedDeviceInfo) storeActions.setConnectedDeviceInfo(null);
     storeActions.setConnectedDeviceSupportedBatches(null);
+    storeActions.setDeviceIncompatibleWithPackageBatch(false);
     storeActions.setConnectionState(info);
     if (isCurrent() && endsCooldown(info.currentState)) storeActions.setDeviceScanningCooldown(0);
   }

@@ -22,12 +22,14 @@ it.each([
 it.each([
   ['color_zephor_3', '16.2', false],
   ['brantix', '11.0', true],
-])('tells whether the package can use a %s', async (type, model, isIncompatible) => {
-  const { connect, CurrentUser, store } = startInstrumentLayer();
+])('tells whether the package can use a %s, until that is gone', async (type, model, isIncompatible) => {
+  const { bench, connect, CurrentUser, store } = startInstrumentLayer();
   jest.spyOn(CurrentUser, 'batchesFilterForColorReading', 'get').mockReturnValue(['cz2-2']);
   await connect(peripheral(model, type));
   const { deviceIncompatibleWithPackageBatch, lastConnectedDevice, hardwareMode } = store.getState().device;
   expect(deviceIncompatibleWithPackageBatch).toBe(isIncompatible);
   expect(lastConnectedDevice).toMatchObject({ model, deviceModel: type });
   expect(hardwareMode).toBe(isIncompatible ? 'brantix' : 'zephor');
+  await bench.set({ awake: false });
+  expect(store.getState().device.deviceIncompatibleWithPackageBatch).toBe(false);
 });
