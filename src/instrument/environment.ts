@@ -2,7 +2,7 @@ import type { CalibrationRecord } from './calibration/recordCalibration';
 
 /** What the instrument layer asks of the layers above it. Start-up hands it in before an instrument connects. */
 export interface InstrumentEnvironment {
-  /** Leaves the page that the user is on. */
+  /** Leaves the page for connecting, if that is the one that the user is on. */
   goBack(): unknown;
   /** Starts the colour library anew for the active package. */
   startColorLibrary(): Promise<unknown>;

@@ -36,6 +36,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { editionViews } from './editionViews';
 import { bequeathGuestData } from './guestData';
 import { initQuilletColor } from './initQuilletColor';
+import { navigationContainer } from './navigationContainer';
 
 // Modules load when something of them is first used. These have to be there from the start on: they listen, ask the
 // phone, or name what a lost database takes along.
@@ -87,7 +88,13 @@ provideDatastoreEnvironment({
 });
 
 provideInstrumentEnvironment({
-  goBack: navigationService.goBack,
+  // What it is told of can happen while the user is on any page.
+  goBack: () => {
+    const isOnConnectPage =
+      navigationContainer.isReady() &&
+      navigationContainer.getCurrentRoute()?.name === 'ConnectionScreenRouter';
+    if (isOnConnectPage) navigationService.goBack();
+  },
   startColorLibrary: initQuilletColor,
   calibrationReports: {
     upload: (record) => appData.uploadCalibrations([DataStore.calibrationStore.createJSON(record)]),
