@@ -4,6 +4,8 @@ import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { Colorimeter } from '@/instrument/Colorimeter';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { calibrateAndRecord } from '@/instrument/calibration/calibrateAndRecord';
+import { ErrorCodes } from '@/instrument/ErrorCodes';
+import { errorCodeOf } from '@/instrument/errorCodeOf';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { Screen } from '@/navigation/Screen';
 
@@ -27,7 +29,8 @@ export function useCalibrateConnectedDevice() {
     try {
       await calibrateAndRecord();
       goBackIfInFront(navigation);
-    } catch {
+    } catch (error) {
+      if (errorCodeOf(error) === ErrorCodes.DeviceDisconnected) return;
       if (!mustCloseShutter(device)) Alerts.ZephorCalibrationError.show();
       else if (navigation.isFocused()) navigation.navigate(Screen.CloseShutterForCalibration);
     }
