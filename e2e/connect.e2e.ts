@@ -9,15 +9,37 @@ async function openConnectPage(app: AppPage) {
 
 const step = (app: AppPage) => app.page.locator('[aria-current=step]');
 
-test('an instrument connects step by step, and the page closes by itself', async ({ app, page }) => {
+test('an instrument connects step by step, whatever its user does meanwhile, and the page closes by itself', async ({
+  app,
+  page,
+}) => {
   await openConnectPage(app);
   await app.bench('hold', 5, 40);
   await page.getByRole('button', { name: 'sim-16.2' }).click();
   await expect(step(app)).toContainText('Downloading alignment data');
   const download = page.getByRole('progressbar', { name: 'Downloading alignment data' });
   await expect(download).toHaveAttribute('aria-valuenow', '40');
+  await app.bench('phone', { appState: 'background' });
+  await app.bench('phone', { appState: 'active' });
   await app.bench('release');
   await expect(step(app)).toContainText('Calibrating your device');
+  await expect(step(app)).toContainText('Connection successful');
+  await app.bench('press');
+  await expect(page.getByText('Getting Connected')).toBeHidden();
+  expect(await app.bench('store')).toHaveProperty('saved_device');
+  expect((await app.bench('log')).map(({ name }) => name)).not.toContain('requestColorScan');
+});
+
+test('an instrument that answers late stays, though its user gives it up by then', async ({ app, page }) => {
+  await openConnectPage(app);
+  await app.bench('hold', 4);
+  await page.getByRole('button', { name: 'sim-16.2' }).click();
+  await expect(page.getByText('Connection Timeout')).toBeVisible();
+  await app.bench('hold', 5, 40);
+  await app.bench('set', { awake: true }, 'sim-16.2');
+  await expect(step(app)).toContainText('Downloading alignment data');
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await app.bench('release');
   await expect(step(app)).toContainText('Connection successful');
   await expect(page.getByText('Getting Connected')).toBeHidden();
   expect(await app.bench('store')).toHaveProperty('saved_device');

@@ -13,6 +13,7 @@ import type { Colorimeter } from './Colorimeter';
 import { ConnectionManager } from './ConnectionManager';
 import type { CalibrationSource, ConnectionListener } from './connection/ConnectionListener';
 import { isDeadBattery } from './connection/isDeadBattery';
+import { isOnItsWay } from './connection/isOnItsWay';
 import { DeviceScanManager } from './DeviceScanManager';
 import { AutoCalibrationHandshake } from './listener/AutoCalibrationHandshake';
 import { autoCalibrate } from './listener/autoCalibrate';
@@ -87,6 +88,11 @@ class AppListener implements ConnectionListener {
     ConnectionManager.haltConnect();
     await ConnectionManager.forgetSavedDevice();
     ConnectionManager.disconnect();
+  }
+
+  /** For a user who waits no longer. An instrument that is ready by then stays paired, as does one that was lost. */
+  async giveUp(): Promise<void> {
+    if (isOnItsWay(store.getState().device.connectionState.currentState)) await this.unpair();
   }
 
   /** For a central store that was emptied while the instrument stayed connected. */

@@ -1,13 +1,12 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { ConnectionState } from '@/app/state/ConnectionState';
-import { store } from '@/app/state/store';
 import { ModelDetector } from '@/color-science/ModelDetector';
-import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
-import { goBackIfInFront } from '@/navigation/goBackIfInFront';
+import { isOnItsWay } from '@/instrument/connection/isOnItsWay';
+import { useIgnoredDeviceButton } from '@/instrument/scanning/useIgnoredDeviceButton';
 import { useDismissModalStack } from '@/navigation/useDismissModalStack';
 import { host } from '@/platform/host';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -18,17 +17,7 @@ import { useSavedDeviceWait } from './hooks/useSavedDeviceWait';
 import { Gen3Instructions } from './instructions/Gen3Instructions';
 import { Calibration } from './uncalibrated/Calibration';
 
-const {
-  DEVICE_CONNECTION,
-  AWAITING_CONFIRMATION,
-  FETCHING_CALIBRATION,
-  AUTO_CALIBRATING,
-  AWAITING_WHITEPOINT_CALIBRATION,
-  DEVICE_READY,
-} = ConnectionState;
-
-const isConnecting = (state: ConnectionState) =>
-  [DEVICE_CONNECTION, AWAITING_CONFIRMATION, FETCHING_CALIBRATION, AUTO_CALIBRATING].includes(state);
+const { AWAITING_WHITEPOINT_CALIBRATION, DEVICE_READY } = ConnectionState;
 
 const closeMs = 2500;
 const searchAgainMs = 500;
@@ -36,12 +25,12 @@ const searchAgainMs = 500;
 /** One page for the whole way to an instrument: it shows what the connection's state asks for. */
 export function ConnectionScreenRouter() {
   useConnectionHooks();
-  useCancel();
+  useIgnoredDeviceButton();
   useCloseWhenReady();
   const { isWaiting, showHelp } = useSavedDeviceWait();
   const { currentState } = useConnectionState();
 
-  if (isConnecting(currentState) || currentState === DEVICE_READY) return <EstablishConnection />;
+  if (isOnItsWay(currentState) || currentState === DEVICE_READY) return <EstablishConnection />;
   if (isWaiting) {
     const targetDevice = ModelDetector.deviceType(ConnectionManager.savedDevice?.deviceModel);
     return (
@@ -69,23 +58,6 @@ async function unpair(): Promise<void> {
       devices: CurrentUser.allowableHardware,
     });
   }, searchAgainMs);
-}
-
-/** Called by the header's cancel button, unless the page of a connection has left its own handler. */
-function useCancel(): void {
-  const navigation = useNavigation();
-  const install = useEffectEvent(() => {
-    const onCancel = async () => {
-      if (!navigation.isFocused()) return;
-      const { currentState } = store.getState().device.connectionState;
-      if (ConnectionManager.savedDevice && isConnecting(currentState)) await AppConnectionManager.unpair();
-      ConnectionManager.stopDiscovery();
-      ConnectionManager.haltConnect();
-      goBackIfInFront(navigation);
-    };
-    navigation.setParams({ onCancel });
-  });
-  useEffect(() => install(), []);
 }
 
 /** The help pages may lie above it when the instrument gets ready. */

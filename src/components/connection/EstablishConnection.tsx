@@ -1,16 +1,12 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useConnectionState } from '@/app/hooks/storeHooks';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
 import { ConnectionState } from '@/app/state/ConnectionState';
-import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { strings } from '@/i18n/strings';
-import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
-import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
 import { verticalScale } from '@/theme/scaling';
@@ -30,7 +26,7 @@ export function EstablishConnection() {
   const calibratesAtConnection = ModelDetector.requiresCalibrationAtConnection(
     peripheral?.deviceModel ?? connectedType,
   );
-  useUnpairOnCancel();
+  useEffect(() => void storeActions.setConnectedDeviceNeedsCalibration(false), []);
   useConnectionTimeout();
   useCalibrationReminder();
 
@@ -71,25 +67,6 @@ export function EstablishConnection() {
 function useShownPeripheral(): Peripheral | null {
   const given = useNavigationParam<Peripheral>('peripheral');
   return given ?? ConnectionManager.savedDevice ?? ConnectionManager.connectingDevice;
-}
-
-/** Whoever leaves before the instrument is ready doesn't want it. */
-function useUnpairOnCancel(): void {
-  const navigation = useNavigation();
-  const install = useEffectEvent(() => {
-    const onCancel = async () => {
-      if (!navigation.isFocused()) return;
-      const { currentState } = store.getState().device.connectionState;
-      const isReady = currentState === ConnectionState.DEVICE_READY;
-      if (ConnectionManager.savedDevice && !isReady) await AppConnectionManager.unpair();
-      ConnectionManager.haltConnect();
-      ConnectionManager.stopDiscovery();
-      goBackIfInFront(navigation);
-    };
-    navigation.setParams({ onCancel });
-    storeActions.setConnectedDeviceNeedsCalibration(false);
-  });
-  useEffect(() => install(), []);
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,3 @@
-import { ConnectionState } from '@/app/state/ConnectionState';
 import type { DeviceTypeId } from '@/color-science/instrumentCatalog';
 import { instrumentHelpScreens } from '@/components/calibration/troubleshooting/instrumentHelpScreens';
 import { ConnectivityAndPermissionsCheck } from '@/components/calibration/troubleshooting/phoneChecks/ConnectivityAndPermissionsCheck';
@@ -6,18 +5,18 @@ import { DeviceResetScreen } from '@/components/calibration/troubleshooting/rese
 import { strings } from '@/i18n/strings';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { close, none } from '@/navigation/headers';
-import { callParam, nestedStack, type OptionsOf, paramsOf, type Routes } from '@/navigation/route';
+import { nestedStack, type OptionsOf, type Routes, type ScreenProps } from '@/navigation/route';
 import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
 import { ConnectionScreenRouter } from './ConnectionScreenRouter';
 import { GetConnectedScreen } from './discovery/GetConnectedScreen';
 import { EstablishConnection } from './EstablishConnection';
 
-/** The page writes both for its header. */
+/** The page writes it for its header. */
 interface ConnectPageParams {
   title?: string;
-  onCancel?(): Promise<void>;
 }
 
 declare module '@/navigation/RouteParams' {
@@ -33,20 +32,17 @@ declare module '@/navigation/RouteParams' {
 
 const { DeviceConnectionHelpScreen } = instrumentHelpScreens;
 
-const withCancel: OptionsOf = (props) => ({
-  headerLeft: () => (
-    <CancelNavButton
-      onPress={() => {
-        if (AppConnectionManager.lastConnectionState === ConnectionState.DEVICE_DISCOVERY) {
-          ConnectionManager.haltConnect();
-          ConnectionManager.stopDiscovery();
-        }
-        if (paramsOf(props).onCancel) callParam(props, 'onCancel');
-        else props.navigation.goBack();
-      }}
-    />
-  ),
+const withCancel: OptionsOf = ({ navigation }) => ({
+  headerLeft: () => <CancelNavButton onPress={() => void cancel(navigation)} />,
 });
+
+async function cancel(navigation: ScreenProps['navigation']): Promise<void> {
+  if (!navigation.isFocused()) return;
+  await AppConnectionManager.giveUp();
+  ConnectionManager.stopDiscovery();
+  ConnectionManager.haltConnect();
+  goBackIfInFront(navigation);
+}
 
 /** Connecting an instrument. */
 export const connectionRoutes: Routes = {

@@ -1,6 +1,7 @@
 import FontAwesome from '@expo/vector-icons/FontAwesome';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { store } from '@/app/state/store';
 import { strings } from '@/i18n/strings';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { navigationService } from '@/navigation/navigationService';
@@ -71,8 +72,12 @@ function Buttons() {
     dismiss.current();
     navigationService.navigate({ routeName: Screen.RootContactSupport });
   };
-  // The user pairs it again once it is charged. Unpairing ends every search, also one that the page below begins.
-  const finish = () => void AppConnectionManager.unpair().finally(() => dismiss.current());
+  const finish = async () => {
+    // The user pairs it again once it is charged, unless it is back already. Unpairing ends every search, also one
+    // that the page below begins.
+    if (!store.getState().device.connectionState.isConnectedAndReady) await AppConnectionManager.unpair();
+    dismiss.current();
+  };
   const { contact_support, ok } = strings.buttons;
   const label = themeProvider.options.customSupportLink?.title ?? contact_support;
   return (
@@ -80,7 +85,7 @@ function Buttons() {
       noTabBar
       buttons={[
         { label, secondary: true, onPress: contactSupport },
-        { label: ok, onPress: finish },
+        { label: ok, onPress: () => void finish() },
       ]}
     />
   );
