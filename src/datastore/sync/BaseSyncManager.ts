@@ -1,6 +1,6 @@
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { network } from '@/platform/network';
-import type { NetworkState } from '@/platform/network/types';
+import type { NetworkState, NetworkType } from '@/platform/network/types';
 
 export enum SyncLogLevel {
   None,
@@ -31,14 +31,13 @@ export class BaseSyncManager {
 
   /** Whether the kind of network, and what the user allows, let a sync run. */
   async _networkIsOK(): Promise<boolean> {
-    if (!this.connectionInfo) {
-      const state = await network.state().catch(() => null);
-      this.connectionInfo ??= state;
-    }
-    const type = this.connectionInfo?.type;
-    if (!type) return false;
-    if (['wifi', 'ethernet', 'wimax'].includes(type)) return true;
-    return type === 'cellular' && !(await SettingsManager.isWifiRequiredOnSync());
+    const type = await this.networkType();
+    return type !== 'none' && !(await this.isWaitingForWifi());
+  }
+
+  /** Whether there is a network, and only the user's setting keeps the sync off it. */
+  async isWaitingForWifi(): Promise<boolean> {
+    return (await this.networkType()) === 'cellular' && SettingsManager.isWifiRequiredOnSync();
   }
 
   setLogLevel(level: SyncLogLevel): void {
@@ -55,6 +54,14 @@ export class BaseSyncManager {
 
   logVerbose(...values: unknown[]): void {
     this.logFrom(SyncLogLevel.Verbose, values);
+  }
+
+  private async networkType(): Promise<NetworkType> {
+    if (!this.connectionInfo) {
+      const state = await network.state().catch(() => null);
+      this.connectionInfo ??= state;
+    }
+    return this.connectionInfo?.type ?? 'none';
   }
 
   private logFrom(level: SyncLogLevel, values: unknown[]): void {

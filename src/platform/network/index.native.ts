@@ -6,12 +6,12 @@ const names: Partial<Record<string, NetworkType>> = {
   ETHERNET: 'ethernet',
   WIMAX: 'wimax',
   CELLULAR: 'cellular',
-  NONE: 'none',
 };
 
-const named = ({ type, isConnected, isInternetReachable }: ExpoState): NetworkState => ({
-  type: names[type ?? ''] ?? 'other',
-  isConnected: isConnected ?? false,
+const named = ({ type, isConnected = false, isInternetReachable }: ExpoState): NetworkState => ({
+  // Through a VPN an iPhone doesn't tell the kind, which may be the one that costs most.
+  type: names[type ?? ''] ?? (isConnected ? 'cellular' : 'none'),
+  isConnected,
   isInternetReachable: isInternetReachable ?? null,
 });
 

@@ -1,4 +1,4 @@
-export type NetworkType = 'wifi' | 'ethernet' | 'wimax' | 'cellular' | 'other' | 'none';
+export type NetworkType = 'wifi' | 'ethernet' | 'wimax' | 'cellular' | 'none';
 
 export interface NetworkState {
   type: NetworkType;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
+import { offlineTexts } from '@/datastore/sync/offlineTexts';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
 
@@ -14,7 +15,6 @@ export function useLibrarySync() {
     const result = await QPSyncMan.Instance.finishPass();
     const waiting = await LibraryDataStore.getWaitingProducts().catch(() => []);
     setSyncing(false);
-    const { no_network_title, no_network_text } = strings.errors;
     const { sync_incomplete_title, sync_incomplete } = strings.user_profile;
     if (result === 'complete' && waiting.length > 0) {
       dialogs.alert(sync_incomplete_title, sync_incomplete);
@@ -23,7 +23,7 @@ export function useLibrarySync() {
         'Library Sync Complete',
         'All product content has been successfully synced with Quillet Cloud.',
       );
-    } else if (result === 'offline') dialogs.alert(no_network_title, no_network_text);
+    } else if (result === 'offline') dialogs.alert(...(await offlineTexts(QPSyncMan.Instance)));
     else Alerts.GeneralError.show();
   }
 

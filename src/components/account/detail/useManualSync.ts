@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
+import { offlineTexts } from '@/datastore/sync/offlineTexts';
 import { SyncManager, type SyncResult } from '@/datastore/sync/SyncManager';
 import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
 
-function textsOf(result: SyncResult): [title: string, message: string] {
-  const { user_profile: texts, errors } = strings;
+async function textsOf(result: SyncResult): Promise<[title: string, message: string]> {
+  const { user_profile: texts } = strings;
   if (result === 'complete') return [texts.sync_complete_title, texts.sync_complete];
   if (result === 'busy') return [texts.syncing_title, texts.sync_in_progress];
-  if (result === 'offline') return [errors.no_network_title, errors.no_network_text];
+  if (result === 'offline') return offlineTexts(SyncManager.Instance);
   return [texts.sync_incomplete_title, texts.sync_incomplete];
 }
 
@@ -19,7 +20,8 @@ export function useManualSync() {
   async function syncNow() {
     setSyncing(true);
     try {
-      dialogs.alert(...textsOf(await SyncManager.Instance.sync()), [{ text: strings.buttons.ok }]);
+      const texts = await textsOf(await SyncManager.Instance.sync());
+      dialogs.alert(...texts, [{ text: strings.buttons.ok }]);
     } catch {
       Alerts.GeneralError.show();
     } finally {
