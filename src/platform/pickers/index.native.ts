@@ -14,7 +14,7 @@ import { files } from '../files';
 import { fileUri } from '../storage/fileUri';
 import { newFileIn } from '../storage/newFileIn';
 import { safeFileName } from '../storage/safeFileName';
-import { beginningLength, formatToDraw, type PictureFormat, uploadLimits } from './formatToDraw';
+import { formatToDraw, type PictureFormat, uploadLimits } from './formatToDraw';
 import type { PickedImage, Pickers, PictureLimits } from './types';
 
 type Source = 'camera' | 'library';
@@ -40,15 +40,6 @@ async function pick(title: string): Promise<ImagePickerResult | undefined> {
     return (await requestCameraPermissionsAsync()).granted ? launchCameraAsync() : undefined;
   }
   return source && launchImageLibraryAsync();
-}
-
-function readBeginning(uri: string): Uint8Array {
-  const file = new File(uri).open();
-  try {
-    return file.readBytesSync(beginningLength);
-  } finally {
-    file.close();
-  }
 }
 
 const saveFormats = { jpeg: SaveFormat.JPEG, png: SaveFormat.PNG, webp: SaveFormat.WEBP };
@@ -89,7 +80,7 @@ async function pickAndKeep(
 export const pickers: Pickers = {
   pickImage: ({ title, folder }) =>
     pickAndKeep(title, folder, async (photo) => {
-      const format = formatToDraw(readBeginning(photo.uri), photo);
+      const format = formatToDraw(await new File(photo.uri).bytes(), photo);
       return format ? draw(photo.uri, format, uploadLimits) : photo.uri;
     }),
   pickPhoto: ({ title, ...limits }) => pickAndKeep(title, 'images', ({ uri }) => draw(uri, 'jpeg', limits)),

@@ -4,7 +4,7 @@ import { newFileIn } from '../storage/newFileIn';
 import { safeFileName } from '../storage/safeFileName';
 import { chooseFiles } from './chooseFiles';
 import { drawPicture } from './drawPicture';
-import { beginningLength, formatToDraw, uploadLimits } from './formatToDraw';
+import { formatToDraw, uploadLimits } from './formatToDraw';
 import type { PickedImage, Pickers } from './types';
 
 async function keep(content: Blob, path: string): Promise<string> {
@@ -36,8 +36,7 @@ async function pickAndKeep(
 export const pickers: Pickers = {
   pickImage: ({ folder }) =>
     pickAndKeep(folder, async (drawn, file) => {
-      const beginning = await file.slice(0, beginningLength).arrayBuffer();
-      const format = formatToDraw(new Uint8Array(beginning), drawn);
+      const format = formatToDraw(new Uint8Array(await file.arrayBuffer()), drawn);
       return format ? drawPicture(drawn, format, uploadLimits) : file;
     }),
   pickPhoto: (limits) => pickAndKeep('images', (drawn) => drawPicture(drawn, 'jpeg', limits)),

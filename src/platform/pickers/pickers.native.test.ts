@@ -14,10 +14,7 @@ jest.mock('../dialogs', () => ({
 jest.mock('expo-document-picker', () => ({}));
 jest.mock('expo-file-system', () => ({
   File: jest.fn((uri: string) => ({
-    open() {
-      const content = jest.requireActual('node:fs').readFileSync(new URL(uri));
-      return { readBytesSync: (length: number) => content.subarray(0, length), close() {} };
-    },
+    bytes: async () => jest.requireActual('node:fs').readFileSync(new URL(uri)),
   })),
 }));
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }));
@@ -63,7 +60,10 @@ it.each([
   ['a small WebP', 'RIFF1234WEBP', 2048, undefined],
   ['a large WebP', 'RIFF1234WEBP', 2049, 'webp'],
   ['a photo of an iPhone', '1234ftypheic', 100, 'jpeg'],
-])('draws anew what is large or seen by few: %s', async (_, content, side, format) => {
+  ['a small JPEG with its position', '\xff\xd8\xff MM \x88\x25\0\x04\0\0\0\x01', 100, 'jpeg'],
+  ['a small WebP with its position', 'RIFF1234WEBP II \x25\x88\x04\0\x01\0\0\0', 100, 'webp'],
+  ['a small PNG with its position', '\x89PNG <exif:GPSLatitude>', 100, 'png'],
+])('draws anew what is large, seen by few or tells its place: %s', async (_, content, side, format) => {
   mockDrawn.mockImplementation(async (options) => {
     expect(options).toEqual({ maxWidth: 2048, maxHeight: 2048, compress: 0.9, format });
     const uri = `file://${files.caches}/drawn.${format}`;
