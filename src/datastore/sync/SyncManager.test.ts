@@ -428,6 +428,17 @@ it('delivers the reports that were kept, and drops those that the service refuse
   expect((await get(test('store/verifications'))).json).toHaveLength(1);
 });
 
+it('counts as offline until the service has answered all questions, whatever it refuses to take', async () => {
+  const phone = start();
+  await phone.signIn(email);
+  await phone.DataStore.scanStore.insertOrReplace(new phone.Scan(chromaScan(1)));
+  await answer('scans', { status: 400 }, { times: 0 });
+  const pass = async () => [await phone.sync(), phone.SyncManager.Instance.isOffline];
+  await answer('palettes/_all', { status: 503 });
+  expect(await pass()).toEqual(['partial', true]);
+  expect(await pass()).toEqual(['partial', false]);
+});
+
 it('looks for news as soon as the network is back', async () => {
   const phone = start();
   await phone.signIn(email);

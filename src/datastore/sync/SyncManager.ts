@@ -43,16 +43,16 @@ export class SyncManager extends BaseSyncManager {
 
   /** Milliseconds since 1970. */
   lastSyncCompletedAt: number | null = null;
-  /** In which the latest pass got no answer, or none could start without a network. */
-  private offlineSession?: Session;
+  /** Whose latest pass has not brought everything, if one could start at all. */
+  private unservedSession?: Session;
 
   private pass?: SyncPass;
   /** Whose pictures are going up, beside whatever passes follow. */
   private passOfPictures?: SyncPass;
 
-  /** Whether the account's latest pass got no answer. */
+  /** Whether the account's latest pass lacked a network, or answers with all that they should bring. */
   get isOffline(): boolean {
-    return this.offlineSession?.isCurrent() ?? false;
+    return this.unservedSession?.isCurrent() ?? false;
   }
 
   /** How far the running pass is, while it downloads much. */
@@ -164,7 +164,7 @@ export class SyncManager extends BaseSyncManager {
       return { result: 'busy' };
     }
     if (!(await this._networkIsOK().catch(() => false))) {
-      this.tell('offline');
+      this.tell(true);
       return { result: 'offline' };
     }
     // Meanwhile another call may have started one, or the user has signed out.
@@ -208,7 +208,11 @@ export class SyncManager extends BaseSyncManager {
   private async run(pass: SyncPass): Promise<SyncResult> {
     try {
       const failed = await upsync(pass);
-      if (!pass.isCancelled && pass.isCurrent()) failed.push(...(await downsync(pass)));
+      if (!pass.isCancelled && pass.isCurrent()) {
+        const missing = await downsync(pass);
+        pass.hasEverything = missing.length === 0 && !pass.isSilent;
+        failed.push(...missing);
+      }
       return this.resultOf(pass, failed);
     } catch (error) {
       remoteLog('error', 'Sync failed', { error: messageOf(error) });
@@ -222,12 +226,12 @@ export class SyncManager extends BaseSyncManager {
     this.pass = undefined;
     this.isSyncing = false;
     this.lastSyncCompletedAt = Date.now();
-    this.tell(result);
+    this.tell(result !== 'cancelled' && !pass.hasEverything);
     if (pass.needsFollowUp) setTimeout(() => this.restartDebounce(), followUpDelayMs);
   }
 
-  private tell(result: SyncResult): void {
-    this.offlineSession = result === 'offline' ? currentSession() : undefined;
+  private tell(isOffline: boolean): void {
+    this.unservedSession = isOffline ? currentSession() : undefined;
     dataStoreEventEmitter.emit('sync_progress');
   }
 }

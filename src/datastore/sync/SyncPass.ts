@@ -31,6 +31,8 @@ export class SyncPass extends SessionWork {
   isSilent = false;
   /** Something went up, of which the account's other devices don't know yet. */
   hasUploaded = false;
+  /** No download has failed. */
+  hasEverything = false;
   /** Another pass is to follow soon: somebody has asked for it, or something had to be left to it. */
   needsFollowUp = false;
   progress?: SyncProgress;
