@@ -33,8 +33,14 @@ function Page() {
   return answer ? <Text>{answer}</Text> : placeholder;
 }
 
-it('offers another try when no answer comes', async () => {
-  fetch.mockRejectedValueOnce(new TypeError('Network request failed')).mockResolvedValueOnce('Wall');
+const refused = (status: number) => new Error('refused', { cause: new RequestFailure(status) });
+
+it.each([
+  ['no answer comes', new TypeError('Network request failed')],
+  ['the service has a fault', refused(503)],
+  ['the service is asked too often', refused(429)],
+])('offers another try when %s', async (_, failure) => {
+  fetch.mockRejectedValueOnce(failure).mockResolvedValueOnce('Wall');
   await render(<Page />);
   await settled();
   await fireEvent.press(screen.getByText('Retry'));
@@ -44,7 +50,7 @@ it('offers another try when no answer comes', async () => {
 });
 
 it('says so when there is nothing behind the link, once an open alert is closed', async () => {
-  fetch.mockRejectedValueOnce(new Error('refused', { cause: new RequestFailure(404) }));
+  fetch.mockRejectedValueOnce(refused(404));
   AlertManager.showAlert('No connection');
   await render(<Page />);
   await settled();

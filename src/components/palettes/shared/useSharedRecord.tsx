@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
-import { isRefusal } from '@/account/httpClient/RequestFailure';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { FailureNotice } from '@/components/productViews/FailureNotice';
+import { refusalOf } from '@/datastore/sync/appData/refusals';
 import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { useOutcome } from '@/search/hooks/useOutcome';
@@ -23,7 +23,8 @@ export function useSharedRecord<Answer>(
 ): SharedRecord<Answer> {
   const navigation = useNavigation();
   const { outcome, retry } = useOutcome(id ?? '', () => fetch(id ?? ''));
-  const isMissing = outcome.state === 'failed' && isRefusal(outcome.error);
+  const failure = outcome.state === 'failed' && outcome.error instanceof Error && outcome.error.cause;
+  const isMissing = refusalOf(failure) !== undefined;
 
   const onMissing = useEffectEvent(() => {
     const close = () => goBackIfInFront(navigation);
