@@ -30,12 +30,13 @@ const mockCatalogue = [
 ];
 jest.mock('./loadCatalogue', () => ({ loadCatalogue: async () => mockCatalogue }));
 
-const paint = (code: string, name = 'Unheard of') =>
+const paint = (code: string, name = 'Unheard of', vendor = '') =>
   Product.fromJSON({
     uuid: code,
     product_attributes: [
       { k: 'code', v: code },
       { k: 'name', v: name },
+      ...(vendor ? [{ k: 'vendor', v: vendor }] : []),
     ],
   }).asWrapper();
 
@@ -87,4 +88,12 @@ it.each([
 ])('knows %s', async (_, code, name, expected) => {
   const rows = await pelmontProductAttrs(paint(code, name));
   expect(rows.map(({ k, v }) => `${k}: ${v}`).join(', ')).toBe(expected);
+});
+
+it.each([
+  ['Pelmont-Oster', '12-C3'],
+  ['Azurbeck', undefined],
+])('names the place in the stores for its own paints alone: %s', async (vendor, expected) => {
+  const rows = await pelmontProductAttrs(paint('XY 1', 'Color 1000', vendor));
+  expect(rows.find(({ k }) => k === 'Locator Number')?.v).toBe(expected);
 });

@@ -22,8 +22,12 @@ async function fetchPelmontColorByCode(code: string): Promise<PelmontColor | und
   return colors.find(({ colorNumber, ignore }) => colorNumber === wanted && !ignore);
 }
 
+/** Other firms have paints of the same names. */
 async function fetchPelmontColorByName(product?: ColorContainer | null): Promise<PelmontColor | undefined> {
-  const wanted = new ProductAttributeHelper(product).name();
+  const attributes = new ProductAttributeHelper(product);
+  const vendor = attributes.vendor();
+  if (vendor && vendor !== prefix && !attributes.isPelmontProduct()) return undefined;
+  const wanted = attributes.name();
   const colors = await loadCatalogue();
   return colors.find(({ name, ignore }) => name === wanted && !ignore);
 }
