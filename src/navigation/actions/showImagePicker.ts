@@ -8,18 +8,12 @@ import { pickers } from '@/platform/pickers';
 /** Since this version the system's own chooser needs no access to the storage. */
 const androidWithoutStoragePermission = 33;
 
-const ask = async (name: string) => (await permissions.request(name)) === 'granted';
-
-async function mayTakePictures(): Promise<boolean> {
-  const hasCamera = await ask('android.permission.CAMERA');
-  const hasStorage =
-    Number(host.osVersion) >= androidWithoutStoragePermission ||
-    (await ask('android.permission.READ_EXTERNAL_STORAGE'));
-  return hasCamera && hasStorage;
-}
+const mayReadPictures = async () =>
+  Number(host.osVersion) >= androidWithoutStoragePermission ||
+  (await permissions.request('android.permission.READ_EXTERNAL_STORAGE')) === 'granted';
 
 async function pickOnAndroid(): Promise<string | undefined> {
-  if (!(await mayTakePictures())) return undefined;
+  if (!(await mayReadPictures())) return undefined;
   return (
     await nativeModules.IntentLauncher?.askUserForPhotoSource({ dialog_title: strings.palettes.add_image })
   )?.uri;
