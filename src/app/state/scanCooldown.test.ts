@@ -33,6 +33,15 @@ it('lets a new cooldown replace the running one', () => {
   expect(secondsLeft()).toBeCloseTo(1.001);
 });
 
+it('never grows when the clock is set back', () => {
+  startScanCooldown(2);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  jest.advanceTimersToNextTimer();
+  expect(secondsLeft()).toBe(2);
+  jest.advanceTimersToNextTimer();
+  expect(secondsLeft()).toBeCloseTo(1.667);
+});
+
 it.each([
   ['a short stay', 4, 6],
   ['a stay that outlasts it', 15, 0],

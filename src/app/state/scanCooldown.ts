@@ -16,11 +16,14 @@ export function startScanCooldown(seconds: number): void {
   if (seconds > 0) timer = setTimeout(tick, tickMs);
 }
 
+/** In milliseconds. None when the clock was set back meanwhile. */
+const since = (time: number) => Math.max(0, Date.now() - time);
+
 /** Ticks come late or not at all in the background, so each one takes off the time that really went by. */
-const tick = () => startScanCooldown(secondsLeft() - (Date.now() - lastTickAt) / 1000);
+const tick = () => startScanCooldown(secondsLeft() - since(lastTickAt) / 1000);
 
 /** After a stay in the background: takes off the whole seconds that no tick has counted yet. */
 export function shortenScanCooldown(wentAwayAt: number): void {
-  const uncountedMs = Date.now() - Math.max(wentAwayAt, lastTickAt);
+  const uncountedMs = since(Math.max(wentAwayAt, lastTickAt));
   if (secondsLeft() > 0) startScanCooldown(secondsLeft() - Math.floor(uncountedMs / 1000));
 }

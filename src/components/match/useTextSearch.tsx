@@ -21,7 +21,7 @@ export function useTextSearch() {
   const [isOpen, setOpen] = useState(false);
   const isFocused = useIsFocused();
   const typed = useRef('');
-  const searchedAt = useRef(0);
+  const searchedAt = useRef(Number.NEGATIVE_INFINITY);
 
   const close = () => setOpen(false);
 
@@ -29,7 +29,7 @@ export function useTextSearch() {
   function searchForTyped(): boolean {
     const term = typed.current.trim();
     if (term) search(term + wildCard);
-    return Date.now() - searchedAt.current < pressMs;
+    return performance.now() - searchedAt.current < pressMs;
   }
 
   function toggle() {
@@ -61,7 +61,7 @@ export function useTextSearch() {
   function search(term: string) {
     // The field reports its text again when it loses the focus.
     if (term === (textTerm ?? '')) return;
-    searchedAt.current = Date.now();
+    searchedAt.current = performance.now();
     setTextTerm(term);
   }
 

@@ -9,8 +9,8 @@ export function useSafeNavPush() {
   const navigation = useNavigation();
   const pushedAt = useRef(Number.NEGATIVE_INFINITY);
   return <Name extends RouteName>(name: Name, params: RouteParams[Name]): void => {
-    if (Date.now() - pushedAt.current < pauseMs) return;
-    pushedAt.current = Date.now();
+    if (performance.now() - pushedAt.current < pauseMs) return;
+    pushedAt.current = performance.now();
     navigation.dispatch(StackActions.push(name, params));
   };
 }
