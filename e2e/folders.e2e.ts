@@ -134,7 +134,7 @@ for (const os of ['android', 'ios']) {
   });
 }
 
-test("pictures go up as they are, unless they are large or in a format that the cloud doesn't show", async ({
+test('pictures go up as they are, unless they are large, tell their place or are in a rare format', async ({
   app,
   page,
 }) => {
@@ -160,13 +160,18 @@ test("pictures go up as they are, unless they are large or in a format that the 
   const turned = await glass(60, 40).withMetadata({ orientation: 6 }).jpeg().toBuffer();
   expect(await upload(turned)).toEqual(turned);
 
+  const position = { IFD3: { GPSLatitudeRef: 'N', GPSLatitude: '52/1 31/1 12/1' } };
   const corner = { left: 0, top: 0, width: 1, height: 1 };
   for (const [picture, format, width, height, pixel] of [
     [glass(3000, 1500).withMetadata({ orientation: 6 }).jpeg(), 'jpeg', 1024, 2048, [0, 0, 0]],
     [glass(1500, 3000).png(), 'png', 1024, 2048, [0, 0, 0, 0]],
     [glass(60, 40).gif(), 'jpeg', 60, 40, [255, 255, 255]],
+    [glass(60, 40).withExif(position).jpeg(), 'jpeg', 60, 40, [0, 0, 0]],
+    [glass(60, 40).withExif(position).png(), 'png', 60, 40, [0, 0, 0, 0]],
+    [glass(60, 40).withExif(position).webp(), 'webp', 60, 40, [0, 0, 0, 0]],
   ] as const) {
     const stored = sharp(await upload(await picture.toBuffer()));
+    expect((await stored.metadata()).exif).toBeUndefined();
     expect(await stored.metadata()).toMatchObject({ format, width, height });
     expect([...(await stored.extract(corner).raw().toBuffer())]).toEqual(pixel);
   }
