@@ -3,7 +3,7 @@ import { phoneState } from '../bench/phoneState';
 import { networkOf } from './networkOf';
 import type { Network } from './types';
 
-/** Browsers don't tell what kind of network they use; an unknown kind would count as no network for syncing. */
+/** Browsers don't tell what kind of network they use, and mostly it's not mobile data. */
 function currentType() {
   const ordered = phoneState.get().network;
   if (ordered !== 'auto') return ordered;

@@ -17,8 +17,8 @@ export interface PictureLimits {
 
 export interface Pickers {
   /**
-   * From camera or library; the picture is kept in `folder`, in a size and format in which it can go up. Fails for one
-   * that can't be shown.
+   * From camera or library; the picture is kept in `folder`, in a size and format in which it can go up, and doesn't tell
+   * where it was taken. Fails for one that can't be shown.
    */
   pickImage(options: { title: string; folder: string }): Promise<PickedImage>;
   /** From camera or library, as a JPEG that is not larger than asked for. */
