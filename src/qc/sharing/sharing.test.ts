@@ -161,7 +161,8 @@ it('looks for missing shares after runs were made, finished or discarded, and no
   const [sample] = await qcStore.fetchJobRunSteps({ jobRunUUID: run.uuid });
   expect(await looksForShares(() => qcStore.changeRunStep(sample.uuid, (runStep) => runStep))).toBe(false);
   expect(await looksForShares(() => qcStore.setJobRunCompleted(run.uuid, 1))).toBe(true);
-  expect(await looksForShares(() => qcStore.discardJobRuns([run.uuid]))).toBe(true);
+  const finished = await qcStore.fetchJobRuns({ jobUUID: job.uuid });
+  expect(await looksForShares(() => qcStore.discardJobRuns(finished))).toBe(true);
 });
 
 it('removes a job that is no longer shared once two passes have missed it', async () => {

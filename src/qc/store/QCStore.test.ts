@@ -73,7 +73,7 @@ it('numbers the runs that are left', async () => {
   }
   jest.useRealTimers();
   const sample = await measure(runs[1], 0.3);
-  expect(await store.discardJobRuns([runs[1].uuid])).toBe(true);
+  expect(await store.discardJobRuns([runs[1]])).toBe(true);
   const left = await store.fetchJobRuns({ jobUUID: job.uuid });
   expect(left.map(({ uuid, runNumber }) => [uuid, runNumber])).toEqual([
     [runs[2].uuid, 2],
@@ -119,7 +119,7 @@ describe('a run', () => {
     const states: boolean[] = [];
     const note = async () => states.push(await store.isGone(run.uuid));
     await note();
-    await store.discardJobRuns([run.uuid]);
+    await store.discardJobRuns([run]);
     await note();
     await db.run('UPDATE qc_job_run_steps SET isDeleted = 0');
     await measure(run, 0.2);
@@ -130,6 +130,17 @@ describe('a run', () => {
     expect(states).toEqual([false, true, false, true]);
     const unreadable = { ...db, run: () => Promise.reject(new Error('database is locked')) };
     expect(await createQCStore(unreadable).isGone(run.uuid)).toBe(false);
+  });
+
+  it('is discarded as its page shows it, unless somebody has finished it since', async () => {
+    await addPart();
+    const runs = [await addRun(), await addRun(), await addRun()];
+    await store.setJobRunCompleted(runs[0].uuid, 1);
+    const seen = await store.fetchJobRuns({ jobUUID: job.uuid });
+    await store.setJobRunCompleted(runs[1].uuid, 1);
+    expect(await store.discardJobRuns(seen)).toBe(true);
+    const left = await store.fetchJobRuns({ jobUUID: job.uuid });
+    expect(left.map(({ uuid }) => uuid)).toEqual([runs[1].uuid]);
   });
 
   it('takes no scan once another was discarded in it, even if its own mark has yet to come', async () => {

@@ -16,6 +16,8 @@ const table = QCTable.jobRuns;
 type JobRecords = Pick<ReturnType<typeof partOperations>, 'fetchPartOutlines'> &
   Pick<ReturnType<typeof runStepOperations>, 'fetchRunStepOutlines'>;
 
+type SeenRun = Pick<QCJobRun, 'uuid' | 'wasFinished'>;
+
 export function runOperations(access: QCAccess, records: JobRecords) {
   /** Newest first. Their numbers count those that are left, from the oldest on. */
   async function readRuns({
@@ -108,10 +110,21 @@ export function runOperations(access: QCAccess, records: JobRecords) {
       return (await access.number(finished, [uuid])) > 0;
     },
 
-    /** With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. */
-    async discardJobRuns(uuids: readonly string[]): Promise<boolean> {
+    /**
+     * With all samples, which nobody reads for it: what has been scanned meanwhile goes along as it is. Takes the runs as
+     * the user saw them, and leaves those that somebody has finished since.
+     */
+    async discardJobRuns(runs: readonly SeenRun[]): Promise<boolean> {
+      const idsOf = (wanted: boolean) =>
+        runs.filter(({ wasFinished }) => wasFinished === wanted).map(({ uuid }) => uuid);
+      const uuids = idsOf(true);
       try {
-        await access.db?.transaction((connection) => setDiscarded(connection, uuids, true));
+        await access.db?.transaction(async (connection) => {
+          const stillOpen = `SELECT uuid FROM ${table} WHERE uuid ${isInList} AND ${isUnfinished}`;
+          const { rows } = await connection.run(stillOpen, [JSON.stringify(idsOf(false))]);
+          uuids.push(...rows.map(({ uuid }) => String(uuid)));
+          await setDiscarded(connection, uuids, true);
+        });
         access.announce(...(await jobsOf(uuids)));
         return access.db !== null;
       } catch {

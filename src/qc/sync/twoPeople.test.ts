@@ -33,6 +33,7 @@ async function start(email: string) {
       return withScans(runStep, left);
     });
   };
+  const discard = (uuid: string) => qcStore.discardJobRuns([{ uuid, wasFinished: false }]);
   const note = async (run: string, part: number, notes: string) =>
     qcStore.updateJobRunStepNotes({ jobRunStep: (await runSteps(run))[part].with({ notes }) });
   /** What the phone has of each part. */
@@ -41,7 +42,7 @@ async function start(email: string) {
       toList(colorSamples.scans).flatMap((each) => (each ? String(toRecord(each).created_at) : [])),
     );
   const told = () => phone.openDialogs.snapshot().map(({ message }) => message);
-  return { phone, qcStore, scan, undo, note, samples, told, sync: () => phone.sync() };
+  return { phone, qcStore, scan, undo, discard, note, samples, told, sync: () => phone.sync() };
 }
 
 type Person = Awaited<ReturnType<typeof start>>;
@@ -128,14 +129,14 @@ it.each<[string, Step[], string[][]]>([
   ],
   [
     'a run that one has left before the other measured it',
-    [({ owner, run }) => owner.qcStore.discardJobRuns([run]), ({ member, run }) => member.scan(run, 0, 'm1')],
+    [({ owner, run }) => owner.discard(run), ({ member, run }) => member.scan(run, 0, 'm1')],
     [['m1'], []],
   ],
   [
     'a run that one has measured and discarded',
     [
       ({ owner, run }) => owner.scan(run, 0, 'o1'),
-      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+      ({ owner, run }) => owner.discard(run),
       ({ member, run }) => member.scan(run, 0, 'm1'),
     ],
     [],
@@ -144,7 +145,7 @@ it.each<[string, Step[], string[][]]>([
     'a run that one has measured and discarded while the other measured another part',
     [
       ({ owner, run }) => owner.scan(run, 0, 'o1'),
-      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+      ({ owner, run }) => owner.discard(run),
       ({ member, run }) => member.scan(run, 1, 'm1'),
     ],
     [],
@@ -152,7 +153,7 @@ it.each<[string, Step[], string[][]]>([
   [
     'a run that is discarded again before it has come back into the cloud',
     [
-      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+      ({ owner, run }) => owner.discard(run),
       // It goes up, but doesn't come down again.
       () => answerInstead('_sync/_manifest', { status: 500 }),
       ({ owner }) => owner.sync(),
@@ -162,7 +163,7 @@ it.each<[string, Step[], string[][]]>([
       ({ owner }) => owner.sync(),
       () => answerInstead('job-run-steps', { status: 500 }),
       ({ owner }) => owner.sync(),
-      ({ owner, run }) => owner.qcStore.discardJobRuns([run]),
+      ({ owner, run }) => owner.discard(run),
     ],
     [],
   ],
@@ -199,7 +200,7 @@ it.each([
   globalThis.fetch = async (address, init) => {
     if (String(address).endsWith('/job-run-steps')) {
       globalThis.fetch = fetch;
-      await owner.qcStore.discardJobRuns([run]);
+      await owner.discard(run);
       await owner.sync();
       await owner.phone.DataStore.db?.run('UPDATE AgreedRows SET sentAt = sentAt - 20000');
     }
@@ -219,7 +220,7 @@ it.each([
 ])('lets a scan decide that overtakes the news of a run that was %s', async (_, scans, isLeft) => {
   const { owner, member, jobUUID, run } = await startRun(await startPeople());
   await owner.scan(run, 0, ...scans);
-  await owner.qcStore.discardJobRuns([run]);
+  await owner.discard(run);
   await member.scan(run, 1, 'm1');
   const { fetch } = globalThis;
   let upload: 'due' | 'held' | 'released' | 'there' = 'due';

@@ -36,8 +36,8 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   const headerHeight = useHeaderOverPage();
   if (!job || !data) return <Loader text="Loading Job" />;
 
-  async function discard({ uuid }: QCJobRun) {
-    if (!(await QCData.qcStore.discardJobRuns([uuid]))) Alerts.GeneralError.show();
+  async function discard(run: QCJobRun) {
+    if (!(await QCData.qcStore.discardJobRuns([run]))) Alerts.GeneralError.show();
     await reload();
   }
   const openPart = ({ uuid: jobStepUUID }: { uuid: string }) =>

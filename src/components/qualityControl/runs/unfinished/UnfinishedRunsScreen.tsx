@@ -7,7 +7,10 @@ import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { Text } from '@/ui/text/Text';
+import { useColleaguesRuns } from '../../jobs/published/useColleaguesRuns';
 import { usePublishedJob } from '../../jobs/published/usePublishedJob';
+import { useJob } from '../../jobs/useJob';
+import { useSyncAtFocus } from '../../jobs/useSyncAtFocus';
 import { groupedRowStyle } from '../../kit/groupedRowStyle';
 import { Loader } from '../../kit/Loader';
 import { QCSectionHeader } from '../../kit/QCSectionHeader';
@@ -23,6 +26,8 @@ export function UnfinishedRunsScreen({ route }: StaticScreenProps<RouteParams['U
   const { jobUUID } = route.params;
   const navigation = useNavigation();
   const { data: job, reload } = usePublishedJob(jobUUID);
+  useColleaguesRuns(useJob(jobUUID).data);
+  useSyncAtFocus();
   const { completeRuns, confirmCompleteAll, confirmDiscardAllMissing, confirmDiscard } = useTidyRuns(reload);
   if (!job) return <Loader text="Loading Job" />;
 

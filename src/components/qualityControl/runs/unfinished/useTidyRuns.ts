@@ -13,7 +13,7 @@ export function useTidyRuns(reload: () => Promise<void>) {
   const completeRuns = async (entries: readonly UnfinishedRun[]) =>
     afterMutation(await completeJobRuns(QCData.qcStore, entries));
   const discardRuns = async (entries: readonly UnfinishedRun[]) =>
-    afterMutation(await QCData.qcStore.discardJobRuns(entries.map(({ run }) => run.uuid)));
+    afterMutation(await QCData.qcStore.discardJobRuns(entries.map(({ run }) => run)));
 
   const { quality_control: texts, buttons } = strings;
   const ask = (title: string, body: string, style: 'default' | 'destructive', work: () => Promise<void>) =>
