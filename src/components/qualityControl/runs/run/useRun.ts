@@ -1,7 +1,4 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { AlertManager } from '@/app/alerts/AlertManager';
-import { strings } from '@/i18n/strings';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
@@ -9,6 +6,7 @@ import { jobStepsWithStandards, type QCJobStep } from '@/qc/records/QCJobStep';
 import { QCData } from '@/qc/store/QCData';
 import { inTurn } from '../../inTurn';
 import { useQCData } from '../../useQCData';
+import { useLeavingDiscardedRun } from '../useLeavingDiscardedRun';
 
 /** A part with what the run has of it: nothing until a colleague's run has come down whole. */
 export interface MeasuredPart {
@@ -32,21 +30,11 @@ interface RunIds {
 
 /** The run of the page, also after a download has brought a colleague's scans. */
 export function useRun({ jobUUID, jobRunUUID }: RunIds) {
-  const navigation = useNavigation();
+  const leave = useLeavingDiscardedRun(jobUUID);
   /** By part, as last read: a discarded run loses its samples first, and may still come back. */
   const runStepOf = useRef(new Map<string, QCJobRunStep>());
   /** Parts may have got their standards after the run was made. */
   const hasCompletedRun = useRef(false);
-
-  /** Once a colleague has discarded it, nothing that is measured there is kept. */
-  function leave(job?: QCJob) {
-    if (!navigation.isFocused()) return;
-    navigation.dispatch(
-      job ? StackActions.popTo('PublishedJobDetail', { jobUUID }) : StackActions.popTo('Main'),
-    );
-    const { run_discarded_title, run_discarded_body } = strings.quality_control;
-    AlertManager.showAlertInTurn(run_discarded_title, run_discarded_body);
-  }
 
   async function read(): Promise<RunData | undefined> {
     const { qcStore } = QCData;
@@ -56,7 +44,7 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
       qcStore.fetchJobSteps({ jobUUID }),
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
-    if (await qcStore.isGone(jobRunUUID)) leave(job);
+    if (job && (await qcStore.isGone(jobRunUUID))) leave();
     if (!job || !run) return undefined;
     const parts = jobStepsWithStandards(allParts);
     const known = runStepOf.current;
