@@ -1,4 +1,5 @@
-import { StackActions, type StaticScreenProps, useNavigation } from '@react-navigation/native';
+import { StackActions, type StaticScreenProps, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
 import { strings } from '@/i18n/strings';
@@ -32,18 +33,25 @@ export function JobDetailScreen({ route }: StaticScreenProps<RouteParams['JobDet
   const { parts, setParts, reloadParts } = useJobParts(job, jobUUID, reloadJob);
   const createPart = useCreatePart(jobUUID);
   useSyncAtFocus();
+  // On this phone or another one. Whatever covers the page stays.
+  const wasPublished = useIsFocused() && !settingsOnly && job?.isPublished;
+  useEffect(() => {
+    if (wasPublished) navigation.dispatch(StackActions.replace('PublishedJobDetail', { jobUUID }));
+  }, [wasPublished, navigation, jobUUID]);
 
   if (!job) return <Loader text="Loading Job" />;
   if (!parts) return <Loader text="Loading Jobs" />;
   const canPublish = !settingsOnly && parts.length > 0 && job.isOwnedByCurrentUser;
 
   async function publish() {
-    if (!(await QCData.qcStore.publishJob({ uuid: jobUUID }))) return Alerts.GeneralError.show();
-    navigation.dispatch(StackActions.replace('PublishedJobDetail', { jobUUID }));
+    if (!(await QCData.qcStore.publishJob({ uuid: jobUUID }))) Alerts.GeneralError.show();
+    await reloadJob();
   }
 
   const names = partNames(parts);
   async function deletePart(part: QCJobStep) {
+    // Another phone may have published the job while the question stood.
+    if ((await QCData.qcStore.fetchJob(jobUUID))?.isPublished) return;
     setParts((shown) => shown?.filter(({ uuid }) => uuid !== part.uuid));
     if (!(await QCData.qcStore.upsertJobStep(part.with({ isDeleted: 1 })))) Alerts.GeneralError.show();
     await reloadParts();
