@@ -46,9 +46,10 @@ export class QCAccess {
     return isStored;
   }
 
-  /** Has a record uploaded by the next pass of the sync, whenever that comes. */
+  /** Has a record uploaded by the next pass of the sync, whenever that comes. A deleted one takes no changes. */
   touch(table: QCTableName, uuid: string, changes: SqlRow = {}): Promise<boolean> {
-    return this.write(prepUpdateStatement(table, uuid, { ...changes, ...changedNow() }));
+    const [update, values] = prepUpdateStatement(table, uuid, { ...changes, ...changedNow() });
+    return this.write([`${update} AND isDeleted = 0`, values]);
   }
 
   /** To be called after each change by the user. It names the jobs of which records were made, finished or discarded. */
