@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { createRequests } from '@/app/waits/createRequests';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { waitAtMost } from '@/lib/waitAtMost';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
@@ -32,13 +33,17 @@ export function useInvitation(): boolean {
   const redirect = useNavigationParam<'PublishedJobDetail'>('redirect');
   const jobUUID = useNavigationParam<string>('jobUUID');
   const [isWaiting, setWaiting] = useState(false);
+  const [links] = useState(createRequests);
 
   const follow = useEffectEvent(async (route: 'PublishedJobDetail', uuid: string) => {
     navigation.setParams({ redirect: undefined, jobUUID: undefined });
     setWaiting(true);
+    const isLatest = links.start();
     const job = await waitForJob(uuid).catch(() => undefined);
+    if (!isLatest()) return;
     setWaiting(false);
-    if (!job) return;
+    // Whoever has gone on elsewhere finds it in the list.
+    if (!job || !navigation.isFocused()) return;
     setQCJob(job);
     navigation.navigate(route, { jobUUID: uuid });
   });
