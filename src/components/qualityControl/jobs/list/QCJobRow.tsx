@@ -22,11 +22,12 @@ const isSameVersion = (before: Version, now: Version) =>
 /** While jobs come down, the list is read anew every few seconds. */
 const isSameRow = (before: ListedJob, now: ListedJob) =>
   before.isOnItsWay === now.isOnItsWay &&
+  before.date === now.date &&
   isSameVersion(before.job, now.job) &&
   before.parts.length === now.parts.length &&
   before.parts.every((part, index) => isSameVersion(part, now.parts[index]));
 
-export const QCJobRow = memo(function QCJobRow({ job, parts, isOnItsWay }: ListedJob) {
+export const QCJobRow = memo(function QCJobRow({ job, date, parts, isOnItsWay }: ListedJob) {
   const navigation = useNavigation();
   const miniMap = useMiniMap(job, parts);
   const { textSizes, colors } = themeProvider;
@@ -41,7 +42,7 @@ export const QCJobRow = memo(function QCJobRow({ job, parts, isOnItsWay }: Liste
           {job.name}
         </Text>
         <Text medium color={colors.primary.contentSubtle}>
-          {job.shortCreatedAt.trim()}
+          {date}
         </Text>
       </View>
       {parts.length > 0 && <QCJobMiniMap parts={miniMap} />}

@@ -8,6 +8,8 @@ import { useQCData } from '../../useQCData';
 
 export interface ListedJob {
   job: QCJob;
+  /** As it reads today. */
+  date: string;
   parts: readonly PartOutline[];
   /** Not all of it has come down yet. */
   isOnItsWay: boolean;
@@ -27,6 +29,7 @@ async function readJobs(filter: string): Promise<ListedJob[]> {
   const partsOf = groupBy(parts, ({ jobUUID }) => jobUUID);
   return jobs.map((job) => ({
     job,
+    date: job.shortCreatedAt.trim(),
     parts: partsOf.get(job.uuid) ?? [],
     isOnItsWay: onTheirWay.has(job.uuid),
   }));
