@@ -973,6 +973,7 @@ export const americanEnglish = {
     still_loading: 'Still loading',
     jobs_on_their_way: 'Your jobs are on their way to this phone.',
     job_on_its_way: 'This job is on its way to this phone. It opens as soon as all of it is here.',
+    job_gone: 'This job has been deleted meanwhile, or is no longer shared with you.',
     instrument_family: 'Instrument',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

@@ -52,6 +52,12 @@ export function jobOperations(access: QCAccess) {
       return job;
     },
 
+    /** Whether the phone doesn't have it any more. Not while that can't be read. */
+    isJobGone: async (jobUUID: string): Promise<boolean> =>
+      (await access.number(`SELECT NOT EXISTS (SELECT 1 FROM ${table} WHERE uuid = ? AND isDeleted = 0)`, [
+        jobUUID,
+      ])) === 1,
+
     /** Jobs that others have shared with the user. */
     async fetchLocalUnownedJobs(): Promise<QCJob[]> {
       if (!CurrentUser.email) return [];

@@ -1,4 +1,3 @@
-import { StackActions, useNavigation, useNavigationState } from '@react-navigation/native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
@@ -10,6 +9,11 @@ import type { QCJob } from '@/qc/records/QCJob';
 import { revokeJobAccess } from '@/qc/sharing/revokeJobAccess';
 import { forgetJobTeamAccess } from '@/qc/sharing/teamAccess';
 import { QCData } from '@/qc/store/QCData';
+import { useCloseJobPages } from '../useCloseJobPages';
+
+/** A pass of the sync may take a job away before the service has answered whoever leaves it. */
+const beingRemoved = new Set<string>();
+export const isBeingRemoved = (jobUUID: string): boolean => beingRemoved.has(jobUUID);
 
 async function revokeAllAccess({ uuid }: QCJob): Promise<void> {
   try {
@@ -38,24 +42,21 @@ async function leave({ uuid }: QCJob): Promise<boolean> {
 
 /** The owner deletes a job for everybody, a member leaves it. */
 export function useRemoveJob(job: QCJob) {
-  const navigation = useNavigation();
+  const closePages = useCloseJobPages(job.uuid);
   const { oneAtATime } = useOneAtATime();
-  const ownPages = useNavigationState(({ routes }) => {
-    const isOther = ({ params }: { params?: object }) =>
-      !(params && 'jobUUID' in params && params.jobUUID === job.uuid);
-    return routes.length - 1 - routes.findLastIndex(isOther);
-  });
   const isOwn = job.isOwnedByCurrentUser;
 
   const remove = (): Promise<void> =>
     oneAtATime(async () => {
+      beingRemoved.add(job.uuid);
       try {
-        if (await (isOwn ? deleteEverywhere(job) : leave(job)))
-          navigation.dispatch(StackActions.pop(ownPages));
+        if (await (isOwn ? deleteEverywhere(job) : leave(job))) closePages();
         else Alerts.GeneralError.show();
       } catch (error) {
         // The service could not be asked to end the access, so the job stays.
         showRequestFailure(error, () => void remove());
+      } finally {
+        beingRemoved.delete(job.uuid);
       }
     });
   return () =>
