@@ -19,7 +19,10 @@ async function shareJob(owner: AppPage, browser: Browser, services: Services) {
   const email = `inspector-${id}@example.com`;
   const memberPage = await (await browser.newContext()).newPage();
   const member = new AppPage(memberPage, process.env.APP_URL ?? '', services);
-  await Promise.all([owner.openMainPage(edition), member.openMainPage(edition, email)]);
+  await Promise.all([
+    owner.openMainPage({ ...edition, os: 'android' }),
+    member.openMainPage({ ...edition, os: 'ios' }, email),
+  ]);
   await Promise.all([owner.connect('Brantix 3', 'sim-17.0'), member.connect('Brantix 3', 'sim-17.0')]);
 
   const text = textOn(page);
@@ -118,4 +121,36 @@ test('a run ends for whoever measures in it when a colleague finishes it, discar
   await owner.bench('back');
   await expect(memberText('Run Discarded')).toBeVisible();
   await expect(memberText('Add Job Run')).toBeVisible();
+});
+
+test('runs that a colleague has finished meanwhile are kept when all unfinished ones are discarded', async ({
+  app: owner,
+  page,
+  browser,
+  services,
+}) => {
+  const member = await shareJob(owner, browser, services);
+  const [text, memberText] = [textOn(page), textOn(member.page)];
+  await expect(text('Member • Accepted')).toBeVisible();
+  await owner.bench('back');
+  for (const start of [['Add Job Run'], ['Add Job Run', 'Start New']]) {
+    for (const button of start) await text(button).click();
+    await scanOn(page)('Scan Sample', 1);
+    await owner.bench('back');
+  }
+  await text('Manage').click();
+  await text('Discard All').click();
+
+  await memberText('Manage').click();
+  for (const run of ['Run 1', 'Run 2']) {
+    await memberText(run).click();
+    for (const count of [2, 3]) await scanOn(member.page)('Scan Sample', count);
+    await memberText('Finished').click();
+  }
+  await expect(text('No unfinished runs')).toBeVisible();
+  await text('Discard All').last().click();
+  await owner.bench('back');
+  await text('History').click();
+  await expect(text(/^Today at/)).toHaveCount(2);
+  expect([...owner.errors, ...member.errors]).toEqual([]);
 });
