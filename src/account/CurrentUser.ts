@@ -264,9 +264,11 @@ class User {
    * user finds nothing of it.
    */
   async clearAuth(): Promise<this> {
-    const { unsubscribeRealtimeTopics, closeDatabase, forgetSavedInstrument } = accountEnvironment();
-    // First of all, since the names of the topics come from the user's address.
+    const { unsubscribeRealtimeTopics, bequeathGuestData, closeDatabase, forgetSavedInstrument } =
+      accountEnvironment();
+    // First of all, since the names of the topics and of the database come from the user's address.
     unsubscribeRealtimeTopics();
+    const isBequeathed = this.isUsingAnonymousEmail && bequeathGuestData(this.email);
     beginSession();
     this.active_subscription = undefined;
     this.previous_subscription = undefined;
@@ -280,6 +282,7 @@ class User {
     appTracker.setUser(undefined);
     clearOneSignalUser();
     closeDatabase().catch((error) => appTracker.captureException(error));
+    await isBequeathed;
     await storedUser.forgetToken();
     await forgetSavedInstrument();
     await resetTolvaneWelcomeIfPelmont();

@@ -238,6 +238,15 @@ describe('an account that the app makes by itself', () => {
     });
   });
 
+  it('leaves what it has to the next one though the phone has lost its token', async () => {
+    const { cas, calls, CurrentUser } = start('pelmont');
+    await cas.createAnonymousAccount();
+    const { email } = CurrentUser;
+    CurrentUser.session = undefined;
+    await cas.createAnonymousAccount();
+    expect(calls).toEqual([`${CurrentUser.email} inherits from ${email}`]);
+  });
+
   it('keeps its password though the phone is full', async () => {
     const { cas, phoneState, SettingsManager } = start('daxmoor');
     phoneState.set({ storageFull: true });

@@ -15,8 +15,11 @@ export interface AccountEnvironment {
   closeDatabase(): Promise<unknown>;
   /** What the phone has of an account that exists no more. */
   deleteAccountData(email: string, packageIds: readonly number[]): Promise<unknown>;
-  /** Whatever a guest has made is to go over to the account that signs in. Never fails. */
-  bequeathGuestData(guestEmail: string, heirEmail: string): Promise<unknown>;
+  /**
+   * Whatever a guest has made is to go over to the heir, or to the next person on this phone. A color that wanted an
+   * account to be saved goes to the heir, also without a guest. Never fails.
+   */
+  bequeathGuestData(guestEmail?: string, heirEmail?: string): Promise<unknown>;
 }
 
 let provided: AccountEnvironment | undefined;

@@ -61,10 +61,11 @@ function requestDeletion(password: string): void {
 /** Whoever is signed in makes way for the account of the given address, which also gets what a guest has made. */
 export async function makeWayFor(nextEmail = ''): Promise<void> {
   const { email, isUsingAnonymousEmail } = CurrentUser;
+  // A guest can be there without a session, when the phone has lost the token.
+  await accountEnvironment().bequeathGuestData(isUsingAnonymousEmail ? email : undefined, nextEmail);
   if (!CurrentUser.hasSession()) return;
-  if (email && isUsingAnonymousEmail) {
+  if (isUsingAnonymousEmail) {
     appTracker.anonAccountTransitioned();
-    await accountEnvironment().bequeathGuestData(email, nextEmail);
     const password = await SettingsManager.anonPassword.catch(() => null);
     // Nobody could enter it again.
     if (password) requestDeletion(password);

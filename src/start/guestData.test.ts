@@ -18,7 +18,7 @@ import { bequeathGuestData, takeOverGuestData } from './guestData';
 
 initTranslations();
 joinApp();
-joinAccount();
+joinAccount({ bequeathGuestData, closeDatabase: () => DataStore.closeDB() });
 provideTestEnvironment();
 jest.spyOn(SyncManager.Instance, 'scheduleSync').mockReturnValue();
 afterAll(async () => {
@@ -28,6 +28,7 @@ afterAll(async () => {
 
 const guest = 'kwuser+1@anon.example.com';
 const heir = 'heir@example.com';
+const nextGuest = 'kwuser+2@anon.example.com';
 const guestFile = `${files.documents}/appdata-${accountKey(guest)}.db`;
 
 async function openDatabaseOf(email: string) {
@@ -66,4 +67,24 @@ it("brings a guest's scans, comparisons and chosen color to the next account, wh
   await DataStore.scanStore.markAllAsDeleted();
   await takeOverGuestData();
   expect(await DataStore.scanStore.getCount()).toBe(0);
+});
+
+it('leaves to the next person what a guest has made whose session just ends, but nothing to the guest', async () => {
+  await openDatabaseOf(guest);
+  await DataStore.scanStore.insert(new Scan({ ...colorZephor3Scan, _id: undefined }));
+  // At first the phone has failed to forget the guest.
+  for (const email of [guest, nextGuest]) {
+    await CurrentUser.clearAuth();
+    await openDatabaseOf(email);
+    await takeOverGuestData();
+    expect(await DataStore.scanStore.getCount()).toBe(1);
+  }
+});
+
+it('brings a color to the account without which nobody could save it', async () => {
+  openSignIn(new PaletteItem({ name: 'Window', webColor: { L: 50, a: 10, b: -10 } }));
+  await bequeathGuestData(undefined, 'new@example.com');
+  await openDatabaseOf('new@example.com');
+  for (let start = 0; start < 2; start++) await takeOverGuestData();
+  expect(await DataStore.paletteItemStore.getAll()).toMatchObject([{ itemName: 'Window' }]);
 });

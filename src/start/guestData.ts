@@ -7,17 +7,19 @@ import { accountKey } from '@/datastore/file/accountKey';
 import { openDatabaseFile } from '@/datastore/file/databaseFile';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { SyncManager } from '@/datastore/sync/SyncManager';
-import { isRecord, toList, toText } from '@/lib/json';
+import { isRecord, isSameJSON, toList, toText } from '@/lib/json';
 import { createTurns } from '@/lib/turns';
 import { takeColorToSave } from '@/navigation/signInOffer';
+import type { Database } from '@/platform/database/types';
 
-/** What a guest leaves to the account that took the guest's place. */
+/** What waits on this phone for somebody's account. */
 interface Legacy {
-  guestEmail: string;
-  /** Keys of the two databases. */
-  guestKey: string;
-  heirKey: string;
-  /** A color that the guest wanted to save. */
+  /** Whose data it is. Without a guest there is only the color. */
+  guestEmail?: string;
+  /** Keys of the two databases. Where no heir is named, the next person is. */
+  guestKey?: string;
+  heirKey?: string;
+  /** A color that wanted an account to be saved. */
   color?: unknown;
 }
 
@@ -27,7 +29,7 @@ const changeInTurn = createTurns();
 function toLegacy(json: unknown): Legacy[] {
   if (!isRecord(json)) return [];
   const [guestEmail, guestKey, heirKey] = [json.guestEmail, json.guestKey, json.heirKey].map(toText);
-  return guestEmail && guestKey && heirKey ? [{ guestEmail, guestKey, heirKey, color: json.color }] : [];
+  return [{ guestEmail, guestKey, heirKey, color: json.color }];
 }
 
 async function readLegacies(): Promise<Legacy[]> {
@@ -42,11 +44,18 @@ async function readLegacies(): Promise<Legacy[]> {
 const changeLegacies = (change: (legacies: Legacy[]) => Legacy[]): Promise<void> =>
   changeInTurn(async () => lastingChoices.set(recordKey, JSON.stringify(change(await readLegacies()))));
 
-/** The heir's database opens later, maybe in another run of the app. */
-export function bequeathGuestData(guestEmail: string, heirEmail: string): Promise<void> {
-  const keys = { guestKey: accountKey(guestEmail), heirKey: accountKey(heirEmail) };
-  const legacy = { guestEmail, ...keys, color: takeColorToSave()?.toServerJSON() };
-  return changeLegacies((legacies) => [...legacies, legacy]);
+/** The heir's database opens later, maybe in another run of the app. What was promised to somebody stays so. */
+export async function bequeathGuestData(guestEmail?: string, heirEmail?: string): Promise<void> {
+  const guestKey = guestEmail && accountKey(guestEmail);
+  const heirKey = heirEmail && accountKey(heirEmail);
+  const color = heirKey ? takeColorToSave()?.toServerJSON() : undefined;
+  if (!guestKey && !color) return;
+  await changeLegacies((legacies) => {
+    const isPromised = legacies.some((legacy) => legacy.guestKey === guestKey && legacy.heirKey);
+    if (!heirKey && isPromised) return legacies;
+    const others = legacies.filter((legacy) => legacy.guestKey !== guestKey || legacy.heirKey);
+    return [...others, { guestEmail, guestKey, heirKey, color }];
+  });
 }
 
 async function saveColor(json: unknown): Promise<void> {
@@ -62,19 +71,24 @@ async function saveColor(json: unknown): Promise<void> {
   await paletteItemStore.insert(Object.assign(item, { paletteID: palette.uuid, displayOrder }));
 }
 
-async function takeOver({ guestEmail, guestKey, color }: Legacy): Promise<void> {
-  const { db } = DataStore;
-  if (!db) return;
+async function copyGuestData(guestKey: string, db: Database): Promise<void> {
   const guestDb = await openDatabaseFile(accountFile(guestKey));
   try {
     await copyRecords(guestDb, db);
   } finally {
     await guestDb.close();
   }
+}
+
+async function takeOver(legacy: Legacy): Promise<void> {
+  const { guestEmail, guestKey, color } = legacy;
+  const { db } = DataStore;
+  if (!db) return;
+  if (guestKey) await copyGuestData(guestKey, db);
   if (color) await saveColor(color);
   // Only now does everything stand in the new database. Interrupted before, the next start begins anew.
-  await DataStore.deleteAccountData(guestEmail, []);
-  await changeLegacies((legacies) => legacies.filter((legacy) => legacy.guestKey !== guestKey));
+  if (guestEmail) await DataStore.deleteAccountData(guestEmail, []);
+  await changeLegacies((legacies) => legacies.filter((other) => !isSameJSON(other, legacy)));
 }
 
 const takeOverInTurn = createTurns();
@@ -84,6 +98,10 @@ export const takeOverGuestData = (): Promise<void> =>
   takeOverInTurn(async () => {
     const { email } = CurrentUser;
     if (!email) return;
-    const heirKey = accountKey(email);
-    for (const legacy of await readLegacies()) if (legacy.heirKey === heirKey) await takeOver(legacy);
+    const ownKey = accountKey(email);
+    for (const legacy of await readLegacies()) {
+      const { guestKey, heirKey = ownKey } = legacy;
+      // A guest whom the phone failed to forget is back, and keeps everything.
+      if (heirKey === ownKey && guestKey !== ownKey) await takeOver(legacy);
+    }
   });

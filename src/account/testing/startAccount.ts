@@ -55,7 +55,9 @@ export function startAccount<More = unknown>(host: Partial<Host> = {}, loadMore?
       unsubscribeRealtimeTopics: () => void calls.push(`unsubscribe ${app.CurrentUser.email}`),
       closeDatabase: note('close database'),
       deleteAccountData: async (email) => void calls.push(`delete data of ${email}`),
-      bequeathGuestData: async (guest, heir) => void calls.push(`${heir} inherits from ${guest}`),
+      async bequeathGuestData(guest, heir = 'the next person') {
+        if (guest) calls.push(`${heir} inherits from ${guest}`);
+      },
     });
   });
   started.push(app);

@@ -53,7 +53,7 @@ export function LoginWelcome() {
   }
 
   async function goAnonymous() {
-    if (CurrentUser.isAnonymous) {
+    if (CurrentUser.isAuthed && CurrentUser.isAnonymous) {
       navigation.goBack();
       return;
     }
