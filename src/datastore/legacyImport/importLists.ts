@@ -1,9 +1,10 @@
 import { currentSession } from '@/account/currentSession';
-import type { ADBase } from '@/color/ADBase';
 import type { JsonRecord } from '@/lib/json';
-import { genInsertParams, type SyncedRecord } from '../codec/syncedRows';
+import { writeAgreed } from '../agreed/agreedRows';
+import { genInsertParams } from '../codec/syncedRows';
 import type { DataStore } from '../DataStore';
 import { markAsChanged } from '../markAsChanged';
+import type { StoredRecord, SyncedStore } from '../stores/SyncedStore';
 
 /** Taken once, as another account brings other stores. */
 export type ImportStores = Pick<
@@ -11,18 +12,15 @@ export type ImportStores = Pick<
   'paletteStore' | 'paletteItemStore' | 'scanStore' | 'inspectionStore'
 >;
 
-interface Store<Item> {
-  isStored(uuid: string): Promise<boolean>;
-  insert(item: Item): Promise<void>;
-}
+type Store<Item extends StoredRecord> = Pick<
+  SyncedStore<Item>,
+  'isStored' | 'dbToWrite' | 'table' | 'cloudTable'
+> & { insert(item: Item): Promise<void> };
 
 type List = (fail: (error: unknown) => void) => Promise<void>;
 
 /** Nothing for a record that is damaged or can't be shown: the next import would find it no better. */
-function build<Item extends ADBase & SyncedRecord>(
-  row: JsonRecord,
-  read: (row: JsonRecord) => Item | undefined,
-) {
+function build<Item extends StoredRecord>(row: JsonRecord, read: (row: JsonRecord) => Item | undefined) {
   try {
     const item = read(row);
     // Some values are looked at only when the record is written.
@@ -33,8 +31,17 @@ function build<Item extends ADBase & SyncedRecord>(
   }
 }
 
+/**
+ * Another phone can have brought the same record to the cloud long ago, and whatever was done to it since then holds. So
+ * it counts as what phone and cloud last had in common.
+ */
+async function insertAsAgreed<Item extends StoredRecord>(store: Store<Item>, item: Item): Promise<void> {
+  await store.insert(item);
+  await writeAgreed(store.dbToWrite, store.table, store.cloudTable.toRow(item));
+}
+
 /** What the account's database has already stays as it is, deleted records too. */
-export function listOf<Item extends ADBase & SyncedRecord>(
+export function listOf<Item extends StoredRecord>(
   fetch: () => Promise<JsonRecord[]>,
   read: (row: JsonRecord) => Item | undefined,
   store: Store<Item>,
@@ -48,7 +55,7 @@ export function listOf<Item extends ADBase & SyncedRecord>(
       if (!session.isCurrent()) return;
       if (!isMissing) continue;
       markAsChanged(item);
-      await store.insert(item).catch(fail);
+      await insertAsAgreed(store, item).catch(fail);
     }
   };
 }

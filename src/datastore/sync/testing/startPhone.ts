@@ -25,6 +25,7 @@ function load() {
     ...(require('@/platform/files') as typeof import('@/platform/files')),
     ...(require('../appData/appData') as typeof import('../appData/appData')),
     ...(require('../../DataStore') as typeof import('../../DataStore')),
+    ...(require('../../legacyImport/doImport') as typeof import('../../legacyImport/doImport')),
     ...(require('../../records/InspectionResult') as typeof import('../../records/InspectionResult')),
     ...(require('../../environment') as typeof import('../../environment')),
     ...(require('../../saveDetails') as typeof import('../../saveDetails')),
