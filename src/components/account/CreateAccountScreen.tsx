@@ -98,7 +98,7 @@ function Fields({ signUp, onSubmit }: StepProps) {
           <PasswordInput
             ref={passwordField}
             value={password}
-            onChangeText={(text) => edit({ password: text.trim() })}
+            onChangeText={(text) => edit({ password: text })}
             onSubmitEditing={() => repeatField.current?.focus()}
             submitBehavior="submit"
             returnKeyType="next"
@@ -108,7 +108,7 @@ function Fields({ signUp, onSubmit }: StepProps) {
           <PasswordInput
             ref={repeatField}
             value={password_2}
-            onChangeText={(text) => edit({ password_2: text.trim() })}
+            onChangeText={(text) => edit({ password_2: text })}
             onSubmitEditing={onSubmit}
             returnKeyType="go"
             autoComplete="new-password"
