@@ -70,8 +70,8 @@ export const SettingsManager = {
     return formula;
   },
   async setColorDifferenceType(formula: DeltaFormula): Promise<void> {
-    await keyValue.set('delta_e_type', formula);
     storeActions.setDeltaEType(formula);
+    await keyValue.set('delta_e_type', formula);
   },
 
   async getColorNotation(): Promise<ColorNotationMode> {
@@ -102,8 +102,8 @@ export const SettingsManager = {
 
   isMetamerismEnabled: (): Promise<boolean> => readFlag('metamerismEnabled'),
   async setMetamerismEnabled(isEnabled: boolean): Promise<boolean> {
-    await writeFlag('metamerismEnabled', isEnabled);
     storeActions.setMetamerismEnabled(isEnabled);
+    await writeFlag('metamerismEnabled', isEnabled);
     return isEnabled;
   },
 
