@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useIgnoredDeviceButton } from '@/instrument/scanning/useIgnoredDeviceButton';
 import { secure } from '@/platform/secure';
@@ -23,7 +24,7 @@ export function ChromaCheckerMain() {
   useEffect(() => {
     navigation.setParams({ chromaCheckerLogout: () => logOut() });
     secure.get(loginKey).then(
-      (text) => setAuth((current) => current ?? parseCredentials(text)),
+      (text) => setAuth((current) => current ?? parseCredentials(text, CurrentUser.email)),
       () => {}, // Who can't be read logs in again.
     );
   }, [navigation]);
@@ -31,7 +32,8 @@ export function ChromaCheckerMain() {
   useEffect(() => navigation.setParams({ showLogout: isLoggedIn }), [navigation, isLoggedIn]);
 
   function logIn(credentials: ChromaCheckerCredentials) {
-    secure.set(loginKey, JSON.stringify(credentials)).catch(Alerts.NotSaved.show);
+    const login = JSON.stringify({ ...credentials, owner: CurrentUser.email });
+    secure.set(loginKey, login).catch(Alerts.NotSaved.show);
     setAuth(credentials);
   }
 
