@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { type Navigator, topNavigator } from '../topNavigator';
+import { type Navigator, openPages, topNavigator } from '../topNavigator';
 
 interface NavigationState {
   index?: number;
@@ -30,10 +30,14 @@ export function dismissAllModals(): void {
   if (navigator && isInModalScreen(navigator)) navigator.dispatch(onlyMainTabs());
 }
 
-/** Brings a main tab forward, with the parameters for what it shows. */
+/** Brings a main tab forward, with the parameters for what it shows. Whoever isn't signed in yet gets to the sign-in. */
 export function showMainTab(tab: string, tabParams?: object): void {
   const navigator = topNavigator.current;
   if (!navigator) return;
+  if (openPages()[0] === 'LoginStack') {
+    navigator.dispatch(CommonActions.navigate('LoginStack'));
+    return;
+  }
   const params = { screen: tab, params: tabParams };
   navigator.dispatch(
     isInModalScreen(navigator)

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { openSignIn } from '@/navigation/signInOffer';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -6,12 +7,14 @@ import { SolidButton } from '@/ui/buttons/SolidButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
 
-export const AccountRequired = () => (
+export const AccountRequired = ({ colorToSave }: { colorToSave?: PaletteItem }) => (
   <OuterWrapper style={styles.page}>
     <Text primary large center>
       {strings.user_profile.create_account_to_save}
     </Text>
-    <SolidButton onPress={() => openSignIn()}>{strings.user_profile.log_in_or_create_account}</SolidButton>
+    <SolidButton onPress={() => openSignIn(colorToSave)}>
+      {strings.user_profile.log_in_or_create_account}
+    </SolidButton>
   </OuterWrapper>
 );
 

@@ -2,6 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { currentSession } from '@/account/currentSession';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useProductColor } from '@/app/hooks/useProductColor';
@@ -58,6 +59,7 @@ export function PelmontExactMatchPage({ wrapper }: { wrapper: ColorWrapper }) {
     onSigned: () => void job.reload(),
   });
   const [isNameValid, setNameValid] = useState(true);
+  const [session] = useState(currentSession);
   const region = useRef<ViewInstance>(null);
   useDynamicNavHeaderForProductColor(wrapper, undefined, { showHeaderRight: true });
 
@@ -74,6 +76,8 @@ export function PelmontExactMatchPage({ wrapper }: { wrapper: ColorWrapper }) {
 
   usePreventRemove(hasChanges, ({ data }) => {
     const leave = () => navigation.dispatch(data.action);
+    // Nothing could be saved any more, and the user is on the way to the sign-in.
+    if (!session.isCurrent()) return leave();
     Alerts.UnsavedChangesDialog.show(() => void save().then((isSaved) => isSaved && leave()), leave);
   });
 
