@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
@@ -8,9 +10,12 @@ import { SaveToPaletteListPage } from './SaveToPaletteListPage';
 
 const Folders = themeManager.isDaxmoor ? SaveToExistingPalette : SaveToPaletteListPage;
 
-/** Links and questions lead here too, whoever is signed in by then. */
+/** Links lead here too, whoever is signed in. */
 export function SaveToPalettePage() {
+  const navigation = useNavigation();
   const { isAuthed, isAnonymous } = useCurrentUser();
   const colorToSave = useNavigationParam<PaletteItem>('paletteItem');
-  return isAuthed && !isAnonymous ? <Folders /> : <AccountRequired colorToSave={colorToSave} />;
+  const hasFolders = isAuthed && !isAnonymous;
+  useEffect(() => navigation.setParams({ hideSearchIcon: !hasFolders }), [navigation, hasFolders]);
+  return hasFolders ? <Folders /> : <AccountRequired colorToSave={colorToSave} />;
 }
