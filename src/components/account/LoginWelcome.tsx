@@ -41,7 +41,11 @@ export function LoginWelcome() {
 
   const { isBusy, oneAtATime } = useOneAtATime();
   const proceedSignedIn = useProceedSignedIn();
-  const navigation = useNavigation<{ navigate(routeName: string): void; goBack(): void }>();
+  const navigation = useNavigation<{
+    navigate(routeName: string): void;
+    canGoBack(): boolean;
+    goBack(): void;
+  }>();
   const { height } = useAppDims();
   const { auth } = themeProvider.options;
   const { contentSubtle } = themeProvider.colors.primary;
@@ -54,7 +58,9 @@ export function LoginWelcome() {
 
   async function goAnonymous() {
     if (CurrentUser.isAuthed && CurrentUser.isAnonymous) {
-      navigation.goBack();
+      // A library that doesn't start leads here too, with no page below.
+      if (navigation.canGoBack()) navigation.goBack();
+      else navigationService.resetToAuthCheckScreen();
       return;
     }
     try {
