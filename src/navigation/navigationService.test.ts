@@ -147,9 +147,12 @@ it.each([
 });
 
 describe('a comparison for the compare page', () => {
+  const toSignIn = expect.objectContaining({ payload: expect.objectContaining({ name: 'LoginStack' }) });
+
   it.each([
     ['from the tabs', ['Main'], goTo('Home', expect.anything())],
     ['from a page above them', ['Main', 'ScanHistory'], resetTo([expect.anything()])],
+    ['from somebody without a sign-in', ['LoginStack', 'SharedItemPreview'], toSignIn],
   ])('waits in the store when it comes %s', (_, openRoutes, action) => {
     const { loadInspectionIntoCompare, store, actions } = start('pelmont', openRoutes);
     const inspection = { uuid: 'u' } as never;

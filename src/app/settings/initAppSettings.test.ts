@@ -99,6 +99,14 @@ it('restores settings that a sign-out has reset, once', async () => {
   expect(store.getState().app.devFeatures.useSQLiteSearch).toBe(false);
 });
 
+it('goes on with what the user has chosen though the phone is full', async () => {
+  const { keyValue, SettingsManager, store } = startApp();
+  jest.spyOn(keyValue, 'set').mockRejectedValue(new Error('disk is full'));
+  await expect(SettingsManager.setColorDifferenceType('de_76')).rejects.toThrow('full');
+  await expect(SettingsManager.setMetamerismEnabled(true)).rejects.toThrow('full');
+  expect(store.getState().colorNotation).toMatchObject({ deltaEType: 'de_76', metamerismEnabled: true });
+});
+
 it('replaces CMYK profiles of earlier versions and reports none of it as a choice of the user', async () => {
   const { initCMYK, keyValue, requests, appTracker, store } = startApp();
   await keyValue.set('color_text_mode', 'cmyk');
