@@ -18,9 +18,6 @@ export function applyPendingSearch(pending: PendingColorSearch, mode: Measuremen
 export function loadColor(wrapper: ColorWrapper, mode: MeasurementMode): void {
   const { measurementModes } = appEnvironment();
   if (!measurementModes.wrapperSupportsMeasurementMode(wrapper, mode)) return;
-  const color = wrapper.selectedColor();
-  const batchedLabs = color?.toColorSearchTerm().batchedLabs();
-  if (batchedLabs) void measurementModes.updateBatchesFromScan(batchedLabs, color?.model);
   checkWrapperForCZ3(wrapper);
   storeActions.setSearchTextTerm(null);
   storeActions.setCurrentSearchWrapper(wrapper);

@@ -43,10 +43,14 @@ it('evaluates colours everywhere in the batch of a first-generation reading, unt
   const { result } = await renderHook(useTargetBatch, { wrapper: AppProviders });
   const expectBatch = (batch: string) => expect([result.current, reduxTargetBatch()]).toEqual([batch, batch]);
   const labs = [{ batch: '99' }, { batch: '' }, { batch: '95' }];
+  const hold = (model: string) => act(() => storeActions.setLastConnectedDevice({ model } as never));
+  await hold('4.0');
   await act(() => MeasurementModeManager.updateBatchesFromScan(labs, '4.0'));
   expectBatch('99');
   await act(() => void store.dispatch({ type: 'LOGOUT_RESET' }));
   await act(() => MeasurementModeManager.loadStoredScanBatches());
+  expectBatch('bx1-2');
+  await hold('4.0');
   expectBatch('99');
   await act(() => MeasurementModeManager.updateBatchesFromScan(labs, '16.0'));
   expect(await keyValue.get('last_scan_batches')).toBeNull();

@@ -18,10 +18,11 @@ export function deduceTargetBatch({
   if (isBatchFilter(packageBatch)) return packageBatch;
 
   const { lastScanBatches, lastConnectedDevice } = device;
-  if (lastScanBatches) return lastScanBatches.firstBatch;
-
   const { measurementMode } = colorNotation;
   const model = lastConnectedDevice?.model || lastConnectedDevice?.deviceModel;
+  // The record outlives the instrument that it tells of.
+  if (lastScanBatches && ModelDetector.isColorZephor1(model)) return lastScanBatches.firstBatch;
+
   if (model && ModelDetector.isColorZephorPro(model) && measurementMode === MeasurementMode.SCI)
     return 'bx1-3';
   return batchForMode(measurementMode, defaultMeasurementMode());

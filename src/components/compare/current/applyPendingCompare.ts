@@ -5,7 +5,6 @@ import { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { keepComparison } from './keepComparison';
 import { type CompareRole, otherRole, sides } from './sides';
 
@@ -15,15 +14,6 @@ const unnamedTitles = () => [
   strings.color_sensor.color_scan_title,
   ...Object.values(sides).map(({ scanTitle }) => scanTitle()),
 ];
-
-function followBatchesOf(wrapper: ColorWrapper): void {
-  const color = wrapper.selectedColor();
-  const batchedLabs = color?.toColorSearchTerm().batchedLabs();
-  if (batchedLabs) {
-    // They only choose the batch in which the next colors are evaluated.
-    MeasurementModeManager.updateBatchesFromScan(batchedLabs, color?.model).catch(() => {});
-  }
-}
 
 /** A scan that nobody has named is named by its side, and stays as it is everywhere else. */
 function namedBySide(role: CompareRole, wrapper: ColorWrapper): ColorWrapper {
@@ -35,7 +25,6 @@ function namedBySide(role: CompareRole, wrapper: ColorWrapper): ColorWrapper {
 
 /** Answers whether the other side could stay. */
 function takeColor(role: CompareRole, wrapper: ColorWrapper, otherWrapper?: ColorWrapper): boolean {
-  followBatchesOf(wrapper);
   const other = sides[otherRole(role)];
   const fits = haveCommonBatches({
     standardWrapper: wrapper,
@@ -51,11 +40,8 @@ export function applyPendingCompare(pending: PendingCompare): void {
   const { inspection, standardWrapper, sampleWrapper } = pending;
   storeActions.setCurrentCompareInspection(inspection);
   if (inspection) {
-    for (const role of ['standard', 'sample'] as const) {
-      const wrapper = inspection[`${role}Wrapper`];
-      if (wrapper) followBatchesOf(wrapper);
-      sides[role].set(wrapper);
-    }
+    sides.standard.set(inspection.standardWrapper);
+    sides.sample.set(inspection.sampleWrapper);
   } else {
     const standardFits = !standardWrapper || takeColor('standard', standardWrapper, sampleWrapper);
     const sampleFits = !sampleWrapper || takeColor('sample', sampleWrapper, standardWrapper);

@@ -23,8 +23,9 @@ const wrapper = ({ children }: PropsWithChildren) => (
 );
 
 const lab = { L: 50, a: 40, b: 20 };
-const brick = labScan(lab, ['95']);
-const rose = labScan({ ...lab, L: 52 }, ['95', 'cz2-2']);
+const called = (color_name: string) => ({ extra_data: { color_name } });
+const brick = labScan(lab, ['95'], called('Brick'));
+const rose = labScan({ ...lab, L: 52 }, ['95', 'cz2-2'], called('Rose'));
 const loner = labScan(lab, ['99']);
 
 const start = async () => (await renderHook(useCompare, { wrapper })).result;
@@ -82,7 +83,7 @@ it('names a scan by its side, unless the user has named it', async () => {
   const titles = () =>
     [current.current.standard, current.current.sample].map((side) => side?.product?.title());
   const unnamed = labScan(lab);
-  const named = labScan(lab, ['95'], { extra_data: { color_name: 'Kitchen' } });
+  const named = labScan(lab, ['95'], called('Kitchen'));
   await send({ standardWrapper: unnamed, sampleWrapper: named });
   expect(titles()).toEqual(['Scanned Standard', 'Kitchen']);
   await send({ sampleWrapper: unnamed });
