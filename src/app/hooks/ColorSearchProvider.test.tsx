@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { ColorReading } from '@/color/ColorReading';
 import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
+import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { MeasurementMode } from '@/color-science/MeasurementMode';
 import { initTranslations } from '@/i18n/translate';
@@ -11,6 +12,7 @@ import { SearchResultTabKeys } from '../state/SearchResultTabKeys';
 import type { ConnectedDeviceInfo } from '../state/slices/device';
 import { store } from '../state/store';
 import { storeActions } from '../state/storeActions';
+import { storeMeasurementMode } from '../state/storeReadouts';
 import { joinApp } from '../testing/joinApp';
 import { ColorSearchProvider } from './ColorSearchProvider';
 import { useColorSearchContext } from './useColorSearchContext';
@@ -46,20 +48,18 @@ it('takes over a search that another screen has left', async () => {
   expect(store.getState().app.pendingColorSearch).toBeNull();
 });
 
-it('leaves out a colour that has no values for the measurement mode', async () => {
+it('shows each colour in a mode that it has, and the next one in that of the user again', async () => {
   const { result } = await renderHook(useColorSearchContext, { wrapper });
   await act(() => storeActions.setMeasurementMode(MeasurementMode.SCE));
-  await act(() =>
-    storeActions.setPendingColorSearch({ searchWrapper: scan(), forceOnline: true, timestamp: 1 }),
-  );
-  expect(result.current.searchWrapper).toBeNull();
-  expect(store.getState().productSearch.forceOnline).toBe(true);
-});
-
-it('changes to a measurement mode that the colour supports', async () => {
-  const { result } = await renderHook(useColorSearchContext, { wrapper });
-  await act(async () => result.current.setSearchWrapper(scan()));
-  expect(store.getState().colorNotation.measurementMode).toBe(MeasurementMode.SCI);
+  const searches = [
+    [scan(), MeasurementMode.SCI],
+    [labScan({ L: 50, a: 0, b: 0 }, ['cz2-1']), MeasurementMode.M1],
+    [labScan({ L: 50, a: 0, b: 0 }, ['cz2-1', 'bx1-1']), MeasurementMode.SCE],
+  ] as const;
+  for (const [index, [searchWrapper, mode]] of searches.entries()) {
+    await act(() => storeActions.setPendingColorSearch({ searchWrapper, timestamp: index + 1 }));
+    expect([result.current.searchWrapper, storeMeasurementMode()]).toEqual([searchWrapper, mode]);
+  }
 });
 
 it('clears the search when another model comes, not when the instrument goes for a while', async () => {

@@ -27,15 +27,15 @@ export function ColorSearchProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     if (!pendingSearch || pendingSearch.timestamp <= appliedAt.current) return;
     appliedAt.current = pendingSearch.timestamp;
-    applyPendingSearch(pendingSearch, measurementMode);
-  }, [pendingSearch, measurementMode]);
+    applyPendingSearch(pendingSearch);
+  }, [pendingSearch]);
 
   useEffect(() => {
     const { measurementModes } = appEnvironment();
     if (!searchWrapper || measurementModes.wrapperSupportsMeasurementMode(searchWrapper, measurementMode)) {
       return;
     }
-    void measurementModes.ensureMeasurementModeForWrapper(searchWrapper);
+    measurementModes.ensureMeasurementModeForWrapper(searchWrapper);
   }, [searchWrapper, measurementMode]);
 
   return (

@@ -1,12 +1,13 @@
 import { observerText } from '@/color-science/conditions';
 import { hasSameFilters } from '../state/hasSameFilters';
+import { shownMeasurementMode } from '../state/shownMeasurementMode';
 import { CompareViewMode } from '../state/slices/compare';
 import { useRootState } from './useRootState';
 
 // What views read of the central store. Each hook draws its view again only when its own value changes.
 
 export const useColorMode = () => useRootState(({ colorNotation }) => colorNotation.colorNotationMode);
-export const useMeasurementMode = () => useRootState(({ colorNotation }) => colorNotation.measurementMode);
+export const useMeasurementMode = () => useRootState(shownMeasurementMode);
 export const useDeltaEType = () => useRootState(({ colorNotation }) => colorNotation.deltaEType);
 export const useGlobalTolerance = () => useRootState(({ colorNotation }) => colorNotation.deltaTolerance);
 export const useMetamerismEnabled = () =>

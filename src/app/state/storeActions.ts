@@ -16,7 +16,7 @@ import type { SearchResultTabKeys } from './SearchResultTabKeys';
 import type { ServiceURLs } from './ServiceURLs';
 import { startScanCooldown } from './scanCooldown';
 import type { AppDims, PendingColorSearch, QpSyncState } from './slices/app';
-import type { ColorNotationMode } from './slices/colorNotation';
+import type { ColorNotationMode, ModeOfColor } from './slices/colorNotation';
 import type { CompareViewMode, PendingCompare } from './slices/compare';
 import type { ConnectedDeviceInfo, LastDeviceInfo, LastScanBatches } from './slices/device';
 import { store } from './store';
@@ -37,6 +37,7 @@ export const storeActions = {
   setStdObserver: (mode: Observer) => dispatch({ type: 'SET_STD_OBSERVER', mode }),
   setIlluminant: (mode: Illuminant) => dispatch({ type: 'SET_ILLUM', mode }),
   setMeasurementMode: (mode: MeasurementMode) => dispatch({ type: 'SET_MEASUREMENT_MODE', mode }),
+  setModeOfColor: (modeOfColor: ModeOfColor) => dispatch({ type: 'SET_MODE_OF_COLOR', modeOfColor }),
   setDeltaEType: (deltaEType: DeltaFormula) => dispatch({ type: 'SET_DELTA_E_TYPE', deltaEType }),
   setCmykProfile: (cmykProfile?: string) => dispatch({ type: 'SET_CMYK_PROFILE', cmykProfile }),
   setCmykIntent: (cmykIntent?: string) => dispatch({ type: 'SET_CMYK_INTENT', cmykIntent }),

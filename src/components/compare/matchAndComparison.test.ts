@@ -104,7 +104,7 @@ it.each<[string, string, MeasurementMode, (string | undefined)[], Partial<Instru
     library = libraries[index];
     for (const conditions of batch ? [daylight, standardConditions] : []) {
       const match = await findMatch(scan, conditions);
-      await MeasurementModeManager.ensureMeasurementModeForWrapper(match.productWithSelectedColor);
+      MeasurementModeManager.ensureMeasurementModeForWrapper(match.productWithSelectedColor);
       const comparison = new CompareDeltaHelper({
         illuminantMode: conditions.illuminant,
         observerMode: conditions.observer,

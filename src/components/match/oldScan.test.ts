@@ -1,5 +1,4 @@
 import { loadColor } from '@/app/state/applyPendingSearch';
-import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
@@ -13,7 +12,6 @@ import { applyPendingCompare } from '../compare/current/applyPendingCompare';
 
 const scanOf = (model: string) => ColorReading.fromJSON(scanColor(newInstrument(model, 'sim')).record);
 
-const match = (color: ColorWrapper) => loadColor(color, store.getState().colorNotation.measurementMode);
 const compare = (standardWrapper: ColorWrapper) => applyPendingCompare({ standardWrapper, timestamp: 1 });
 
 beforeAll(() => {
@@ -28,7 +26,7 @@ it.each([
   storeActions.setMeasurementMode(MeasurementModeManager.getMeasurementModeForBatch(batch));
   storeActions.setLastConnectedDevice({ peripheral_id: 'p', serial: 's', deviceModel: '', model: own });
   await MeasurementModeManager.updateBatchesFromScan(scanOf(own).batched_labs, own);
-  for (const show of [match, compare]) {
+  for (const show of [loadColor, compare]) {
     show(scanOf(old).asWrapper());
     expect(reduxTargetBatch()).toBe(batch);
   }

@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffectEvent, useRef } from 'react';
-import { useMeasurementMode } from '@/app/hooks/storeHooks';
 import { loadColor } from '@/app/state/applyPendingSearch';
 import type { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import { storeActions } from '@/app/state/storeActions';
@@ -9,7 +8,6 @@ import { useNavigationParam } from '@/navigation/useNavigationParam';
 
 /** Takes over the colour and the tab that another page names in the route, once for each visit. */
 export function useHandedOverColor(closeTextSearch: () => void): void {
-  const mode = useMeasurementMode();
   const searchWrapper = useNavigationParam<ColorWrapper>('searchWrapper');
   const searchTab = useNavigationParam<SearchResultTabKeys>('searchTab');
   const taken = useRef<{ searchWrapper?: ColorWrapper; searchTab?: SearchResultTabKeys }>({});
@@ -18,7 +16,7 @@ export function useHandedOverColor(closeTextSearch: () => void): void {
     if (searchTab && searchTab !== taken.current.searchTab) storeActions.setActiveSearchTab(searchTab);
     if (searchWrapper && searchWrapper !== taken.current.searchWrapper) {
       closeTextSearch();
-      loadColor(searchWrapper, mode);
+      loadColor(searchWrapper);
     }
     taken.current = { searchWrapper, searchTab };
   });

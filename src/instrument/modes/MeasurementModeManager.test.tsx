@@ -5,6 +5,7 @@ import { TargetBatchProvider } from '@/app/hooks/TargetBatchProvider';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
+import { storeMeasurementMode } from '@/app/state/storeReadouts';
 import { joinApp } from '@/app/testing/joinApp';
 import { _registerToastListener } from '@/app/toast/Toast';
 import { ColorReading } from '@/color/ColorReading';
@@ -81,10 +82,14 @@ it.each([
   ['a scan in all modes', scanOf('17.0'), M0, M0],
   ['a product that is compared in M2 instead', productIn('95', 'bx1-2', 'cz2-2'), M0, M0],
   ['a product without M2', productIn('bx1-1', 'bx1-2'), M0, SCI],
-])('changes to a mode that a loaded colour supports: %s', async (_, wrapper, before, after) => {
-  await MeasurementModeManager.setMeasurementMode(before);
-  await MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper);
-  expect(store.getState().colorNotation.measurementMode).toBe(after);
+])('shows a colour in a mode that it supports, as long as it is there: %s', async (_, color, own, shown) => {
+  await MeasurementModeManager.setMeasurementMode(own);
+  storeActions.setCurrentCompareSample(color);
+  MeasurementModeManager.ensureMeasurementModeForWrapper(color);
+  expect(storeMeasurementMode()).toBe(shown);
+  storeActions.setCurrentCompareSample(undefined);
+  expect(storeMeasurementMode()).toBe(own);
+  expect(await MeasurementModeManager.MeasurementMode).toBe(own);
 });
 
 it('keeps its mode and says so when the connected instrument can not serve the package', async () => {

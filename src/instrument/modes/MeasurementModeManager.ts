@@ -1,5 +1,6 @@
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
+import { storeMeasurementMode } from '@/app/state/storeReadouts';
 import { Toast } from '@/app/toast/Toast';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ProductColor } from '@/color/ProductColor';
@@ -28,7 +29,7 @@ import { loadStoredScanBatches, updateBatchesFromScan } from './storedScanBatche
 const modeKey = 'measurement_mode';
 
 const device = () => store.getState().device;
-const currentMode = () => store.getState().colorNotation.measurementMode;
+const usersMode = () => store.getState().colorNotation.measurementMode;
 
 /** The mode that a connected instrument asks for; nothing when it can serve the present one. */
 function modeWantedByModel(model: string, mode: MeasurementMode): MeasurementMode | undefined {
@@ -42,6 +43,17 @@ function modeWantedByModel(model: string, mode: MeasurementMode): MeasurementMod
   );
   const [wanted] = ModelDetector.modes(model);
   return isKnown && wanted !== mode ? wanted : undefined;
+}
+
+/** The given mode, or one that suits the colour better. */
+function modeFor(wrapper: ColorWrapper, mode: MeasurementMode): MeasurementMode {
+  const modes = MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper);
+  const prefersSCI =
+    themeManager.isPelmont &&
+    modes.includes(MeasurementMode.SCI) &&
+    ModelDetector.isColorZephor3(MeasurementModeManager.getModelFromWrapper(wrapper));
+  const isSupported = MeasurementModeManager.wrapperSupportsMeasurementMode(wrapper, mode);
+  return isSupported && !prefersSCI ? mode : modes[0];
 }
 
 /** The geometry in which colours are evaluated: what the user chose, and what instrument and colours allow. */
@@ -156,20 +168,16 @@ export const MeasurementModeManager = {
   async ensureMeasurementModeForConnectedDevice(): Promise<void> {
     if (!MeasurementModeManager.isDeviceConnected()) return;
     const modes = MeasurementModeManager.getDeviceBasedMeasurementModes();
-    if (modes.length > 0 && !modes.includes(currentMode())) await changeByItself(currentMode(), modes[0]);
+    if (modes.length > 0 && !modes.includes(usersMode())) await changeByItself(usersMode(), modes[0]);
   },
 
-  async ensureMeasurementModeForWrapper(wrapper?: ColorWrapper | null): Promise<void> {
-    if (!wrapper) return;
-    const modes = MeasurementModeManager.supportedMeasurementmodesForWrapper(wrapper);
-    const mode = currentMode();
-    const isSupported = MeasurementModeManager.wrapperSupportsMeasurementMode(wrapper, mode);
-    const prefersSCI =
-      themeManager.isPelmont &&
-      mode !== MeasurementMode.SCI &&
-      modes.includes(MeasurementMode.SCI) &&
-      ModelDetector.isColorZephor3(MeasurementModeManager.getModelFromWrapper(wrapper) ?? '');
-    if (!isSupported || prefersSCI) await changeByItself(mode, modes[0]);
+  /** Lets a colour that is matched or compared be seen, as long as it is. The user's own mode stays as it is. */
+  ensureMeasurementModeForWrapper(color: ColorWrapper): void {
+    const shown = storeMeasurementMode();
+    if (modeFor(color, shown) === shown) return;
+    const mode = modeFor(color, usersMode());
+    storeActions.setModeOfColor({ color, mode });
+    MeasurementModeManager.notifyMeasurementModeChange(shown, mode);
   },
 
   /** A new active package may want readings of one batch. */

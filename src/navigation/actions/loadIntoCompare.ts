@@ -2,7 +2,6 @@ import type { PendingCompare, StoredComparison } from '@/app/state/slices/compar
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { strings } from '@/i18n/strings';
-import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { dialogs } from '@/platform/dialogs';
 import { themeManager } from '@/theme/themeManager';
 import { showMainTab } from './mainTab';
@@ -24,13 +23,7 @@ export const loadInspectionIntoCompare = (_navigation: unknown, inspection: Stor
 /** Asks on which side of the comparison the colour goes. */
 export function loadIntoCompare(navigation: unknown, wrapper: ColorWrapper): void {
   const [asStandard, asSample] = themeManager.loadIntoCompareStrings;
-  const load = (request: Omit<PendingCompare, 'timestamp'>) => () => {
-    MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper).then(
-      () => navigateToCompare(navigation, request),
-      // In another mode the compare page couldn't show the colour.
-      () => {},
-    );
-  };
+  const load = (request: Omit<PendingCompare, 'timestamp'>) => () => navigateToCompare(navigation, request);
   dialogs.alert(strings.products.load_inspect, '', [
     { text: asStandard, onPress: load({ standardWrapper: wrapper }) },
     { text: asSample, onPress: load({ sampleWrapper: wrapper }) },

@@ -2,7 +2,6 @@ import { SearchResultTabKeys } from '@/app/state/SearchResultTabKeys';
 import type { PendingColorSearch } from '@/app/state/slices/app';
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { ensureOnlineSearchAvailable } from '@/search/packages/ensureOnlineSearchAvailable';
 import { themeManager } from '@/theme/themeManager';
 import { navigationService } from '../navigationService';
@@ -11,15 +10,9 @@ import { showMainTab } from './mainTab';
 
 type Wrapper = ColorWrapper | null | undefined;
 
-/** The match page drops a colour that the measurement mode can't show, so the mode is settled first. */
-function searchFor(wrapper: ColorWrapper, how: Partial<PendingColorSearch>) {
-  MeasurementModeManager.ensureMeasurementModeForWrapper(wrapper).then(
-    () => {
-      storeActions.setPendingColorSearch({ ...how, searchWrapper: wrapper, timestamp: Date.now() });
-      showMainTab('color_match');
-    },
-    () => {},
-  );
+function searchFor(searchWrapper: ColorWrapper, how: Partial<PendingColorSearch>) {
+  storeActions.setPendingColorSearch({ ...how, searchWrapper, timestamp: Date.now() });
+  showMainTab('color_match');
 }
 
 export async function loadIntoColorSearch(_navigation: unknown, wrapper: Wrapper): Promise<void> {

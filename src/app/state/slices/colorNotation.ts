@@ -1,3 +1,4 @@
+import type { ColorWrapper } from '@/color/ColorWrapper';
 import type { ColorFormat } from '@/color/readout/colorFormats';
 import type { DeltaFormula } from '@/color-science/ColorDelta';
 import type { Illuminant, Observer } from '@/color-science/conditions';
@@ -5,12 +6,21 @@ import { MeasurementMode } from '@/color-science/MeasurementMode';
 
 export type ColorNotationMode = ColorFormat;
 
+/** A colour without values for the user's mode is shown in one of its own. */
+export interface ModeOfColor {
+  color: ColorWrapper;
+  mode: MeasurementMode;
+}
+
 /** How colours are evaluated and written. */
 export interface ColorNotationState {
   colorNotationMode: ColorNotationMode;
   stdObserverMode: Observer;
   illuminantMode: Illuminant;
+  /** The user's own, which fits the instrument. Colours are shown in `shownMeasurementMode`. */
   measurementMode: MeasurementMode;
+  /** Ends as soon as its colour is no longer matched or compared, or another one is matched. */
+  modeOfColor: ModeOfColor | null;
   deltaEType: DeltaFormula;
   cmykProfile?: string;
   cmykIntent?: string;
@@ -23,6 +33,8 @@ export type ColorNotationAction =
   | { type: 'SET_STD_OBSERVER'; mode: Observer }
   | { type: 'SET_ILLUM'; mode: Illuminant }
   | { type: 'SET_MEASUREMENT_MODE'; mode: MeasurementMode }
+  | { type: 'SET_MODE_OF_COLOR'; modeOfColor: ModeOfColor }
+  | { type: 'SET_CURRENT_SEARCH_WRAPPER'; wrapper: ColorWrapper | null }
   | { type: 'SET_DELTA_E_TYPE'; deltaEType: DeltaFormula }
   | { type: 'SET_CMYK_PROFILE'; cmykProfile?: string }
   | { type: 'SET_CMYK_INTENT'; cmykIntent?: string }
@@ -34,6 +46,7 @@ const initialState: ColorNotationState = {
   stdObserverMode: 'TEN_DEGREE',
   illuminantMode: 'D65',
   measurementMode: MeasurementMode.SCI,
+  modeOfColor: null,
   deltaEType: 'de_2000',
   cmykProfile: undefined,
   cmykIntent: undefined,
@@ -50,7 +63,11 @@ export function colorNotationReducer(state = initialState, action: ColorNotation
     case 'SET_ILLUM':
       return { ...state, illuminantMode: action.mode };
     case 'SET_MEASUREMENT_MODE':
-      return { ...state, measurementMode: action.mode };
+      return { ...state, measurementMode: action.mode, modeOfColor: null };
+    case 'SET_MODE_OF_COLOR':
+      return { ...state, modeOfColor: action.modeOfColor };
+    case 'SET_CURRENT_SEARCH_WRAPPER':
+      return action.wrapper ? { ...state, modeOfColor: null } : state;
     case 'SET_DELTA_E_TYPE':
       return { ...state, deltaEType: action.deltaEType };
     case 'SET_CMYK_PROFILE':

@@ -5,6 +5,7 @@ import { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { haveCommonBatches } from '@/color/haveCommonBatches';
 import { strings } from '@/i18n/strings';
+import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { keepComparison } from './keepComparison';
 import { type CompareRole, otherRole, sides } from './sides';
 
@@ -30,8 +31,10 @@ function takeColor(role: CompareRole, wrapper: ColorWrapper, otherWrapper?: Colo
     standardWrapper: wrapper,
     sampleWrapper: otherWrapper ?? other.read(),
   });
-  sides[role].set(namedBySide(role, wrapper));
+  const named = namedBySide(role, wrapper);
+  sides[role].set(named);
   if (!fits) other.set(undefined);
+  MeasurementModeManager.ensureMeasurementModeForWrapper(named);
   return fits;
 }
 

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useConnectedDeviceSupportedBatches, useMeasurementMode } from '@/app/hooks/storeHooks';
+import { useConnectedDeviceSupportedBatches } from '@/app/hooks/storeHooks';
 import { useConnectedDeviceInfo } from '@/app/hooks/useConnectedDeviceInfo';
+import { useRootState } from '@/app/hooks/useRootState';
 import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { DataStore } from '@/datastore/DataStore';
 import { familyFromReadings, getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
@@ -10,7 +11,7 @@ import { supportedModesForInstrumentFamily } from '@/qc/instruments/jobInstrumen
 export function useDefaultInstrument() {
   const connected = getConnectedDeviceFamily(useConnectedDeviceInfo());
   const batches = useConnectedDeviceSupportedBatches();
-  const currentMode = useMeasurementMode();
+  const currentMode = useRootState(({ colorNotation }) => colorNotation.measurementMode);
   const [ofScans, setOfScans] = useState<InstrumentFamily | null>(null);
 
   useEffect(() => {
