@@ -117,6 +117,8 @@ class ScanManager {
     const scanFinishedAt = Date.now();
     stageCheck();
 
+    // An old scan that was looked at may have been of another family.
+    storeActions.setHardwareModeFromDeviceType(device.deviceModel);
     captureSupportedBatchesForCurrentDevice(device, scan.supported_batches);
     this.pace.updateDeviceCooldown({ scan, scanStartedAt, scanFinishedAt });
     MeasurementModeManager.updateBatchesFromScan(scan.batched_labs, scan.model).catch(ignore);
