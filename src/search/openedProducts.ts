@@ -1,11 +1,8 @@
 import type { ColorWrapper } from '@/color/ColorWrapper';
-import type { Product } from '@/color/Product';
-import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { ProductSearchResult } from './ProductSearchResult';
 import { onSubscriptionChange } from './packages/subscriptionId';
 
-// Routes to product pages hold uuids only. What they stand for lies here: the products of the list that was left last,
-// and those that were opened from its product pages.
+// Routes to product pages hold uuids only. What they stand for lies here: the products of the list that was left last.
 let opened = new Map<string, ProductSearchResult>();
 let sample: ColorWrapper | null = null;
 
@@ -18,12 +15,6 @@ export function keepOpenedList(
 ): void {
   opened = new Map(results.map((result) => [uuidOf(result), result]));
   sample = comparedWith;
-}
-
-/** Keeps a product that is opened from another one's page, and was not compared with the sample. */
-export function keepOpenedProduct(wrapper: ProductWithSelectedColor<Product>): void {
-  const { uuid } = wrapper.product;
-  if (uuid && !opened.has(uuid)) opened.set(uuid, { productWithSelectedColor: wrapper });
 }
 
 export const findOpenedProduct = (uuid: string): ProductSearchResult | null => opened.get(uuid) ?? null;

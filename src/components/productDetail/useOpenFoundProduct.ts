@@ -1,4 +1,4 @@
-import { keepOpenedProduct } from '@/search/openedProducts';
+import { keepOpenedList } from '@/search/openedProducts';
 import type { FoundProduct } from './similar/findProducts';
 import { useSafeNavPush } from './useSafeNavPush';
 
@@ -6,7 +6,8 @@ import { useSafeNavPush } from './useSafeNavPush';
 export function useOpenFoundProduct() {
   const push = useSafeNavPush();
   return (wrapper: FoundProduct) => {
-    keepOpenedProduct(wrapper);
+    // It may also stand in the list of an earlier search, whose match says nothing about this page.
+    keepOpenedList([{ productWithSelectedColor: wrapper }]);
     push('ProductDetailPush', { productId: wrapper.product.uuid });
   };
 }
