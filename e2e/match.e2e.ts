@@ -44,7 +44,8 @@ async function openMatchPage(app: AppPage, services: Services) {
     packages: [packageId],
   });
   await app.searchOnline();
-  await app.openMainPage({ edition: 'quilletColor' }, email);
+  // The app itself, with what other pages call to send colours to this one.
+  await app.openMainPage({ edition: 'quilletColor', page: 'compare' }, email);
   await app.connect();
   await app.page.getByText(/^Browse Colors/).click();
   await app.bench('surface', near);
@@ -86,6 +87,19 @@ test('one scan is one search, and is kept with its best match', async ({ app, pa
   await scan(app);
   await page.getByRole('tab', { name: 'Saved Colors' }).click();
   await expect.poll(() => bestMatches(app)).toEqual([expect.closeTo(0.42, 1), expect.closeTo(0.42, 1)]);
+});
+
+test('a scan finds paints after a search for Corvane colours, where no tab leads back', async ({
+  app,
+  page,
+  services,
+}) => {
+  await openMatchPage(app, services);
+  const isAsked = page.waitForRequest(/corvane/);
+  await page.evaluate(() => compare.loadIntoCorvaneColorSearch(undefined, compare.brickOf('brick.jpg')));
+  await isAsked;
+  await scan(app);
+  await expect(page.getByText('EXCELLENT MATCH')).toBeVisible();
 });
 
 test('each scan lists all its products page by page', async ({ app, page, services }) => {

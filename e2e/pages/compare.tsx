@@ -3,6 +3,7 @@ import { storeActions } from '@/app/state/storeActions';
 import { Product } from '@/color/Product';
 import { labScan } from '@/color/testing/labScan';
 import { loadInspectionIntoCompare, navigateToCompare } from '@/navigation/actions/loadIntoCompare';
+import { loadIntoCorvaneColorSearch } from '@/navigation/actions/loadIntoSearch';
 import { settings } from '@/platform/settings';
 import './instrument';
 
@@ -13,6 +14,7 @@ const facilities = {
   storeActions,
   navigateToCompare,
   loadInspectionIntoCompare,
+  loadIntoCorvaneColorSearch,
   brick: () => labScan({ L: 50, a: 40, b: 20 }, batches),
   /** A library product with a picture. */
   brickOf: (picture: string) =>

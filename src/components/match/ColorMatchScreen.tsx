@@ -47,10 +47,13 @@ export function ColorMatchScreen() {
   useMatchHeader(searchWrapper !== null);
   useHandedOverColor(textSearch.close);
 
-  const isTabMissing = floatingBar?.routes.every(({ key }) => key !== activeSearchTab) ?? false;
+  // Without a bar nobody could leave a tab, so it ends with the colour that has opened it.
+  const isTabOver = floatingBar
+    ? floatingBar.routes.every(({ key }) => key !== activeSearchTab)
+    : !searchWrapper && activeSearchTab !== SearchResultTabKeys.default;
   useEffect(() => {
-    if (isTabMissing) setActiveSearchTab(SearchResultTabKeys.default);
-  }, [isTabMissing, setActiveSearchTab]);
+    if (isTabOver) setActiveSearchTab(SearchResultTabKeys.default);
+  }, [isTabOver, setActiveSearchTab]);
 
   if (textSearch.isOpen && !areHintsDismissed) setHintsDismissed(true);
   const showsHints =

@@ -3,7 +3,7 @@ import type { PendingColorSearch } from '@/app/state/slices/app';
 import { storeActions } from '@/app/state/storeActions';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ensureOnlineSearchAvailable } from '@/search/packages/ensureOnlineSearchAvailable';
-import { themeManager } from '@/theme/themeManager';
+import { themeManager, themeProvider } from '@/theme/themeManager';
 import { navigationService } from '../navigationService';
 import type { Navigator } from '../topNavigator';
 import { showMainTab } from './mainTab';
@@ -17,7 +17,11 @@ function searchFor(searchWrapper: ColorWrapper, how: Partial<PendingColorSearch>
 
 export async function loadIntoColorSearch(_navigation: unknown, wrapper: Wrapper): Promise<void> {
   if (!wrapper || !(await ensureOnlineSearchAvailable())) return;
-  searchFor(wrapper, { forceOnline: themeManager.searchesExpensiveMatchesOnline });
+  searchFor(wrapper, {
+    // Where people choose the tab themselves, it stays.
+    searchTab: themeProvider.options.enableLibraryTabs ? undefined : SearchResultTabKeys.default,
+    forceOnline: themeManager.searchesExpensiveMatchesOnline,
+  });
 }
 
 export function loadIntoCorvaneColorSearch(_navigation: unknown, wrapper: Wrapper): void {
