@@ -41,9 +41,7 @@ it('takes over a search that another screen has left', async () => {
   const { result } = await renderHook(useColorSearchContext, { wrapper });
   const searchWrapper = scan();
   await act(() => storeActions.setSearchTextTerm('red'));
-  await act(() =>
-    storeActions.setPendingColorSearch({ searchWrapper, searchTab: SearchResultTabKeys.ral, timestamp: 1 }),
-  );
+  await act(() => storeActions.setPendingColorSearch({ searchWrapper, searchTab: SearchResultTabKeys.ral }));
   expect(result.current).toMatchObject({ searchWrapper, activeSearchTab: 'ral', textTerm: null });
   expect(store.getState().app.pendingColorSearch).toBeNull();
 });
@@ -56,8 +54,8 @@ it('shows each colour in a mode that it has, and the next one in that of the use
     [labScan({ L: 50, a: 0, b: 0 }, ['cz2-1']), MeasurementMode.M1],
     [labScan({ L: 50, a: 0, b: 0 }, ['cz2-1', 'bx1-1']), MeasurementMode.SCE],
   ] as const;
-  for (const [index, [searchWrapper, mode]] of searches.entries()) {
-    await act(() => storeActions.setPendingColorSearch({ searchWrapper, timestamp: index + 1 }));
+  for (const [searchWrapper, mode] of searches) {
+    await act(() => storeActions.setPendingColorSearch({ searchWrapper }));
     expect([result.current.searchWrapper, storeMeasurementMode()]).toEqual([searchWrapper, mode]);
   }
 });

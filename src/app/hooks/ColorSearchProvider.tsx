@@ -23,11 +23,8 @@ export function ColorSearchProvider({ children }: PropsWithChildren) {
     lastModel.current = connectedModel;
   }, [connectedModel]);
 
-  const appliedAt = useRef(0);
   useEffect(() => {
-    if (!pendingSearch || pendingSearch.timestamp <= appliedAt.current) return;
-    appliedAt.current = pendingSearch.timestamp;
-    applyPendingSearch(pendingSearch);
+    if (pendingSearch) applyPendingSearch(pendingSearch);
   }, [pendingSearch]);
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import type { SearchResultTabKeys } from '../state/SearchResultTabKeys';
 import { storeActions } from '../state/storeActions';
 
 const loadIntoSearch = (searchWrapper: ColorWrapper, searchTab: SearchResultTabKeys) =>
-  storeActions.setPendingColorSearch({ searchWrapper, searchTab, timestamp: Date.now() });
+  storeActions.setPendingColorSearch({ searchWrapper, searchTab });
 
 /** Leaves a colour for the match screen. */
 export const useLoadIntoColorSearch = () => ({ loadIntoSearch });

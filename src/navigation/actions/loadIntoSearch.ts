@@ -10,8 +10,8 @@ import { showMainTab } from './mainTab';
 
 type Wrapper = ColorWrapper | null | undefined;
 
-function searchFor(searchWrapper: ColorWrapper, how: Partial<PendingColorSearch>) {
-  storeActions.setPendingColorSearch({ ...how, searchWrapper, timestamp: Date.now() });
+function searchFor(searchWrapper: ColorWrapper, how: PendingColorSearch) {
+  storeActions.setPendingColorSearch({ ...how, searchWrapper });
   showMainTab('color_match');
 }
 

@@ -9,8 +9,6 @@ export interface PendingColorSearch {
   searchWrapper?: ColorWrapper;
   searchTab?: SearchResultTabKeys;
   forceOnline?: boolean;
-  /** Milliseconds since 1970; each search is applied once. */
-  timestamp: number;
 }
 
 export interface QpSyncState {
