@@ -41,6 +41,8 @@ export function PalettesList({ palettes, isRefreshing, refresh }: PalettesListPr
       />
       {chosen && (
         <PaletteMenu
+          // An order that was begun for one folder isn't another's.
+          key={chosen.palette.uuid}
           {...chosen}
           skipNavParam
           analyticsID="PaletteList-QuickActions"
