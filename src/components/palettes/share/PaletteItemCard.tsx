@@ -9,6 +9,7 @@ import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { MissingPhoto } from '@/ui/MissingPhoto';
 import { Text } from '@/ui/text/Text';
+import { encodedImageURL } from '../previews/encodedImageURL';
 import { FormulationQRCode } from './FormulationQRCode';
 
 interface PaletteItemCardProps {
@@ -16,6 +17,8 @@ interface PaletteItemCardProps {
 }
 
 const maxNotesLength = 45;
+/** As the folder's own page asks for it, so that the phone often has it. */
+const pictureEdits = { resize: { width: 400, height: 400, fit: 'cover' } } as const;
 
 /** A colour on the shared picture of a folder. */
 export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
@@ -33,7 +36,7 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
     <View style={styles.place}>
       <View style={[styles.card, { backgroundColor: background }]}>
         <View style={styles.preview}>
-          <ArrivingPicture address={picture} resizeMode="cover" style={styles.fill}>
+          <ArrivingPicture address={picture && encodedImageURL(picture, pictureEdits)} resizeMode="cover" style={styles.fill}>
             {paletteItem.image ? (
               <MissingPhoto />
             ) : (
