@@ -42,11 +42,11 @@ export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: Notes
     return () => steps.forEach(clearTimeout);
   }, [openedBy]);
 
-  const closedAt = useRef(0);
+  const closedAt = useRef(Number.NEGATIVE_INFINITY);
   function close() {
     draft.store();
     setOpenedBy(undefined);
-    closedAt.current = Date.now();
+    closedAt.current = performance.now();
   }
 
   return {
@@ -59,7 +59,7 @@ export function useNotesEditor({ stored, save, isEditing, onNudgeScroll }: Notes
     /** In a browser a press on the button takes the focus from the field first, which has then closed it already. */
     toggle() {
       if (openedBy) close();
-      else if (Date.now() - closedAt.current > pressMs) setOpenedBy('button');
+      else if (performance.now() - closedAt.current > pressMs) setOpenedBy('button');
     },
   };
 }
