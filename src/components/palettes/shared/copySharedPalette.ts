@@ -4,7 +4,14 @@ import { Palette } from '@/datastore/records/Palette';
 /** Puts a folder with copies of all its colors among the user's own. */
 export async function copySharedPalette({ name, paletteItems = [] }: Palette): Promise<void> {
   const palette = new Palette({ name });
-  const copies = paletteItems.map((item) => Object.assign(item.copy(), { paletteID: palette.uuid }));
+  const now = Date.now();
+  const copies = paletteItems.map((item, index) =>
+    Object.assign(item.copy(), {
+      paletteID: palette.uuid,
+      // Folders show the newest first, by whole seconds.
+      locallyCreatedAt: new Date(now - index * 1000).toISOString(),
+    }),
+  );
   // The items first: a folder that appears without them would look empty.
   if (copies.length > 0) await DataStore.paletteItemStore.bulkInsertOrReplace(copies);
   await DataStore.paletteStore.insert(palette);

@@ -1,8 +1,13 @@
+import { hexToBytes } from '@noble/hashes/utils.js';
 import { CurrentUser } from '@/account/CurrentUser';
 import { config } from '@/account/config';
 import { RequestFailure } from '@/account/httpClient/RequestFailure';
+import type { Scan } from '@/color/Scan';
 import { type JsonRecord, toList, toRecord, toText } from '@/lib/json';
+import { sha256 } from '@/lib/sha256';
 import { fetch } from '@/platform/fetch';
+import { CreateUUID } from '@/platform/ids/CreateUUID';
+import { uuidFromBytes } from '@/platform/ids/identifiers';
 import { Palette } from '../../records/Palette';
 import { PaletteItem } from '../../records/PaletteItem';
 import { readSharedRecord } from './readSharedRecord';
@@ -18,10 +23,24 @@ async function fetchShared(address: string, shareId: string): Promise<JsonRecord
   return readSharedRecord(await answer.json());
 }
 
+/**
+ * Whoever took the scan may be this very user, and edits of the copy mustn't reach the original. The id is the same at
+ * each opening of the link, so that what was saved from it counts as saved.
+ */
+function giveOwnId(scan: Scan, shareId: string): void {
+  const { extra_data } = scan.colorReading;
+  // The signature of a paint partner holds for this id alone.
+  if (extra_data.sigv1 || extra_data.sig) return;
+  const name = new TextEncoder().encode(`${shareId}/${extra_data.scan_uuid}`);
+  scan.uuid = uuidFromBytes(hexToBytes(sha256(name)).slice(0, 16));
+  scan.colorReading.extra_data = { ...extra_data, scan_uuid: scan.uuid };
+}
+
 /** Of a stranger's picture only the address counts: a file name would have this phone upload what lies there. */
-function readItem(json: unknown): PaletteItem {
+function readItem(json: unknown, shareId: string): PaletteItem {
   const { image, ...rest } = toRecord(json);
-  const item = new PaletteItem(image ? { ...rest, image: { url: toRecord(image).url } } : rest);
+  const item = new PaletteItem({ ...rest, uuid: CreateUUID(), image: image && { url: toRecord(image).url } });
+  if (item.scan) giveOwnId(item.scan, shareId);
   return Object.assign(item, { isForeign: true });
 }
 
@@ -45,11 +64,12 @@ export const sharedFolders = {
   async fetchSharedPalette(shareId: string) {
     const answer = await fetchShared(config.app_data.shared_palette, shareId);
     const { paletteItems, ...palette } = toRecord(answer.palette);
-    return { ...answer, palette: new Palette(palette).withItems(toList(paletteItems).map(readItem)) };
+    const items = toList(paletteItems).map((item) => readItem(item, shareId));
+    return { ...answer, palette: new Palette(palette).withItems(items) };
   },
 
   async fetchSharedItem(shareId: string) {
     const answer = await fetchShared(config.app_data.shared_palette_item, shareId);
-    return { ...answer, item: readItem(answer.item) };
+    return { ...answer, item: readItem(answer.item, shareId) };
   },
 };
