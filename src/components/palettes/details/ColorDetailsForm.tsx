@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ItemDetails } from '@/datastore/records/itemDetails';
 import { strings } from '@/i18n/strings';
@@ -19,9 +20,14 @@ interface ColorDetailsFormProps {
   forceLightColors?: boolean;
 }
 
+const maxNotesLength = 100;
+
 /** What the user can say about a colour. */
 export function ColorDetailsForm({ details, onChange, forceLightColors, ...props }: ColorDetailsFormProps) {
   const { pelmont } = strings;
+  // Other pages take longer ones, which can be edited here too.
+  const [longestNotes, setLongestNotes] = useState(maxNotesLength);
+  if (details.notes.length > longestNotes) setLongestNotes(details.notes.length);
   const inputOf = (field: keyof ItemDetails) => ({
     value: details[field],
     onChangeText: (text: string) => onChange({ ...details, [field]: text }),
@@ -60,7 +66,7 @@ export function ColorDetailsForm({ details, onChange, forceLightColors, ...props
         multiline
         label={pelmont.notes_label}
         placeholder={pelmont.notes_placeholder}
-        maxLength={100}
+        maxLength={longestNotes}
       />
     </View>
   );
