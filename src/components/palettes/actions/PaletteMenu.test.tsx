@@ -7,6 +7,8 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { TargetBatchProvider } from '@/app/hooks/TargetBatchProvider';
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
+import { ColorReading } from '@/color/ColorReading';
+import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
 import { Palette } from '@/datastore/records/Palette';
@@ -29,7 +31,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-const navigation = {} as ComponentProps<typeof NavigationContext.Provider>['value'];
+const navigation = { isFocused: () => true } as ComponentProps<typeof NavigationContext.Provider>['value'];
 const color = new PaletteItem({ name: 'Sun', webColor: { L: 50, a: 0, b: 0 } });
 
 async function openMenu(paletteItems: PaletteItem[]) {
@@ -83,4 +85,13 @@ it.each([
   await act(() => jest.advanceTimersByTimeAsync(400));
   expect(alert.mock.calls[0]?.[0]).toBe(refusal);
   expect(screen.queryAllByText('Trismere Export')).toHaveLength(refusal ? 0 : 1);
+});
+
+it('offers the curves of colors that the page has not loaded yet', async () => {
+  const scan = PaletteItem.fromScan({ scan: ColorReading.fromJSON(colorZephor3Scan) });
+  jest.spyOn(DataStore.paletteItemStore, 'getAllByPaletteID').mockResolvedValue([color, scan]);
+  await openMenu([color]);
+  await fireEvent.press(screen.getByText('Share as...'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByText('Export as QTX')).toBeOnTheScreen();
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -26,25 +26,28 @@ const fewestOrderedColors = 6;
 /** What can be done with a folder, and all that it takes to share it. */
 export function PaletteMenu({ palette, paletteItems, onDelete, ...menu }: PaletteMenuProps) {
   const shareMenu = useRef<ShareActionsHandle>(null);
-  const [orderedItems, setOrderedItems] = useState<readonly PaletteItem[]>([]);
+  const [allItems, setAllItems] = useState<readonly PaletteItem[]>();
   const [isOrdering, setOrdering] = useState(false);
-  const sharing = usePaletteSharing({ palette, paletteItems });
+  const sharing = usePaletteSharing({ palette, paletteItems: allItems ?? paletteItems });
   const shareActions = useShareActions({ ...sharing.handlers, handleShareAsQTX: undefined });
 
-  function startOrder(items: PaletteItem[]) {
+  function startOrder(items: readonly PaletteItem[]) {
     const { measurements_required_title, measurements_required_message } = strings.trismere;
     if (items.length < fewestOrderedColors) {
       AlertManager.showAlert(measurements_required_title, measurements_required_message);
       return;
     }
-    setOrderedItems(items);
     // The menu is still closing.
     setTimeout(() => setOrdering(true), 400);
   }
-  const handleShare = () =>
-    CurrentUser.hasTrismereFeatureAccess()
-      ? void sharing.withAllItems(startOrder)
-      : shareMenu.current?.showShareActions();
+  const handleShare = () => void sharing.withAllItems(setAllItems);
+  const start = useEffectEvent((items: readonly PaletteItem[]) =>
+    CurrentUser.hasTrismereFeatureAccess() ? startOrder(items) : shareMenu.current?.showShareActions(),
+  );
+  // By now the share menu has the exports that are possible with all colours, not just with those on the page.
+  useEffect(() => {
+    if (allItems) start(allItems);
+  }, [allItems]);
 
   const isEmpty = paletteItems.length === 0;
   const isListed = themeProvider.options.sharing?.showSharingOnActionMenu;
@@ -65,7 +68,7 @@ export function PaletteMenu({ palette, paletteItems, onDelete, ...menu }: Palett
       <TrismereExportModal
         visible={isOrdering}
         onDismiss={() => setOrdering(false)}
-        onSubmit={(order) => exportPaletteForTrismere(orderedItems, order)}
+        onSubmit={(order) => exportPaletteForTrismere(allItems ?? [], order)}
       />
       {(sharing.isBusy || sharing.picture) && <BusyLayer />}
       {sharing.exportProgress !== undefined && <ExportingLayer exportProgress={sharing.exportProgress} />}

@@ -36,7 +36,11 @@ export function PaletteItemCard({ paletteItem }: PaletteItemCardProps) {
     <View style={styles.place}>
       <View style={[styles.card, { backgroundColor: background }]}>
         <View style={styles.preview}>
-          <ArrivingPicture address={picture && encodedImageURL(picture, pictureEdits)} resizeMode="cover" style={styles.fill}>
+          <ArrivingPicture
+            address={picture && encodedImageURL(picture, pictureEdits)}
+            resizeMode="cover"
+            style={styles.fill}
+          >
             {paletteItem.image ? (
               <MissingPhoto />
             ) : (

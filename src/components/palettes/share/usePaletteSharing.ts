@@ -11,7 +11,7 @@ import { sharePalette } from '@/export/sharedFolder/sharePalette';
 
 export interface SharedPalette {
   palette: Palette;
-  /** Those that the page has loaded; they decide which exports there are. */
+  /** Those that are known; they decide which exports there are. */
   paletteItems: readonly PaletteItem[];
 }
 
