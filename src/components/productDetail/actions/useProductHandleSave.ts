@@ -7,6 +7,7 @@ import { isScan } from '@/color/items/isScan';
 import { type ItemDetails, writeDetails } from '@/datastore/records/itemDetails';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
+import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { requireAccount } from './requireAccount';
 
 /** A saved colour keeps its name and notes. Nothing when a scan has lost its reading. */
@@ -16,7 +17,10 @@ function itemOf(wrapper: ColorWrapper): PaletteItem | undefined {
   if (!product) return undefined;
   if (!isScan(product)) return PaletteItem.fromScanOrProduct(product, selectedIndex);
   const scan = getScan(product);
-  return scan && PaletteItem.fromScan({ scan });
+  if (!scan) return undefined;
+  // Folders know a scan by its id. One that was only compared has none yet.
+  scan.extra_data = { ...scan.extra_data, scan_uuid: scan.extra_data.scan_uuid || CreateUUID() };
+  return PaletteItem.fromScan({ scan });
 }
 
 interface SaveOptions {
