@@ -18,6 +18,7 @@ import { isRecord, toNumber, toRecord, toText } from '@/lib/json';
 import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { themeManager } from '@/theme/themeManager';
 import { type ItemImage, localImagePath, readItemImage } from './ItemImage';
+import { readDetails, writeDetails } from './itemDetails';
 import type { Palette } from './Palette';
 
 interface NewItem {
@@ -44,10 +45,16 @@ function readScan(json: unknown): Scan | null {
 function newItemOf(source: ColorContainer): PaletteItem {
   if (source instanceof PaletteItem) return source.copy();
   if (source instanceof Product) return PaletteItem.fromProduct({ product: source });
-  const scan = source instanceof Scan ? source : getScan(source);
-  return scan
-    ? PaletteItem.fromScan({ scan })
-    : new PaletteItem({ name: source.title(), webColor: source.colors()[0]?.labColor().toAppDataJSON() });
+  const reading = getScan(source);
+  if (!reading) {
+    return new PaletteItem({
+      name: source.title(),
+      webColor: source.colors()[0]?.labColor().toAppDataJSON(),
+    });
+  }
+  const item = PaletteItem.fromScan({ scan: source instanceof Scan ? source : reading });
+  writeDetails(item, readDetails(item, reading.extra_data));
+  return item;
 }
 
 /**

@@ -54,4 +54,10 @@ export function readDetails(item?: PaletteItem, scanFields: ExtraData = {}): Ite
 
 export function writeDetails(item: PaletteItem, { name, ...others }: Partial<ItemDetails>): void {
   Object.assign(item, others, name !== undefined && { itemName: name });
+  if (!item.scan) return;
+  // It holds a copy of the scan. Whoever gets a link to it would read there what no page shows any more.
+  const { colorReading } = item.scan;
+  const texts = toScanFields(readDetails(item));
+  colorReading.extra_data = { ...colorReading.extra_data, ...texts };
+  item.extra_data = { ...item.extra_data, ...texts };
 }

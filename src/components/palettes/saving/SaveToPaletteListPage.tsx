@@ -15,6 +15,7 @@ import { allPalettes, palettesNamed } from './palettesNamed';
 import { SavedPaletteItemWrapper } from './SavedPaletteItemWrapper';
 import { SaveToPaletteFloatingButtons } from './SaveToPaletteFloatingButtons';
 import { useProductPaletteUUIDs } from './useProductPaletteUUIDs';
+import { useScanNotes } from './useSavedNotes';
 import { useSavingFromList } from './useSavingFromList';
 
 /** Shows in which folders a colour lies, and puts it into others or takes it out. */
@@ -38,7 +39,8 @@ function SaveToPaletteList() {
     pageSize: allPalettes,
   });
   const { paletteUUIDs, isLoading, reloadPaletteUUIDs } = useProductPaletteUUIDs(paletteItem);
-  const save = useSavingFromList(paletteItem);
+  const scanNotes = useScanNotes(paletteItem);
+  const save = useSavingFromList(paletteItem, scanNotes?.typed);
 
   if (isLoading || isLoadingPalettes) return <PageLoadingView />;
   const holders = new Set(paletteUUIDs);
@@ -61,6 +63,7 @@ function SaveToPaletteList() {
             palette={palette}
             paletteItem={paletteItem}
             exists={holders.has(palette.uuid)}
+            scanNotes={scanNotes}
             save={save}
             onChanged={reloadPaletteUUIDs}
           />

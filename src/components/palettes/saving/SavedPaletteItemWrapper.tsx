@@ -7,13 +7,14 @@ import { strings } from '@/i18n/strings';
 import { announce } from '@/platform/announce';
 import { MiniPaletteListGridCell } from './MiniPaletteListGridCell';
 import { deleteProductsFromPaletteByCode } from './savedCopies';
-import { useSavedNotes } from './useSavedNotes';
+import { type ScanNotes, useSavedNotes } from './useSavedNotes';
 
 interface SavedPaletteItemWrapperProps {
   palette: Palette;
   paletteItem?: PaletteItem;
   /** Whether the folder holds the colour. */
   exists: boolean;
+  scanNotes?: ScanNotes;
   save: (palette: Palette) => Promise<void>;
   /** Reads `exists` again. */
   onChanged: () => Promise<void>;
@@ -24,7 +25,7 @@ export function SavedPaletteItemWrapper(props: SavedPaletteItemWrapperProps) {
   const { palette, paletteItem, exists, save, onChanged } = props;
   const navigation = useNavigation();
   const { isBusy, oneAtATime } = useOneAtATime();
-  const notes = useSavedNotes(exists ? paletteItem : undefined, palette.uuid);
+  const notes = useSavedNotes(exists ? paletteItem : undefined, palette.uuid, props.scanNotes);
 
   const change = (write: () => Promise<void>) =>
     oneAtATime(async () => {

@@ -1,5 +1,6 @@
 import { appTracker } from '@/app/tracking/appTracker';
 import { DataStore } from '@/datastore/DataStore';
+import { writeDetails } from '@/datastore/records/itemDetails';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { saveScanDetails } from '@/datastore/saveDetails';
@@ -26,10 +27,9 @@ export async function putIntoPalette(
 ): Promise<void> {
   const store = DataStore.paletteItemStore;
   const saved = paletteItem.copy();
+  writeDetails(saved, { name: itemName, notes });
   Object.assign(saved, {
     uuid,
-    itemName,
-    notes,
     paletteID: palette.uuid,
     locallyCreatedAt: paletteItem.locallyCreatedAt,
     displayOrder: await store.getCountByPaletteID(palette.uuid),
@@ -39,7 +39,7 @@ export async function putIntoPalette(
   if (operation === 'move') await store.markAsDeleted([paletteItem]);
 }
 
-/** Saves a colour into a folder as a new item. Empty texts leave it the ones that it has. */
+/** Saves a colour into a folder as a new item. An empty name leaves it the one that it has. */
 export async function savePaletteItem({
   itemName,
   itemNotes,
@@ -50,13 +50,13 @@ export async function savePaletteItem({
   appTracker.productSaved(paletteItem, { saveType: 'save-to-new-palette' });
   await putIntoPalette(target, {
     itemName: itemName || paletteItem.itemName,
-    notes: itemNotes || paletteItem.notes,
+    notes: itemNotes ?? paletteItem.notes,
   });
   const scanId = paletteItem.scan?.extra_data_scan_id;
   if (scanId) {
     await saveScanDetails(scanId, {
       ...(itemName && { name: itemName }),
-      ...(itemNotes && { notes: itemNotes }),
+      ...(itemNotes !== undefined && { notes: itemNotes }),
     });
     await DataStore.paletteItemStore.keepTextsOfScans([scanId]);
   }

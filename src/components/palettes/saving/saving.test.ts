@@ -133,3 +133,20 @@ it('leaves to the items of a scan what only the scan says of them', async () => 
   await deleteScans([kept]);
   expect(await read()).toMatchObject({ itemName: 'Wall', notes: 'old' });
 });
+
+it('gives nobody a text of a scan that was deleted since', async () => {
+  const kept = Scan.fromColorReading(scan('kept'));
+  kept.colorReading.extra_data = { ...kept.colorReading.extra_data, notes: 'alarm code 1234' };
+  await DataStore.scanStore.insert(kept);
+  const paletteItem = PaletteItem.fromScan({ scan: kept });
+  await savePaletteItem({ palette: kitchen, paletteItem });
+  const [opened] = await itemsOf(kitchen);
+  expect(opened.notes).toBe('alarm code 1234');
+  await saveDetails(opened, { notes: '' });
+  // From a page that still has the former text.
+  await savePaletteItem({ palette: bath, paletteItem: opened, itemNotes: '' });
+  await deleteScans([kept]);
+  const shared = [...(await itemsOf(kitchen)), ...(await itemsOf(bath))];
+  expect(shared).toHaveLength(2);
+  expect(JSON.stringify(shared.map((item) => item.toAppDataJSON())).match(/alarm \w+/g)).toBeNull();
+});

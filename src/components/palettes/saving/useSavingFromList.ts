@@ -11,9 +11,9 @@ import { type SavePaletteItemOperation, savePaletteItem } from './savePaletteIte
 /**
  * The page stays open, so that a colour can be saved into several folders. The first one takes a colour that is to
  * be moved out of its old folder. Whoever opened the page hears of it when the page closes. It closes by itself after
- * moving a picture: that never counts as saved, so each further press would copy it again.
+ * moving a picture: that never counts as saved, so each further press would copy it again. `itemNotes` are those typed since.
  */
-export function useSavingFromList(paletteItem?: PaletteItem) {
+export function useSavingFromList(paletteItem?: PaletteItem, itemNotes?: string) {
   const navigation = useNavigation();
   const operation = useNavigationParam<SavePaletteItemOperation>('operation');
   const onComplete = useNavigationParam<() => void>('onComplete');
@@ -35,7 +35,8 @@ export function useSavingFromList(paletteItem?: PaletteItem) {
 
   async function save(palette: Palette): Promise<void> {
     if (!paletteItem) return;
-    await savePaletteItem({ palette, paletteItem, operation: hasSaved.current ? 'copy' : operation });
+    const nextOperation = hasSaved.current ? 'copy' : operation;
+    await savePaletteItem({ palette, paletteItem, itemNotes, operation: nextOperation });
     // The user may have closed the page before the colour was stored.
     if (isClosed.current && !hasSaved.current) onComplete?.();
     hasSaved.current = true;
