@@ -20,26 +20,35 @@ async function writeWhenScanComes(scanId: string, changes: Partial<ItemDetails>)
 
 /**
  * Stores what the user says about a saved scan: in its record and in all colours saved from it, as each may outlive the
- * others. Nothing comes back that was deleted meanwhile.
+ * others. Nothing comes back that was deleted meanwhile. Answers whether any of them is left.
  */
 export async function saveScanDetails(
   scanId: string,
   changes: Partial<ItemDetails>,
   furtherItems: readonly string[] = [],
-): Promise<void> {
-  if (Object.keys(changes).length === 0) return;
+): Promise<boolean> {
+  if (Object.keys(changes).length === 0) return true;
   const { paletteItemStore, scanStore } = DataStore;
+  let isKept = false;
   // First the scan: its items are read with what it says.
-  if (await scanStore.isStored(scanId)) await changeScanDetails(scanId, toScanFields(changes));
+  if (await scanStore.isStored(scanId)) isKept = await changeScanDetails(scanId, toScanFields(changes));
   else await writeWhenScanComes(scanId, changes);
   const items = new Set([...(await paletteItemStore.getUUIDsByScanUUID(scanId)), ...furtherItems]);
-  for (const uuid of items) await paletteItemStore.change(uuid, (item) => writeDetails(item, changes));
+  for (const uuid of items) {
+    const isChanged = await paletteItemStore.change(uuid, (item) => writeDetails(item, changes));
+    isKept ||= isChanged;
+  }
+  return isKept;
 }
 
-/** Stores what the user says about a scan or a saved colour. */
+/** Stores what the user says about a scan or a saved colour. Fails when a saved colour is gone from everywhere. */
 export async function saveDetails(color: ColorWrapper, changes: Partial<ItemDetails>): Promise<void> {
+  if (Object.keys(changes).length === 0) return;
   const scanId = getScan(color)?.extra_data.scan_uuid;
   const item = color instanceof PaletteItem ? color.uuid : undefined;
-  if (scanId) await saveScanDetails(scanId, changes, item ? [item] : []);
-  else if (item) await DataStore.paletteItemStore.change(item, (saved) => writeDetails(saved, changes));
+  const isKept = scanId
+    ? await saveScanDetails(scanId, changes, item ? [item] : [])
+    : item && (await DataStore.paletteItemStore.change(item, (saved) => writeDetails(saved, changes)));
+  // What is written on a scan that was never kept goes along when it is saved.
+  if (item && !isKept) throw new Error('The color was deleted.');
 }

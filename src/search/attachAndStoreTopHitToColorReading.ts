@@ -13,7 +13,10 @@ export async function attachAndStoreTopHitToColorReading(
   const { scan_uuid } = reading.extra_data;
   reading.extra_data = { ...reading.extra_data, top_match: results[0] };
   // Meanwhile the user may have written notes on the saved scan, or deleted it.
-  if (scan_uuid) return changeScanDetails(scan_uuid, { top_match: results[0] });
+  if (scan_uuid) {
+    await changeScanDetails(scan_uuid, { top_match: results[0] });
+    return;
+  }
   const scan = Scan.fromColorReading(reading);
   await DataStore.scanStore.insertOrReplace(scan);
   reading.extra_data = { ...reading.extra_data, scan_uuid: scan.uuid };

@@ -3,12 +3,15 @@ import { DataStore } from '@/datastore/DataStore';
 import type { InspectionResult } from '@/datastore/records/InspectionResult';
 import { saveScanDetails } from '@/datastore/saveDetails';
 
-export const saveScanNotes = (uuid: string, notes: string): Promise<void> => saveScanDetails(uuid, { notes });
+export async function saveScanNotes(uuid: string, notes: string): Promise<void> {
+  await saveScanDetails(uuid, { notes });
+}
 
-export const saveInspectionNotes = (uuid: string, notes: string): Promise<void> =>
-  DataStore.inspectionStore.change(uuid, (saved) => {
+export async function saveInspectionNotes(uuid: string, notes: string): Promise<void> {
+  await DataStore.inspectionStore.change(uuid, (saved) => {
     saved.extra_data = { ...saved.extra_data, notes };
   });
+}
 
 export async function deleteScans(scans: readonly Scan[]): Promise<void> {
   await DataStore.paletteItemStore.keepTextsOfScans(scans.map(({ uuid }) => uuid));

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { SavedExactMatch } from '@/components/partners/exactMatch/SavedExactMatch';
-import { usePaletteItem } from '@/datastore/hooks/usePaletteItem';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
@@ -8,6 +7,7 @@ import { useNavigationTitleEffect } from '@/navigation/useNavigationTitleEffect'
 import { themeManager } from '@/theme/themeManager';
 import { ColorDetails } from './ColorDetails';
 import { PaletteImageItemPage } from './image/PaletteImageItemPage';
+import { useSavedColor } from './useSavedColor';
 
 /** A saved colour, as it is stored now. */
 export function PaletteItemPage() {
@@ -18,11 +18,10 @@ export function PaletteItemPage() {
 }
 
 function LiveItem({ item }: { item: PaletteItem }) {
-  const paletteItem = usePaletteItem(item.uuid, item);
+  const paletteItem = useSavedColor(item);
   const title = useNavigationParam<string>('title');
   // The page was opened under the name that the colour had then.
-  useNavigationTitleEffect((title && paletteItem?.name()) || title);
-  if (!paletteItem) return null;
+  useNavigationTitleEffect((title && paletteItem.name()) || title);
   if (themeManager.isPelmont && isTolvaneFormulationScan(paletteItem)) {
     return <SavedExactMatch paletteItem={paletteItem} />;
   }

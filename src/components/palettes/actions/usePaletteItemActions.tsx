@@ -34,6 +34,7 @@ import {
   VostrelIcon,
 } from '@/ui/icons/IconSet';
 import { iconSize } from '@/ui/icons/iconSize';
+import { hasSavedToggle } from './hasSavedToggle';
 
 interface PaletteItemActionsInput {
   paletteItem: PaletteItem;
@@ -129,11 +130,9 @@ export function usePaletteItemActions(input: PaletteItemActionsInput): ActionIte
 function usePlaceActions({ paletteItem, palette }: PaletteItemActionsInput): ActionItem[] {
   const navigation = useNavigation();
   const { buttons, palettes, products } = strings;
-  const { isPelmont, isColorZephor, isBrantix, isQuilletColor } = themeManager;
-  const hasSavedToggle = isPelmont || isColorZephor || isBrantix || isQuilletColor;
   const closePage = () => goBackIfInFront(navigation);
 
-  if (hasSavedToggle && !paletteItem.hasImage()) {
+  if (hasSavedToggle() && !paletteItem.hasImage()) {
     return [
       {
         key: 'saved',
@@ -164,7 +163,7 @@ function usePlaceActions({ paletteItem, palette }: PaletteItemActionsInput): Act
       }),
   };
   if (paletteItem.isForeign) return [copyAction];
-  if (hasSavedToggle) return [deleteAction];
+  if (hasSavedToggle()) return [deleteAction];
   return [
     deleteAction,
     copyAction,

@@ -1,7 +1,7 @@
 import { DataStore } from '@/datastore/DataStore';
 import { Palette } from '@/datastore/records/Palette';
 
-/** Answers the folder as it is now called. */
+/** Answers the folder as it is now called. Fails when it was deleted meanwhile. */
 export async function savePaletteDetails(
   palette: Palette,
   { name, notes, isNew }: { name: string; notes: string; isNew: boolean },
@@ -11,10 +11,11 @@ export async function savePaletteDetails(
   if (isNew) await insert(edited);
   // Another phone may have changed the other text since the page was opened.
   else {
-    await change(palette.uuid, (saved) => {
+    const isStored = await change(palette.uuid, (saved) => {
       if (name !== palette.name) saved.name = name;
       if (notes !== palette.notes) saved.notes = notes;
     });
+    if (!isStored) throw new Error('The folder was deleted.');
   }
   return edited;
 }

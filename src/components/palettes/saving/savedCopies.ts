@@ -28,13 +28,26 @@ function lookupsOf({ by, id }: SavedIdentity) {
 export const paletteUUIDsWith = async (identity?: SavedIdentity): Promise<string[]> =>
   identity ? lookupsOf(identity).findPalettes() : [];
 
+const copiesOf = async (item: PaletteItem): Promise<PaletteItem[]> => {
+  const identity = savedIdentityOf(item);
+  return identity ? lookupsOf(identity).find() : [];
+};
+
+/** In any folder, the one that was written last. */
+export async function latestCopyOf(item: PaletteItem): Promise<PaletteItem | null> {
+  const copies = await copiesOf(item);
+  return copies.reduce<PaletteItem | null>(
+    (latest, copy) => (latest && latest.locallyUpdatedAt > copy.locallyUpdatedAt ? latest : copy),
+    null,
+  );
+}
+
 /** The copy of a colour that lies in the folder. */
 export async function getSavedPaletteItemByProductAndPalette(
   item: PaletteItem,
   paletteUUID: string,
 ): Promise<PaletteItem | null> {
-  const identity = savedIdentityOf(item);
-  const copies = identity ? await lookupsOf(identity).find() : [];
+  const copies = await copiesOf(item);
   return copies.find(({ paletteID }) => paletteID === paletteUUID) ?? null;
 }
 

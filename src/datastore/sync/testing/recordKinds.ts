@@ -27,7 +27,7 @@ interface Noted {
 interface Store<Item> {
   getAll(page: { take: number }): Promise<Item[]>;
   insert(item: Item): Promise<void>;
-  change(uuid: string, edit: (item: Item) => void): Promise<void>;
+  change(uuid: string, edit: (item: Item) => void): Promise<unknown>;
   markAsDeleted(items: Item[]): Promise<void>;
 }
 
