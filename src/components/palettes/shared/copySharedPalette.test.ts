@@ -1,13 +1,14 @@
+import { waitFor } from '@testing-library/react-native';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
 import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
+import { SavedColors } from '@/datastore/hooks/SavedColors';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { saveDetails } from '@/datastore/saveDetails';
-import { savedIdentityOf } from '@/datastore/savedIdentity';
 import { sharedFolders } from '@/datastore/sync/appData/sharedFolders';
 import { copySharedPalette } from './copySharedPalette';
 
@@ -59,6 +60,8 @@ it('keeps a color that comes back by a link apart from the scan it was saved fro
   await DataStore.startAndInit('back');
   const own = scanOf({ color_name: 'Mine' });
   await DataStore.scanStore.insert(own);
+  const savedColors = new SavedColors();
+  const unfollow = savedColors.follow();
   const palette = await openLink(own);
   await copySharedPalette(palette);
   const [copy] = await DataStore.paletteItemStore.getAll();
@@ -68,7 +71,9 @@ it('keeps a color that comes back by a link apart from the scan it was saved fro
   expect(kept?.colorReading.extra_data.color_name).toBe('Mine');
 
   // At the next opening the color still counts as saved.
-  expect(savedIdentityOf((await openLink(own)).paletteItems?.[0])).toEqual(savedIdentityOf(copy));
+  const [shown] = (await openLink(own)).paletteItems ?? [];
+  await waitFor(() => expect(savedColors.has(shown)).toBe(true));
+  unfollow();
 });
 
 it('leaves a scan the id for which a paint partner has signed', async () => {

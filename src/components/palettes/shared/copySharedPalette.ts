@@ -1,4 +1,5 @@
 import { DataStore } from '@/datastore/DataStore';
+import { dataStoreEventEmitter } from '@/datastore/events';
 import { Palette } from '@/datastore/records/Palette';
 
 /** Puts a folder with copies of all its colors among the user's own. */
@@ -12,7 +13,8 @@ export async function copySharedPalette({ name, paletteItems = [] }: Palette): P
       locallyCreatedAt: new Date(now - index * 1000).toISOString(),
     }),
   );
-  // The items first: a folder that appears without them would look empty.
-  if (copies.length > 0) await DataStore.paletteItemStore.bulkInsertOrReplace(copies);
+  // The items first: a folder that appears without them would look empty. They count as saved once it is there.
+  await DataStore.paletteItemStore.bulkInsertOrReplace(copies, { silent: true });
   await DataStore.paletteStore.insert(palette);
+  dataStoreEventEmitter.emit('palette_item_added_or_removed', palette.uuid);
 }
