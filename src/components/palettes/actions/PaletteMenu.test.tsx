@@ -7,12 +7,11 @@ import { AlertManager } from '@/app/alerts/AlertManager';
 import { TargetBatchProvider } from '@/app/hooks/TargetBatchProvider';
 import { store } from '@/app/state/store';
 import { joinApp } from '@/app/testing/joinApp';
-import { ColorReading } from '@/color/ColorReading';
-import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { greyScan } from '@/export/testing/records';
 import { initTranslations } from '@/i18n/translate';
 import { themeProvider } from '@/theme/themeManager';
 import { PaletteMenu } from './PaletteMenu';
@@ -88,7 +87,7 @@ it.each([
 });
 
 it('offers the curves of colors that the page has not loaded yet', async () => {
-  const scan = PaletteItem.fromScan({ scan: ColorReading.fromJSON(colorZephor3Scan) });
+  const scan = PaletteItem.fromScan({ scan: greyScan(0.2, 's1') });
   jest.spyOn(DataStore.paletteItemStore, 'getAllByPaletteID').mockResolvedValue([color, scan]);
   await openMenu([color]);
   await fireEvent.press(screen.getByText('Share as...'));
