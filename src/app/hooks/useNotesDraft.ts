@@ -13,10 +13,15 @@ export function useNotesDraft(stored: string, save: (notes: string) => Promise<v
   const [state, setState] = useState<DraftState>('stored');
   const [writes] = useState(createRequests);
   const [shownBefore, setShownBefore] = useState(stored);
+  /** What was stored before, until a newer text has been read: a reading that ends late still brings it. */
+  const [typedOver, setTypedOver] = useState<readonly string[]>([]);
   if (stored !== shownBefore) {
     setShownBefore(stored);
     // Another phone may have changed them.
-    if (state === 'stored') setText(stored);
+    if (state === 'stored' && !typedOver.includes(stored)) {
+      setText(stored);
+      setTypedOver([]);
+    }
   }
 
   function store() {
@@ -51,6 +56,7 @@ export function useNotesDraft(stored: string, save: (notes: string) => Promise<v
   return {
     text,
     type(notes: string) {
+      if (state !== 'typed') setTypedOver([...typedOver, text]);
       setText(notes);
       setState('typed');
     },

@@ -98,6 +98,24 @@ it('keeps the text until it is stored, and tries again when the card closes', as
   expect(save.mock.calls).toEqual([['new'], ['new']]);
 });
 
+it('takes a text that has been typed over for no news, however late it is read', async () => {
+  const save = jest.fn().mockResolvedValue(undefined);
+  const { result, rerender } = await renderHook(
+    ({ stored }: { stored: string }) => useNotesDraft(stored, save),
+    { initialProps: { stored: '' } },
+  );
+  for (const text of ['Scr', 'Scratch']) {
+    await act(() => result.current.type(text));
+    await act(async () => result.current.store());
+  }
+  const shown: string[] = [];
+  for (const stored of ['Scr', 'Scratch', 'theirs', 'Scr']) {
+    await rerender({ stored });
+    shown.push(result.current.text);
+  }
+  expect(shown).toEqual(['Scratch', 'Scratch', 'theirs', 'Scr']);
+});
+
 it('keeps all else that a scan has, and brings no deleted scan back', async () => {
   joinApp();
   provideTestEnvironment();
