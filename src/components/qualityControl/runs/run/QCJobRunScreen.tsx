@@ -48,7 +48,7 @@ export function QCJobRunScreen({ route: { params } }: StaticScreenProps<RoutePar
 
 interface RunProps {
   data: RunData;
-  show: (data: RunData) => void;
+  show: ReturnType<typeof useRun>['setData'];
   reload: () => Promise<void>;
   firstPart?: string;
 }

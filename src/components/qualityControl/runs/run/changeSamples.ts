@@ -23,6 +23,14 @@ export const fillSlot =
     return empty < 0 ? slots : slots.map((slot, index) => (index === empty ? scan : slot));
   };
 
+/** What is undone without a choice: colleagues may measure the same part, and an emptied slot is filled again. */
+export function newestScan(slots: Slots, ownSerial?: string): ColorReading | undefined {
+  const scans = slots
+    .filter((scan) => scan !== null)
+    .sort((a, b) => b.created_at.localeCompare(a.created_at));
+  return scans.find(({ serial }) => serial === ownSerial) ?? scans[0];
+}
+
 /** The slot that the page shows for a scan may hold another by now. */
 export const removeScan =
   ({ created_at, serial }: ColorReading) =>

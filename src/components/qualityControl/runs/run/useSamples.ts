@@ -10,26 +10,35 @@ import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
 import { QCData } from '@/qc/store/QCData';
 import { tellOfSurplus } from '@/qc/sync/upload/tellOfSurplus';
 import { acceptsScan } from '../../scanning/acceptsScan';
-import { changeSamples, fillSlot, removeScan, type Slots, slotsOf, withSlots } from './changeSamples';
+import {
+  changeSamples,
+  fillSlot,
+  newestScan,
+  removeScan,
+  type Slots,
+  slotsOf,
+  withSlots,
+} from './changeSamples';
 import type { MeasuredPart, RunData } from './useRun';
 
 interface SamplesInput {
   data: RunData;
   active?: MeasuredPart;
-  show: (data: RunData) => void;
+  show: (change: (shown?: RunData) => RunData | undefined) => void;
   reload: () => Promise<void>;
 }
 
-const withRunStep = (data: RunData, changed: QCJobRunStep): RunData => ({
+const withEdited = (data: RunData, { uuid }: QCJobRunStep, edit: (slots: Slots) => Slots): RunData => ({
   ...data,
-  parts: data.parts.map((each) =>
-    each.runStep?.uuid === changed.uuid ? { ...each, runStep: changed } : each,
-  ),
+  parts: data.parts.map(({ part, runStep }) => ({
+    part,
+    runStep: runStep?.uuid === uuid ? withSlots(runStep, edit(slotsOf(runStep))) : runStep,
+  })),
 });
 
 /** The scans of the active part: taken, chosen and undone. Each is drawn at once, and taken back if it can't be stored. */
 export function useSamples({ data, active, show, reload }: SamplesInput) {
-  const family = getConnectedDeviceFamily(useConnectedDeviceInfo());
+  const instrument = useConnectedDeviceInfo();
   const [chosenIndex, setChosenIndex] = useState<number>();
   /** A scan belongs to the part for which it was started. */
   const scannedPart = useRef<string>(undefined);
@@ -41,7 +50,8 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
     failure: [string, string],
     unlessFinished?: QCJobRun,
   ) {
-    show(withRunStep(data, withSlots(runStep, edit(slotsOf(runStep)))));
+    // What the page showed when the scan began may be long out of date.
+    show((shown) => shown && withEdited(shown, runStep, edit));
     const result = await changeSamples(runStep.uuid, edit, unlessFinished);
     if (result === 'failed') AlertManager.showAlertInTurn(...failure);
     if (result === 'unchanged' && !unlessFinished)
@@ -51,7 +61,7 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
 
   function add(reading: ColorReading) {
     const measured = data.parts.find(({ part }) => part.uuid === scannedPart.current) ?? active;
-    if (!measured?.runStep || !acceptsScan(reading, data.job, family)) return;
+    if (!measured?.runStep || !acceptsScan(reading, data.job, getConnectedDeviceFamily(instrument))) return;
     const pair = { standardWrapper: measured.part.standardWrapper, sampleWrapper: reading.asWrapper() };
     if (!haveCommonBatches(pair)) {
       AlertManager.showAlert(
@@ -68,7 +78,7 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
 
   const slots = active?.runStep ? slotsOf(active.runStep) : [];
   function undo() {
-    const scan = slots[chosenIndex ?? -1] ?? slots.findLast(Boolean);
+    const scan = slots[chosenIndex ?? -1] ?? newestScan(slots, instrument?.serial);
     if (!active?.runStep || !scan) return;
     setChosenIndex(undefined);
     const failure: [string, string] = [texts.scan_remove_failed_title, texts.scan_remove_failed_body];
