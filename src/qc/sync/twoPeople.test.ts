@@ -495,11 +495,19 @@ it('takes no notes back for a scan beside them', async () => {
 
 it('says whose scans had no room, and what the cloud leaves out', async () => {
   const { owner, member, jobUUID, run } = await startRun(await startPeople());
-  await member.scan(run, 0, 'm1', 'm2', 'm3');
+  for (const part of [0, 1]) await member.scan(run, part, 'm1', 'm2', 'm3');
   await member.sync();
-  await owner.scan(run, 0, 'o1');
-  await owner.sync();
-  expect(owner.told()).toEqual([expect.stringContaining('completed “Table Top”')]);
+  for (const part of [0, 1]) await owner.scan(run, part, 'o1');
+  // The network goes when the phone has heard of the others.
+  const { fetch } = globalThis;
+  const network = jest.spyOn(globalThis, 'fetch').mockImplementation((input, init) => {
+    if (!String(input).endsWith('/job-run-steps')) return fetch(input, init);
+    network.mockRejectedValue(new TypeError('Failed to fetch'));
+    return globalThis.fetch(input, init);
+  });
+  await owner.phone.sendFinishedRun(run);
+  network.mockRestore();
+  expect(owner.told()).toEqual([expect.stringContaining('completed “Table Top, Chair Frame”')]);
 
   const lost = await member.qcStore.createNewQCJobRun({ jobUUID });
   await answerInstead('job-runs', { status: 200, body: { ignored: [lost?.uuid] } });

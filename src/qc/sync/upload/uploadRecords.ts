@@ -57,15 +57,20 @@ export async function uploadRecords<Item extends QCBaseModel>(
     pass.wait(chunkify(await pass.wait(read(some)), send, pageSize, steps));
 
   const total: UploadResult<Item> = { succeeded: 0, failed: 0, poisonItems: [] };
-  // Few at a time: what others change between the question and the upload is overwritten.
-  for (const some of batchesOf(uuids, pageSize)) {
-    if (pass.isCancelled) break;
-    const result = await turnsOf(qcStore, name)(() => uploadSome(some));
-    total.succeeded += result.succeeded;
-    total.failed += result.failed;
-    total.poisonItems.push(...result.poisonItems);
-    qcStore.noteRefused(result.poisonItems);
+  try {
+    // Few at a time: what others change between the question and the upload is overwritten.
+    for (const some of batchesOf(uuids, pageSize)) {
+      if (pass.isCancelled) break;
+      const result = await turnsOf(qcStore, name)(() => uploadSome(some));
+      total.succeeded += result.succeeded;
+      total.failed += result.failed;
+      total.poisonItems.push(...result.poisonItems);
+      qcStore.noteRefused(result.poisonItems);
+    }
+    return total;
+  } finally {
+    // The phone has dropped them by now, whatever came of the upload.
+    const parts = (await Promise.all([...surplusParts].map(qcStore.fetchPartName))).filter(Boolean);
+    if (parts.length > 0) tellOfSurplus(...parts);
   }
-  for (const part of surplusParts) tellOfSurplus(await pass.wait(qcStore.fetchPartName(part)));
-  return total;
 }
