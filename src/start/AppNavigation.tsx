@@ -2,8 +2,8 @@ import { createStaticNavigation, DarkTheme, DefaultTheme } from '@react-navigati
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { statusBarStyle } from '@/navigation/headerOptions';
 import { themeProvider } from '@/theme/themeManager';
-import { DoubleTapShield } from './DoubleTapShield';
 import { navigationContainer } from './navigationContainer';
+import { PageShield } from './PageShield';
 import { RootNavigator } from './RootNavigator';
 
 const Navigation = createStaticNavigation(RootNavigator);
@@ -33,6 +33,6 @@ export const AppNavigation = () => (
       onReady={trackScreen}
       onStateChange={trackScreen}
     />
-    <DoubleTapShield container={navigationContainer} />
+    <PageShield container={navigationContainer} />
   </>
 );

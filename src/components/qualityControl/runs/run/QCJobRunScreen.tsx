@@ -9,6 +9,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { DoubleTapShield } from '@/ui/DoubleTapShield';
 import { Text } from '@/ui/text/Text';
 import { RunMenu } from '../../analysis/RunMenu';
 import { Loader } from '../../kit/Loader';
@@ -138,6 +139,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
           runSteps={parts.flatMap((measured) => measured.runStep ?? [])}
         />
       )}
+      <DoubleTapShield shown={part.uuid} />
     </PageContainer>
   );
 }

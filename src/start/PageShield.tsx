@@ -4,11 +4,8 @@ import type {
   ParamListBase,
   PartialState,
 } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-
-/** Phones take two taps within this time for a double tap. */
-const doubleTapMs = 300;
+import { useEffect, useReducer } from 'react';
+import { DoubleTapShield } from '@/ui/DoubleTapShield';
 
 type State = NavigationState | PartialState<NavigationState>;
 
@@ -31,24 +28,18 @@ function frontOf(state: State | undefined, outerTab?: string): Front {
 const isOtherTab = (before: Front, { tab }: Front) =>
   before.tab !== undefined && tab !== undefined && before.tab !== tab;
 
-/** Takes the second tap on a button that has opened or closed a page: it would press what has come to its place. */
-export function DoubleTapShield({ container }: { container: NavigationContainerRef<ParamListBase> }) {
-  const [isUp, setUp] = useState(false);
+/** Takes the second tap on a button that has opened or closed a page. */
+export function PageShield({ container }: { container: NavigationContainerRef<ParamListBase> }) {
+  const [pageCount, countPage] = useReducer((count: number) => count + 1, 0);
 
   useEffect(() => {
     let shown = frontOf(container.getRootState());
     return container.addListener('state', () => {
       const front = frontOf(container.getRootState());
-      if (shown.page && shown.page !== front.page && !isOtherTab(shown, front)) setUp(true);
+      if (shown.page && shown.page !== front.page && !isOtherTab(shown, front)) countPage();
       shown = front;
     });
   }, [container]);
 
-  useEffect(() => {
-    if (!isUp) return undefined;
-    const timer = setTimeout(() => setUp(false), doubleTapMs);
-    return () => clearTimeout(timer);
-  }, [isUp]);
-
-  return isUp && <View style={StyleSheet.absoluteFill} />;
+  return <DoubleTapShield shown={pageCount} />;
 }
