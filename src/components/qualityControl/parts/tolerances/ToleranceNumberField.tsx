@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, type TextInputInstance } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -14,7 +14,7 @@ interface ToleranceNumberFieldProps {
   onFocus?: () => void;
 }
 
-/** One limit. It empties for typing, and has its old text back when nothing was typed. */
+/** One limit. It looks empty for typing, and has its old text back when nothing was typed. */
 export function ToleranceNumberField({
   label,
   labelColor,
@@ -24,6 +24,8 @@ export function ToleranceNumberField({
 }: ToleranceNumberFieldProps) {
   const field = useRef<TextInputInstance>(null);
   const before = useRef('');
+  // Only here: phones report that one field is left and the next one touched at the same moment.
+  const [hidden, setHidden] = useState<string>();
   const { navigation, primary } = themeProvider.colors;
   return (
     <TapArea
@@ -37,14 +39,18 @@ export function ToleranceNumberField({
         ref={field}
         aria-label={label}
         keyboardType="decimal-pad"
-        value={value}
-        onChangeText={onChange}
+        value={value === hidden ? '' : value}
+        onChangeText={(text) => {
+          setHidden(undefined);
+          onChange(text);
+        }}
         onFocus={() => {
           before.current = value;
-          onChange('');
+          setHidden(value);
           onFocus?.();
         }}
         onBlur={() => {
+          setHidden(undefined);
           if (value.trim() === '') onChange(before.current);
         }}
         style={[styles.field, { color: primary.content, fontSize: themeProvider.textSizes.huge }]}
