@@ -180,12 +180,14 @@ describe('conversion', () => {
     ]);
   });
 
-  it('uses the built-in profile in place of an unknown one, but not without a wait', async () => {
+  it('uses the built-in profile in place of one that is missing, but not of one that it never heard of', async () => {
+    serveManifest(row('missing.icc'));
     const registry = start();
     const expected = await registry.labToCmyk(builtIn, 'Relative', grey);
-    expect(await registry.labToCmyk('gone.icc', 'Relative', grey)).toEqual(expected);
-    expect(registry.labToCmykSync('gone.icc', 'Relative', grey)).toBeUndefined();
-    await expect(registry.prepare('gone.icc')).rejects.toThrow('Unknown profile: gone.icc');
+    expect(await registry.labToCmyk('missing.icc', 'Relative', grey)).toEqual(expected);
+    expect(registry.labToCmykSync('missing.icc', 'Relative', grey)).toBeUndefined();
+    for (const ask of [registry.labToCmyk('theirs.icc', 'Relative', grey), registry.prepare('theirs.icc')])
+      await expect(ask).rejects.toThrow('Unknown profile: theirs.icc');
   });
 
   it('needs no wait once the profile is prepared', async () => {
@@ -224,6 +226,10 @@ describe('an imported profile', () => {
     const restarted = start();
     expect((await restarted.list())[1]).toEqual(entry);
     expect((await restarted.labToCmyk('My.ICC', 'Relative', grey)).k).toBeCloseTo(0.49, 1);
+    const isForEverybody = await Promise.all(
+      ['My.ICC', 'theirs.icc', builtIn].map((id) => restarted.isForEverybody(id)),
+    );
+    expect(isForEverybody).toEqual([false, false, true]);
     await files.remove(folder);
     expect(await start().list()).toHaveLength(1);
   });

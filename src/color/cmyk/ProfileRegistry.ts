@@ -76,6 +76,14 @@ export class RealProfileRegistry {
     this.tellListeners();
   }
 
+  /** Whether every phone can have it, unlike what the user has imported on this one. */
+  isForEverybody(id: string): Promise<boolean> {
+    return this.find(id).then(
+      ({ source }) => source.kind !== 'file',
+      () => false,
+    );
+  }
+
   selectedId(): Promise<string | null> {
     return colorEnvironment().settings.getCmykProfile();
   }
@@ -85,10 +93,14 @@ export class RealProfileRegistry {
     return (await this.parse(id)).intents.map(toDisplayIntent);
   }
 
-  /** Fractions of full ink for a Lab under D50 and 2°. The built-in profile stands in for one that can't be read. */
+  /**
+   * Fractions of full ink for a Lab under D50 and 2°. The built-in profile stands in for one that can't be read, but not
+   * for one that only other phones know.
+   */
   async labToCmyk(id: string, intent: string, lab: LabCoordinates): Promise<Cmyk> {
     const engineIntent = toEngineIntent(intent);
     if (!engineIntent) throw new Error(`Unsupported CMYK intent: ${intent}`);
+    await this.find(id);
     const profile = await this.parse(id).catch((error: unknown) => {
       if (id === DEFAULT_BUNDLED_PROFILE_ID) throw error;
       return this.parse(DEFAULT_BUNDLED_PROFILE_ID);

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCMYKProfileAndIntent } from '@/app/hooks/storeHooks';
 import { DEFAULT_BUNDLED_PROFILE_ID } from '@/color/cmyk/bundledProfiles';
+import { profileRegistry } from '@/color/cmyk/ProfileRegistry';
 import { SettingsItem } from '@/components/settings/rows/SettingsItem';
 import { strings } from '@/i18n/strings';
 import { scale } from '@/theme/scaling';
@@ -17,25 +18,32 @@ export interface CmykSelection {
 
 interface CmykProfileIntentChooserProps {
   value?: CmykSelection;
+  /** What a new limit begins with rather than with the latest choice. */
+  likely?: CmykSelection;
   onChange: (selection: CmykSelection) => void;
 }
 
 /** Through which printing profile, and by which intent, a limit is judged. Without a value it reports the default. */
-export function CmykProfileIntentChooser({ value, onChange }: CmykProfileIntentChooserProps) {
+export function CmykProfileIntentChooser({ value, likely, onChange }: CmykProfileIntentChooserProps) {
   const navigation = useNavigation();
   const [appProfile, appIntent] = useCMYKProfileAndIntent();
-  const selection = value ?? {
-    profileId: lastCmykProfile.get() || appProfile || DEFAULT_BUNDLED_PROFILE_ID,
-    intent: lastCmykIntent.get() || appIntent || 'Relative',
+  const { profileId, intent } = value ?? {
+    profileId: DEFAULT_BUNDLED_PROFILE_ID,
+    intent: likely?.intent || lastCmykIntent.get() || appIntent || 'Relative',
   };
-  const { profileId, intent } = selection;
   const profileName = useCmykProfileName(profileId);
   const { cmyk_profile, cmyk_profile_desc, cmyk_intent, cmyk_intent_desc } = strings.settings;
 
-  const reportDefault = useEffectEvent(() => {
-    if (!value) onChange(selection);
+  const reportDefault = useEffectEvent((chosen: string) => {
+    if (!value) onChange({ profileId: chosen, intent });
   });
-  useEffect(() => reportDefault(), []);
+  const findDefault = useEffectEvent(async () => {
+    if (value) return;
+    const wanted = likely?.profileId || lastCmykProfile.get() || appProfile || profileId;
+    // Phones that lack the profile of a limit leave the limit out.
+    reportDefault((await profileRegistry.isForEverybody(wanted)) ? wanted : DEFAULT_BUNDLED_PROFILE_ID);
+  });
+  useEffect(() => void findDefault(), []);
 
   const pickProfile = () =>
     navigation.navigate('CmykProfilePicker', {

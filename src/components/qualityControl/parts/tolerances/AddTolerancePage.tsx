@@ -9,7 +9,7 @@ import type { QCJobStep } from '@/qc/records/QCJobStep';
 import { entryUsesConditions, resolveEntryConditions } from '@/qc/settings/conditions';
 import { verticalScale } from '@/theme/scaling';
 import { AppScrollView } from '@/ui/AppScrollView';
-import { CmykProfileIntentChooser } from '../../cmyk/CmykProfileIntentChooser';
+import { CmykProfileIntentChooser, type CmykSelection } from '../../cmyk/CmykProfileIntentChooser';
 import { printingOf } from '../../cmyk/printingOf';
 import { PageContainer } from '../../kit/QCSectionListPage';
 import { QCSolidButton } from '../../kit/QCSolidButton';
@@ -36,9 +36,7 @@ function NewTolerance({ part, job }: { part: QCJobStep; job: QCJob }) {
 
   const [draft, setDraft] = useState(() => withCategory(hasGloss ? undefined : 'color', isSingleScan));
   const [conditions, setConditions] = useState(() => resolveEntryConditions(settings, settings));
-  const [printing, setPrinting] = useState(() =>
-    settings.tolerances.map(printingOf).find((selection) => selection !== undefined),
-  );
+  const [printing, setPrinting] = useState<CmykSelection>();
   const [isAdding, setAdding] = useState(false);
 
   const { type } = draft;
@@ -72,7 +70,13 @@ function NewTolerance({ part, job }: { part: QCJobStep; job: QCJob }) {
         />
       )}
       <ToleranceTypeChoice draft={draft} onChange={setDraft} scanCount={settings.numberOfSampleScans} />
-      {type?.kind === 'cmyk' && <CmykProfileIntentChooser value={printing} onChange={setPrinting} />}
+      {type?.kind === 'cmyk' && (
+        <CmykProfileIntentChooser
+          value={printing}
+          likely={settings.tolerances.map(printingOf).find((selection) => selection !== undefined)}
+          onChange={setPrinting}
+        />
+      )}
       {type && hasConditions && entryUsesConditions(type) && (
         <ToleranceConditionsChooser value={conditions} onChange={setConditions} />
       )}
