@@ -64,7 +64,8 @@ interface ToleranceRowProps {
 
 /** A limit, beside what was measured. */
 export function ToleranceRow({ def, measured, singleScan }: ToleranceRowProps) {
-  const digits = toleranceValueDigits(def);
+  // Beside its limits a rounded gloss could read as the other result.
+  const digits = def?.kind === 'gloss' ? 1 : toleranceValueDigits(def);
   const { huge, large, medium } = themeProvider.textSizes;
   const { yellow } = brantixColorDefs;
   return (
