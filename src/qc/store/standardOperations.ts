@@ -1,10 +1,10 @@
-import type { ColorReading } from '@/color/ColorReading';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { familySupportsGloss } from '../instruments/InstrumentFamily';
 import {
   resolveJobInstrumentFamily,
+  scanSupportsJobMode,
   standardBatchForStep,
   standardScansFromSteps,
 } from '../instruments/jobInstrument';
@@ -45,14 +45,21 @@ export function standardOperations(access: QCAccess, records: Records) {
     return instrumentFamily;
   }
 
-  async function ensureJobFamilyFromStandardScans(jobUUID: string, standardScans: readonly ColorReading[]) {
-    const job = standardScans.length > 0 ? await records.fetchJob(jobUUID) : undefined;
-    if (job && !job.instrumentFamily) await storeFamily(jobUUID, { standardScans });
+  /** The first scanned standard tells the instrument of its job, and the mode in which all parts are to be measured. */
+  async function ensureJobInstrument({ jobUUID, colorStandardScans, settings }: QCJobStep) {
+    const job = colorStandardScans?.length ? await records.fetchJob(jobUUID) : undefined;
+    if (!job || job.instrumentFamily || !colorStandardScans) return;
+    await storeFamily(jobUUID, { standardScans: colorStandardScans });
+    const { measurementMode } = settings;
+    const hasMode = colorStandardScans.every((scan) => scanSupportsJobMode(scan, { measurementMode }));
+    // Colleagues are to judge in it, too.
+    if (!job.measurementMode && measurementMode && hasMode)
+      await access.update(QCTable.jobs, jobUUID, { measurementMode });
   }
 
   /** Answers the part as it is stored now, without limits that its new standard can't be held against. */
   async function updateStandard({ jobStep }: { jobStep: QCJobStep }): Promise<QCJobStep | undefined> {
-    const { uuid, colorStandardType, _colorStandardJSON: colorStandardJSON, jobUUID } = jobStep;
+    const { uuid, colorStandardType, _colorStandardJSON: colorStandardJSON } = jobStep;
     const noHex = {
       cachedStandardHex: null,
       cachedHexIlluminant: null,
@@ -65,7 +72,7 @@ export function standardOperations(access: QCAccess, records: Records) {
       ...noHex,
     });
     if (!isStored) return undefined;
-    await ensureJobFamilyFromStandardScans(jobUUID, jobStep.colorStandardScans ?? []);
+    await ensureJobInstrument(jobStep);
     const settings = settingsWhenStandardLacksGloss(jobStep);
     if (!settings) return jobStep;
     const judgeable = jobStep.with({ settings });

@@ -9,6 +9,8 @@ import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { getConnectedDeviceFamily } from '@/qc/instruments/classifyReadingInstrument';
+import { SUPPORTED_MODES } from '@/qc/instruments/InstrumentFamily';
+import { getMeasurementModeForStep } from '@/qc/instruments/jobInstrument';
 import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -24,7 +26,8 @@ async function read(jobUUID: string) {
   const { qcStore } = QCData;
   const job = await qcStore.fetchJob(jobUUID);
   const parts = await qcStore.fetchPartOutlines({ jobUUIDs: [jobUUID] });
-  return job && { job, hasStandard: parts.some((part) => part.hasColorStandardDefinition) };
+  const defined = parts.find((part) => part.hasColorStandardDefinition);
+  return job && { job, hasStandard: Boolean(defined), ownMode: getMeasurementModeForStep(job, defined) };
 }
 
 /** With which instrument a job is measured. Each choice is stored at once. */
@@ -41,8 +44,14 @@ export function EditInstrumentFamilyScreen({
   const connectedFamily = getConnectedDeviceFamily(useConnectedDeviceInfo());
   if (!data) return <Loader text={strings.common.loading} />;
 
-  const { job, hasStandard } = data;
-  const { instrumentFamily: family, measurementMode } = job.instrumentFamily ? job : (likely ?? {});
+  const { job, hasStandard, ownMode } = data;
+  // Standards of a library don't tell the instrument, but in which mode they are compared.
+  const preset = likely && {
+    ...likely,
+    measurementMode:
+      SUPPORTED_MODES[likely.instrumentFamily].find((mode) => mode === ownMode) ?? likely.measurementMode,
+  };
+  const { instrumentFamily: family, measurementMode } = job.instrumentFamily ? job : (preset ?? {});
   const shown = chosen ?? (family && { family, measurementMode });
   const store = ({ family: instrumentFamily, measurementMode: mode }: JobInstrument) =>
     QCData.qcStore.updateJobInstrumentFamilyAndMode({ uuid, instrumentFamily, measurementMode: mode });
