@@ -176,7 +176,7 @@ it('says so when there is no row to change', async () => {
   expect(await createQCStore(null).saveJob(job)).toBeUndefined();
 });
 
-it('finds the instrument of the job by its first standard, and drops gloss that the standard lacks', async () => {
+it('finds the instrument and the mode of the job by its first standard, and drops gloss that the standard lacks', async () => {
   const part = present(await store.createNewQCJobStep({ jobUUID: job.uuid }));
   const { settings } = part;
   const gloss = { kind: 'gloss', stat: 'max', warn: 7, fail: 15 } as const;
@@ -188,6 +188,7 @@ it('finds the instrument of the job by its first standard, and drops gloss that 
   expect(await store.fetchJob(job.uuid)).toMatchObject({
     instrumentFamily: 'brantix3',
     familyInferred: true,
+    measurementMode: 'SCI',
   });
 });
 
@@ -272,6 +273,15 @@ it('leaves a row unsynced that was changed while it went up', async () => {
   await store.updateJobStepNameAndNotes({ uuid: part.uuid, notes: 'later' });
   await store.markAsSynced({ table: QCTable.jobSteps, items: uploaded });
   expect(await store.fetchUnsyncedUUIDs(QCTable.jobSteps)).toEqual([part.uuid]);
+});
+
+it('numbers a new part after all others, also in a copy', async () => {
+  const add = async (jobUUID: string) => present(await store.createNewQCJobStep({ jobUUID }));
+  const [first] = [await add(job.uuid), await add(job.uuid), await add(job.uuid)];
+  await store.upsertJobStep(first.with({ isDeleted: 1 }));
+  const copy = present(await store.copyJob(job, await store.fetchJobSteps({ jobUUID: job.uuid })));
+  const names = [await add(job.uuid), await add(copy.uuid)].map(({ name }) => name);
+  expect(names).toEqual(['Part 4', 'Part 4']);
 });
 
 it('copies a job as a draft with its parts', async () => {

@@ -6,7 +6,7 @@ import { toNumber, toText } from '@/lib/json';
 import { once } from '@/lib/once';
 import type { SqlRow } from '@/platform/database/types';
 import type { PartOutline } from '../records/outlines';
-import { partNames } from '../records/partNames';
+import { nextPartName, partNames } from '../records/partNames';
 import { QCJobStep } from '../records/QCJobStep';
 import { readStepSettings } from '../settings/readStepSettings';
 import type { QCAccess } from './QCAccess';
@@ -51,6 +51,16 @@ export function partOperations(access: QCAccess) {
     return saved;
   }
 
+  /** Quick for many jobs, as the standards are left out. Of every job when none is named. */
+  function fetchPartOutlines({ jobUUIDs }: { jobUUIDs?: readonly string[] } = {}): Promise<PartOutline[]> {
+    const sql = `SELECT ${outlineColumns} FROM ${table} WHERE isDeleted = 0`;
+    return jobUUIDs
+      ? access.read(toOutline, `${sql} AND jobUUID ${isInList} ORDER BY sortOrder`, [
+          JSON.stringify(jobUUIDs),
+        ])
+      : access.read(toOutline, `${sql} ORDER BY sortOrder`);
+  }
+
   return {
     upsertJobStep,
     fetchJobStepCount: countAll,
@@ -75,15 +85,7 @@ export function partOperations(access: QCAccess) {
         [jobUUID ?? null, take, skip],
       ),
 
-    /** Quick for many jobs, as the standards are left out. Of every job when none is named. */
-    fetchPartOutlines({ jobUUIDs }: { jobUUIDs?: readonly string[] } = {}): Promise<PartOutline[]> {
-      const sql = `SELECT ${outlineColumns} FROM ${table} WHERE isDeleted = 0`;
-      return jobUUIDs
-        ? access.read(toOutline, `${sql} AND jobUUID ${isInList} ORDER BY sortOrder`, [
-            JSON.stringify(jobUUIDs),
-          ])
-        : access.read(toOutline, `${sql} ORDER BY sortOrder`);
-    },
+    fetchPartOutlines,
 
     /** As the user sees it among the parts of its job. */
     async fetchPartName(jobStepUUID: string): Promise<string> {
@@ -97,13 +99,11 @@ export function partOperations(access: QCAccess) {
     },
 
     async createNewQCJobStep({ jobUUID }: { jobUUID: string }): Promise<QCJobStep | undefined> {
-      const live = await access.number(`SELECT count(*) FROM ${table} WHERE jobUUID = ? AND isDeleted = 0`, [
-        jobUUID,
-      ]);
+      const others = await fetchPartOutlines({ jobUUIDs: [jobUUID] });
       return upsertJobStep(
         new QCJobStep().with({
           jobUUID,
-          name: `Part ${live + 1}`,
+          name: nextPartName(others),
           sortOrder: await countAll(jobUUID),
           settings: QCJobStep.DefaultSettings,
         }),
