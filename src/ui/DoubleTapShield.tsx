@@ -17,5 +17,8 @@ export function DoubleTapShield({ shown }: { shown: unknown }) {
     return () => clearTimeout(timer);
   }, [isUp, shown]);
   // Phones leave out a view that draws nothing, unless it says otherwise.
-  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return isUp && <View collapsable={false} style={[StyleSheet.absoluteFill, styles.shield]} />;
 }
+
+// Also above bars of buttons that float.
+const styles = StyleSheet.create({ shield: { zIndex: 2 } });
