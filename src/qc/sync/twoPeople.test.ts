@@ -507,7 +507,7 @@ it('says whose scans had no room, and what the cloud leaves out', async () => {
   });
   await owner.phone.sendFinishedRun(run);
   network.mockRestore();
-  expect(owner.told()).toEqual([expect.stringContaining('completed “Table Top, Chair Frame”')]);
+  expect(owner.told()).toEqual([expect.stringContaining('completed “Chair Frame, Table Top”')]);
 
   const lost = await member.qcStore.createNewQCJobRun({ jobUUID });
   await answerInstead('job-runs', { status: 200, body: { ignored: [lost?.uuid] } });

@@ -70,7 +70,7 @@ export async function uploadRecords<Item extends QCBaseModel>(
     return total;
   } finally {
     // The phone has dropped them by now, whatever came of the upload.
-    const parts = (await Promise.all([...surplusParts].map(qcStore.fetchPartName))).filter(Boolean);
-    if (parts.length > 0) tellOfSurplus(...parts);
+    const parts = await Promise.all([...surplusParts].map(qcStore.fetchPartName));
+    if (parts.some(Boolean)) tellOfSurplus(...parts.filter(Boolean).sort());
   }
 }
