@@ -1,3 +1,4 @@
+import { forgetBrantixSelectedBrands } from '@/app/settings/selectedBrands';
 import type { PackageFeature, ProductSubscription } from '@/app/state/ProductSubscription';
 import { storeActions } from '@/app/state/storeActions';
 import { appTracker } from '@/app/tracking/appTracker';
@@ -282,6 +283,7 @@ class User {
     appTracker.setUser(undefined);
     clearOneSignalUser();
     closeDatabase().catch((error) => appTracker.captureException(error));
+    forgetBrantixSelectedBrands().catch((error) => appTracker.captureException(error));
     await isBequeathed;
     await storedUser.forgetToken();
     await forgetSavedInstrument();

@@ -10,6 +10,7 @@ import type { IsAsked } from './hooks/useOutcome';
 import { keptAnswer } from './keptAnswers';
 import type { ProductSearch, ProductSearchResponse } from './ProductSearch';
 import type { ProductSearchResult } from './ProductSearchResult';
+import { libraryArrivals } from './packages/libraryArrivals';
 import { ProductManager } from './packages/ProductManager';
 import { SearchError, searchErrorCodeOf } from './SearchError';
 import { searchKey } from './searchKey';
@@ -58,5 +59,7 @@ async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSear
  */
 export function askLibrary(search: ProductSearch, isAsked: IsAsked): Promise<readonly ProductSearchResult[]> {
   const { useSQLiteSearch } = store.getState().app.devFeatures;
-  return keptAnswer([useSQLiteSearch, searchKey(search)].join('|'), () => ask(search, isAsked));
+  return keptAnswer([libraryArrivals(), useSQLiteSearch, searchKey(search)].join('|'), () =>
+    ask(search, isAsked),
+  );
 }

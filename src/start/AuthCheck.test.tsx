@@ -12,6 +12,7 @@ import { DataStore } from '@/datastore/DataStore';
 import { AWSPubSub } from '@/datastore/sync/realtime/AWSPubSub';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { navigationService } from '@/navigation/navigationService';
+import type { RouteParams } from '@/navigation/RouteParams';
 import { files } from '@/platform/files';
 import { provideQuilletColor } from '@/platform/nativeModules';
 import { themeManager } from '@/theme/themeManager';
@@ -35,6 +36,8 @@ const lost = { id: 3, package_id: 3, package_name: 'Lost' };
 
 /** Names of the routes that the app was led to. */
 let routes: string[];
+/** What the latest of them got. */
+let params: RouteParams['DownloadProducts'];
 
 beforeEach(() => {
   routes = [];
@@ -43,6 +46,7 @@ beforeEach(() => {
   const listeners = new Set<() => void>();
   navigationService.setTopLevelNavigator({
     dispatch({ payload }) {
+      params = Reflect.get(payload ?? {}, 'params');
       routes.push(...(JSON.stringify(payload).match(/(?<="name":")(?!Home)\w+/g) ?? []));
       for (const listener of [...listeners]) listener();
     },
@@ -92,26 +96,22 @@ it('leads a new user through the first pages to the main tabs', async () => {
   await waitFor(() => expect(routes).toEqual(['BrandSelectionScreen', 'Onboarding', 'Main']));
 });
 
-it('has a library loaded that is searched on the phone', async () => {
-  jest.replaceProperty(themeManager, 'isBrantix', false);
-  library.isDownloadRequired.mockResolvedValue({ should_update: true });
-  await open();
-  await waitFor(() => expect(routes).toEqual(['Main', 'DownloadProducts']));
-});
-
-it('loads the library before the introduction, else after it', async () => {
+it('offers a library above the main page, as often as the app starts, and starts it anew once it has come', async () => {
   jest.replaceProperty(themeManager, 'isBrantix', false);
   CurrentUser.hasCompletedGettingStarted = false;
   library.isDownloadRequired.mockResolvedValue({ should_update: true });
-  await open();
-  await waitFor(() => expect(routes).toEqual(['DownloadProducts']));
-
-  routes = [];
-  library.isDownloadRequired.mockRejectedValueOnce(new Error('no answer'));
+  // Two starts wait for the end of the introduction, and only the latest asks.
   await open();
   await waitFor(() => expect(routes).toEqual(['Onboarding']));
+  await open();
+  await waitFor(() => expect(routes).toEqual(['Onboarding', 'Onboarding']));
   await act(async () => navigationService.resetNavTo('Main'));
-  await waitFor(() => expect(routes).toEqual(['Onboarding', 'Main', 'DownloadProducts']));
+  await waitFor(() => expect(routes.slice(2)).toEqual(['Main', 'DownloadProducts']));
+  expect(params?.subscriptionForDownload).toBe(CurrentUser.active_subscription);
+
+  library.start.mockClear();
+  params?.onProductDownloadComplete?.();
+  await waitFor(() => expect(library.start).toHaveBeenCalled());
 });
 
 it('lets the side menu know that the library has inspirations', async () => {

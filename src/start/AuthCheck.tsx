@@ -15,7 +15,7 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 import { BannerScreen } from './BannerScreen';
 import { firstRoute } from './firstRoute';
 import { initQuilletColor } from './initQuilletColor';
-import { leadToRequiredDownload } from './requiredDownload';
+import { offerLibrary } from './offerLibrary';
 import { startBluetooth } from './startBluetooth';
 import { startDatastore } from './startDatastore';
 import { useIsAuthed } from './useIsAuthed';
@@ -84,17 +84,11 @@ export function AuthCheck() {
       // A choice that can't be read keeps nobody waiting here.
       () => isOutdated || navigationService.resetNavTo('Main'),
     );
+    offerLibrary();
     return () => {
       isOutdated = true;
     };
   }, [isReady]);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another package can need another library.
-  useEffect(() => {
-    if (!isReady) return;
-    // Without an answer the app goes on with the library it has.
-    leadToRequiredDownload().catch(() => {});
-  }, [isReady, packageId]);
 
   return <BannerScreen />;
 }

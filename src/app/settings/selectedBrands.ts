@@ -16,6 +16,9 @@ export const setColorZephorSelectedBrands = (brands: readonly string[]): Promise
 export const setBrantixSelectedBrands = (brands: readonly string[]): Promise<void> =>
   lastingChoices.set(brantixKey, JSON.stringify(brands));
 
+/** They begin the filters of each new package, so they end with their account; its kept filters stay its own. */
+export const forgetBrantixSelectedBrands = (): Promise<void> => lastingChoices.remove(brantixKey);
+
 /** None for now: the next start asks for them again. */
 export const postponeColorZephorBrands = (): void => lastingChoices.setForThisRun(colorZephorKey, '[]');
 

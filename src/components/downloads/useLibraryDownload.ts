@@ -1,12 +1,10 @@
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { Alerts } from '@/app/alerts/Alerts';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
-import { navigationService } from '@/navigation/navigationService';
-import { whenPagesAllow } from '@/navigation/topNavigator';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { dialogs } from '@/platform/dialogs';
 import { setBrantixOfflineSearchEnabled } from '@/search/packages/brantixOfflineSearch';
@@ -29,16 +27,19 @@ export function useLibraryDownload() {
   const isStored = useRef(false);
   /** Whether the page that asked for the library knows how it went. */
   const hasReported = useRef(false);
+  const [hasEnded, setEnded] = useState(false);
+
+  // An instrument that connects may have opened its own page above this one.
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (hasEnded && isInFront) goBackIfInFront(navigation);
+  }, [hasEnded, isInFront, navigation]);
 
   function leave() {
     isActive.current = false;
     hasReported.current = true;
-    if (!onCancelled) {
-      navigationService.resetNavTo('SelectSubscription');
-      return;
-    }
-    onCancelled();
-    goBackIfInFront(navigation);
+    onCancelled?.();
+    setEnded(true);
   }
 
   async function giveUp() {
@@ -52,15 +53,8 @@ export function useLibraryDownload() {
     // The library can have been complete before it heard of the end.
     if (hasReported.current) return;
     hasReported.current = true;
-    // A download goes on when the user has left the page.
-    if (!onComplete) {
-      const restart = () => navigationService.resetToAuthCheckScreen();
-      if (isActive.current) restart();
-      else whenPagesAllow((pages) => pages.length === 1, restart);
-      return;
-    }
-    goBackIfInFront(navigation);
-    onComplete();
+    setEnded(true);
+    onComplete?.();
   }
 
   async function download(subscription: ProductSubscription) {

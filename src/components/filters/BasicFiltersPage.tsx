@@ -8,6 +8,7 @@ import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import { strings } from '@/i18n/strings';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -58,7 +59,7 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
   async function apply() {
     await changes.waitForPending();
     onUpdate?.(changes.filterSet);
-    navigation.getParent()?.goBack();
+    goBackIfInFront(navigation);
   }
 
   async function showPackage() {

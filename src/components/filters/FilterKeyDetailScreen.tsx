@@ -5,6 +5,7 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { NothingFound } from '@/components/productViews/SearchStatus';
 import { strings } from '@/i18n/strings';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { scale, verticalScale } from '@/theme/scaling';
@@ -70,7 +71,7 @@ export function FilterKeyDetailScreen() {
   async function apply() {
     setApplying(true);
     await waitForChanges();
-    navigation.goBack();
+    goBackIfInFront(navigation);
   }
 
   const onClear = useEffectEvent(clear);

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import type { ProductFilterSet } from '@/color/ProductFilterSet';
+import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { onlineModeForSub } from '@/search/packages/onlineModeForSub';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -43,7 +44,7 @@ export function LegacyFiltersPage({ filterSet, onUpdate }: FiltersPageProps) {
   async function apply() {
     await changes.waitForPending();
     onUpdate?.(changes.filterSet);
-    navigation.getParent()?.goBack();
+    goBackIfInFront(navigation);
   }
 
   return (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { createRequests } from '@/app/waits/createRequests';
 import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
 import type { FilterSet } from '@/color/FilterSet';
 import { createTurns } from '@/lib/turns';
@@ -13,6 +14,7 @@ export function useFilterChanges(openedWith: FilterSet) {
   // Work that waits for its turn must find the latest set, which a change of the package replaces.
   const [current] = useState(() => ({ filterSet: openedWith }));
   const [inTurn] = useState(createTurns);
+  const [requests] = useState(createRequests);
   const [lists, setLists] = useState(() => listsOf(openedWith));
   const [filterUpdating, setFilterUpdating] = useState<FilterDescriptor | null>(null);
   const [isResetting, setResetting] = useState(false);
@@ -27,6 +29,7 @@ export function useFilterChanges(openedWith: FilterSet) {
       return current.filterSet;
     },
     replace(filterSet: FilterSet) {
+      requests.drop();
       current.filterSet = filterSet;
       show();
     },
@@ -35,8 +38,9 @@ export function useFilterChanges(openedWith: FilterSet) {
       filter: FilterDescriptor,
       expected: (selected: FilterDescriptor[]) => FilterDescriptor[],
       work: (filterSet: FilterSet) => Promise<unknown> | undefined,
-    ): Promise<void> =>
-      inTurn(async () => {
+    ): Promise<void> => {
+      requests.drop();
+      return inTurn(async () => {
         const { filterSet } = current;
         const working = work(filterSet);
         if (!working) return;
@@ -45,19 +49,29 @@ export function useFilterChanges(openedWith: FilterSet) {
         await working.catch(() => {});
         show();
         setFilterUpdating(null);
-      }),
-    /** Changes what is offered, not what is selected. */
-    refresh: (work: (filterSet: FilterSet) => Promise<void>): Promise<void> =>
-      inTurn(async () => {
-        await work(current.filterSet).catch(() => {});
-        show();
-      }),
+      });
+    },
+    /** Asks what the selection leaves to choose. Nobody waits for it, and a change of the selection outdates it. */
+    async refresh(ask: (filterSet: FilterSet) => Promise<FilterDescriptor[]>): Promise<void> {
+      const isLatest = requests.start();
+      // A change that has begun before brings its own answer.
+      await inTurn(async () => {});
+      if (!isLatest()) return;
+      const { filterSet } = current;
+      const available = await ask(filterSet).catch(() => undefined);
+      if (!available || !isLatest()) return;
+      filterSet.availableFilters = available;
+      show();
+    },
     async reset(work: (filterSet: FilterSet) => Promise<unknown>): Promise<void> {
+      requests.drop();
       setResetting(true);
       await inTurn(() => work(current.filterSet)).catch(() => {});
       show();
       setResetting(false);
     },
+    /** Drops the question of what is left to choose, as when the page closes. */
+    dropRefresh: requests.drop,
     waitForPending: () => inTurn(async () => {}),
   };
 }

@@ -33,22 +33,16 @@ export function useSearchFilters(openedWith: FilterSet) {
   }, []);
 
   const asksService = (set: FilterSet) => isOnline && !togglesItself(set);
-  const refresh = useEffectEvent((isOutdated: () => boolean) => {
-    if (!asksService(filterSet) || filterSet.selectedFilters.length === 0) return;
-    void changes.refresh(async (set) => {
-      if (isOutdated()) return;
-      const available = await refreshedFilters(set);
-      if (!isOutdated()) set.availableFilters = available;
-    });
+  const { dropRefresh } = changes;
+  const refresh = useEffectEvent(() => {
+    if (asksService(filterSet) && filterSet.selectedFilters.length > 0)
+      void changes.refresh(refreshedFilters);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: another set or mode offers other values.
   useEffect(() => {
-    let isOutdated = false;
-    refresh(() => isOutdated);
-    return () => {
-      isOutdated = true;
-    };
-  }, [isOnline, filterSet]);
+    refresh();
+    return dropRefresh;
+  }, [isOnline, filterSet, dropRefresh]);
 
   const reset = () => void changes.reset((set) => resetFilters(set));
 

@@ -9,6 +9,5 @@ export function useLibraryOffer(onDownloaded: () => void) {
     navigation.navigate('DownloadProducts', {
       subscriptionForDownload,
       onProductDownloadComplete: onDownloaded,
-      onProductDownloadCancelled: () => {},
     });
 }

@@ -1,7 +1,9 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { joinApp } from '@/app/testing/joinApp';
+import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { keyValue } from '@/platform/keyValue';
 import { provideQuilletColor } from '@/platform/nativeModules';
+import type { NativeFilterSet } from '@/platform/nativeModules/QuilletColor.types';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { filterSetKey, loadFilterSet } from './loadFilterSet';
 
@@ -9,13 +11,15 @@ const filter = (k: string, v: string) => ({ k, v, kt: k, vt: v });
 const offered = [filter('brand', 'Alpha'), filter('brand', 'Beta')];
 
 joinApp();
-provideQuilletColor(
-  () =>
-    ({
-      addListener: jest.fn(),
-      fetchProductsFilterSet: async () => ({ availableFilters: offered, selectedFilters: [] }),
-    }) as never,
-);
+const library = {
+  addListener: jest.fn(),
+  fetchProductsFilterSet: jest.fn(async () => ({ availableFilters: offered, selectedFilters: [] })),
+  selectFilter: async (chosen: FilterDescriptor, { selectedFilters }: NativeFilterSet) => ({
+    availableFilters: offered,
+    selectedFilters: [...selectedFilters, chosen],
+  }),
+};
+provideQuilletColor(() => library as never);
 
 beforeEach(() => {
   CurrentUser.active_subscription = { id: 7, package_id: 571, package_name: 'Paints' };
@@ -25,20 +29,31 @@ beforeEach(() => {
 
 afterEach(() => jest.restoreAllMocks());
 
-const stored = (online_mode: string, ...selectedFilters: object[]) =>
-  JSON.stringify({ online_mode, selectedFilters, availableFilters: [], allFilters: [] });
+const stored = (...selectedFilters: object[]) =>
+  JSON.stringify({
+    online_mode: 'online',
+    selectedFilters,
+    availableFilters: [],
+    allFilters: selectedFilters,
+  });
 
 it.each([
-  ['nothing', null, []],
-  ['something that cannot be read', '{', []],
-  ['a choice of the same mode', stored('online', filter('brand', 'Gone')), ['Gone']],
+  ['nothing', null, [], ['Alpha', 'Beta']],
+  ['something that cannot be read', '{', [], ['Alpha', 'Beta']],
   [
-    'a choice of the other mode',
-    stored('offline', filter('brand', 'Beta'), filter('brand', 'Gone')),
+    'a choice of which the library has lost a part',
+    stored(filter('brand', 'Beta'), filter('brand', 'Gone')),
     ['Beta'],
+    ['Alpha', 'Beta'],
   ],
-])('starts with the filters that are stored: %s', async (_, text, selected) => {
+  ['a choice while the library gives no answer', stored(filter('brand', 'Gone')), ['Gone'], ['Gone']],
+])('starts with the filters that are stored: %s', async (name, text, selected, all) => {
+  if (name.endsWith('no answer'))
+    library.fetchProductsFilterSet.mockRejectedValueOnce(new Error('no answer'));
   const key = filterSetKey(7);
   await (text === null ? keyValue.remove(key) : keyValue.set(key, text));
-  expect((await loadFilterSet())?.selectedFilters.map(({ v }) => v)).toEqual(selected);
+  const filterSet = await loadFilterSet();
+  const values = (filters?: { v?: string }[]) => filters?.map(({ v }) => v);
+  expect(values(filterSet?.selectedFilters)).toEqual(selected);
+  expect(values(filterSet?.allFilters)).toEqual(all);
 });

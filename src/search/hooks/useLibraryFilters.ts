@@ -14,28 +14,39 @@ export interface LibraryFilters<Filters extends FilterSet> {
   loadMissing: () => void;
 }
 
-/** The filters of a library, which load for ever while its id isn't known. */
+/**
+ * The filters of a library, which load for ever while its id isn't known. Another number of `arrivals` loads them again,
+ * with the latest ones at hand.
+ */
 export function useLibraryFilters<Filters extends FilterSet>(
   libraryId: string | undefined,
-  load: () => Promise<Filters | undefined>,
+  load: (latest?: Filters) => Promise<Filters | undefined>,
+  arrivals = 0,
 ): LibraryFilters<Filters> {
   const [held, hold] = useState<{ libraryId: string; filterSet?: Filters }>();
   const [attempt, setAttempt] = useState(0);
   const current = held?.libraryId === libraryId ? held : undefined;
+  const loadAgain = () => setAttempt((count) => count + 1);
 
-  const startLoading = useEffectEvent(() => load());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again.
+  const startLoading = useEffectEvent(async (isOutdated: () => boolean) => {
+    if (libraryId === undefined) return;
+    const latest = current?.filterSet;
+    const filterSet = await waitAtMost(patienceMs, load(latest)).catch(() => undefined);
+    if (!isOutdated()) take(libraryId, latest, filterSet);
+  });
+  const take = useEffectEvent((loadedId: string, latest?: Filters, filterSet?: Filters) => {
+    // The user has chosen other ones meanwhile.
+    if (current?.filterSet !== latest) loadAgain();
+    else hold({ libraryId: loadedId, filterSet });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks again, and so does each arrival.
   useEffect(() => {
-    if (libraryId === undefined) return undefined;
     let isOutdated = false;
-    const end = (filterSet?: Filters) => {
-      if (!isOutdated) hold({ libraryId, filterSet });
-    };
-    waitAtMost(patienceMs, startLoading()).then(end, () => end());
+    void startLoading(() => isOutdated);
     return () => {
       isOutdated = true;
     };
-  }, [libraryId, attempt]);
+  }, [libraryId, attempt, arrivals]);
 
   return {
     filterSet: current ? current.filterSet : null,
@@ -43,7 +54,7 @@ export function useLibraryFilters<Filters extends FilterSet>(
     setFilterSet: (changed) =>
       hold((before) => before && { ...before, filterSet: changed.clone() as Filters }),
     loadMissing: () => {
-      if (current && !current.filterSet) setAttempt((count) => count + 1);
+      if (current && !current.filterSet) loadAgain();
     },
   };
 }

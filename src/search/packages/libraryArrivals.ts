@@ -13,5 +13,7 @@ export function announceLibrary(): void {
   for (const listener of [...listeners]) listener();
 }
 
-/** Another number with each library that has been downloaded. */
-export const useLibraryArrivals = (): number => useSyncExternalStore(subscribe, () => count);
+/** Another number with each library that has been downloaded: what an earlier one answered is outdated. */
+export const libraryArrivals = (): number => count;
+
+export const useLibraryArrivals = (): number => useSyncExternalStore(subscribe, libraryArrivals);

@@ -1,9 +1,22 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import { provideQuilletColor } from '@/platform/nativeModules';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { setBrantixOfflineSearchEnabled } from './brantixOfflineSearch';
 import { onlineModeForSub } from './onlineModeForSub';
 
 const packageOf = (id: number) => ({ id, package_id: 2131, package_name: 'Paints' });
+
+/** The id of the only package whose library is on the phone. */
+const installed = 7;
+provideQuilletColor(
+  () =>
+    ({
+      addListener: jest.fn(),
+      isDownloadRequired: async ({ subscription_id }: { subscription_id: string }) => ({
+        should_update: subscription_id !== String(installed),
+      }),
+    }) as never,
+);
 
 /** How often the service was asked for the number of products. */
 let asked: number;
@@ -31,7 +44,8 @@ afterEach(() => jest.restoreAllMocks());
 it.each([
   ['the largest library for the phone', 1, 40_000, ['offline', false]],
   ['a larger one', 2, 40_001, ['online', true]],
-  ['one of unknown size', 3, undefined, ['offline', false]],
+  ['one of unknown size that is on the phone', installed, undefined, ['offline', false]],
+  ['another one of unknown size', 3, undefined, ['online', true]],
 ])('chooses the search for %s', async (_, id, count, mode) => {
   runAs('other');
   answerWith(count);

@@ -4,6 +4,7 @@ import type { OnlineMode } from '@/color/ProductFilterSet';
 import { waitAtMost } from '@/lib/waitAtMost';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { isBrantixOfflineSearchEnabled } from './brantixOfflineSearch';
+import { ProductManager } from './ProductManager';
 
 /** Larger libraries are searched by the online service. */
 const largestOfflineLibrary = 40_000;
@@ -27,20 +28,24 @@ export async function fetchProductCount(
   return count;
 }
 
+/** Whether the phone has a library of this package, however old. */
+const isOnPhone = async ({ id, package_id }: ProductSubscription): Promise<boolean> =>
+  !(await ProductManager.isDownloadRequired({ urls: [], package_id, subscription_id: id }));
+
 const decided = (mode: OnlineMode): [OnlineMode, boolean] => [mode, mode === 'online'];
 
 /** Whether a package is searched by the online service (second element: true) or in its downloaded library. */
 export async function onlineModeForSub(
   subscription: ProductSubscription | undefined = CurrentUser.active_subscription,
-  defaultMode: OnlineMode = themeProvider.options.onlineOnly ? 'online' : 'offline',
 ): Promise<[OnlineMode, boolean]> {
   if (themeManager.isBrantix) {
     const isOffline = subscription && (await isBrantixOfflineSearchEnabled(subscription).catch(() => false));
     return decided(isOffline ? 'offline' : 'online');
   }
-  if (!subscription) return decided(defaultMode);
+  if (!subscription) return decided(themeProvider.options.onlineOnly ? 'online' : 'offline');
   if (themeManager.isColorZephor) return decided('online');
   const count = await waitAtMost(patienceMs, fetchProductCount(subscription)).catch(() => undefined);
-  if (count === undefined) return decided(defaultMode);
-  return decided(count > largestOfflineLibrary ? 'online' : 'offline');
+  const isOnline =
+    count === undefined ? !(await isOnPhone(subscription).catch(() => false)) : count > largestOfflineLibrary;
+  return decided(isOnline ? 'online' : 'offline');
 }

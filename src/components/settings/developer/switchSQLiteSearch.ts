@@ -26,10 +26,7 @@ export async function switchSQLiteSearch(isUsed: boolean): Promise<void> {
   } else if (!isUsed && (await ProductManager.isDownloadRequired({ urls, package_id, subscription_id }))) {
     navigationService.navigate({
       routeName: 'DownloadProducts',
-      params: {
-        onProductDownloadComplete: () => void store(false),
-        onProductDownloadCancelled: () => {},
-      },
+      params: { subscriptionForDownload: active, onProductDownloadComplete: () => void store(false) },
     });
   } else {
     await store(isUsed);

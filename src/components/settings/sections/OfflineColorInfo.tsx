@@ -38,7 +38,7 @@ const download = (subscription: ProductSubscription) =>
     params: {
       subscriptionForDownload: subscription,
       enableBrantixOfflineSearch: true,
-      onProductDownloadCancelled: () => {},
+      onProductDownloadComplete: () => navigationService.resetToAuthCheckScreen(),
     },
   });
 
