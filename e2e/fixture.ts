@@ -149,7 +149,7 @@ export class AppPage {
       })
       // Ends an introduction; the buttons of headers have no text.
       .or(page.getByText('Close', { exact: true }));
-    // A check that is still on its way may put the download of a library in the place of the main page.
+    // The main page comes before the question whether a library is due, whose download opens above it.
     while (!(await menu.isVisible()) || !(await this.hasNoRequests())) {
       await expect(menu.or(agreement).or(goOn).first()).toBeVisible();
       if (await menu.isVisible()) continue;

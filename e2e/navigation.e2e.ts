@@ -167,7 +167,7 @@ const detailPages = [
 ];
 /** Close while there is nothing to show, those of links when the services have said so. */
 const emptyPages = ['CompareDetails', 'JobColorFormat', 'SharedPalettePreview', 'SharedItemPreview'];
-/** Comes last: once the library is there, the app starts anew. */
+/** Comes last: it closes once the library is there. */
 const downloadPage = 'DownloadProducts';
 /** Pages that close at once without them. */
 const neededParams: Record<string, object> = { SQLiteDownload: { packageId: '2131' } };

@@ -3,7 +3,8 @@ import { useSyncExternalStore } from 'react';
 let count = 0;
 const listeners = new Set<() => void>();
 
-function subscribe(listener: () => void): () => void {
+/** Gives the function that ends it. */
+export function onLibraryArrival(listener: () => void): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
@@ -16,4 +17,4 @@ export function announceLibrary(): void {
 /** Another number with each library that has been downloaded: what an earlier one answered is outdated. */
 export const libraryArrivals = (): number => count;
 
-export const useLibraryArrivals = (): number => useSyncExternalStore(subscribe, libraryArrivals);
+export const useLibraryArrivals = (): number => useSyncExternalStore(onLibraryArrival, libraryArrivals);

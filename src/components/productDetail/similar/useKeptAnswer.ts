@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { LRUCache } from '@/lib/LRUCache';
+import { onLibraryArrival } from '@/search/packages/libraryArrivals';
 import { onSubscriptionChange } from '@/search/packages/subscriptionId';
 
-/** Keeps answers for as long as the app runs and the user stays with the package. */
+/** Keeps answers for as long as the app runs and the user stays with the package, until its library is renewed. */
 export function keepAnswers<Answer>(): LRUCache<string, Answer> {
   const kept = new LRUCache<string, Answer>(5);
   onSubscriptionChange(() => kept.clear());
+  onLibraryArrival(() => kept.clear());
   return kept;
 }
 
