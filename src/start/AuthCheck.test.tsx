@@ -110,8 +110,11 @@ it('offers a library above the main page, as often as the app starts, and starts
   expect(params?.subscriptionForDownload).toBe(CurrentUser.active_subscription);
 
   library.start.mockClear();
-  params?.onProductDownloadComplete?.();
+  const complete = params?.onProductDownloadComplete;
+  await act(async () => navigationService.resetNavTo('Main'));
+  complete?.();
   await waitFor(() => expect(library.start).toHaveBeenCalled());
+  expect(routes.slice(2)).toEqual(['Main', 'DownloadProducts', 'Main']);
 });
 
 it('lets the side menu know that the library has inspirations', async () => {
