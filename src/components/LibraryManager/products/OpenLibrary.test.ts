@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { ColorReading } from '@/color/ColorReading';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
@@ -99,6 +100,14 @@ it('has a place for the next scan when the product was closed and opened during 
   expect(colorsOf('1')).toEqual(['#7c7c7c']);
   await endScan(startScan());
   expect(await storedColorsOf('1')).toEqual(['#7c7c7c']);
+});
+
+it('opens a product with what a colleague has measured since the list was read', async () => {
+  await LibraryDataStore.saveProducts(groupId, [
+    { ...toDocument(1), composition_details: [{ hex: '#abcdef' }] },
+  ]);
+  library.toggle('1');
+  await waitFor(() => expect([colorsOf('1'), library.target?.detail.hex]).toEqual([['#abcdef'], '#abcdef']));
 });
 
 it('shows what a colleague has changed meanwhile beside the new measurement', async () => {

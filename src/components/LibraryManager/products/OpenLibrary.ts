@@ -119,8 +119,10 @@ export class OpenLibrary {
     const before = this.find(selection?.product);
     if (before) this.replace(before.withoutBlankDetails());
     const next = dbid === selection?.product ? undefined : this.find(dbid);
-    if (next) this.open(next);
-    else this.change({ selection: undefined });
+    if (next) {
+      this.open(next);
+      this.refresh(dbid).catch(() => {}); // It stays as it was when the list was read.
+    } else this.change({ selection: undefined });
   }
 
   chooseDetail(detail: string): void {
@@ -205,6 +207,14 @@ export class OpenLibrary {
     this.replace(opened);
     const { key } = detailOf(opened, wanted) ?? opened.composition_details[0];
     this.change({ selection: { product: dbid, detail: key } });
+  }
+
+  /** Colleagues may have measured an opened product since the list was read. */
+  private async refresh(dbid: string): Promise<void> {
+    const opened = this.find(dbid);
+    const [stored] = await LibraryDataStore.getProducts([dbid]);
+    // Whatever the user has done to it meanwhile goes on from there.
+    if (stored && this.find(dbid) === opened) this.open(stored, this.view.selection?.detail);
   }
 
   private get products(): readonly LibraryProduct[] {
