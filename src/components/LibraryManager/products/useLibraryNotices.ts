@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { LibraryDataStore } from '@/datastore/library/LibraryDataStore';
@@ -21,7 +21,11 @@ export function useLibraryNotices(library: OpenLibrary, group: ProductGroup): vo
       if (!latest) {
         stopListening();
         AlertManager.showAlertInTurn(strings.common.warning, helpers.product_library_deleted(group.name), [
-          { text: strings.buttons.ok, onPress: () => navigation.goBack() },
+          // The settings may lie above the page.
+          {
+            text: strings.buttons.ok,
+            onPress: () => navigation.dispatch(StackActions.popTo('ProductGroups')),
+          },
         ]);
       } else if (!AlertManager.isShowing && latest.updated_at !== group.updated_at) {
         // The colleague goes on while the question waits for its answer, however long.
