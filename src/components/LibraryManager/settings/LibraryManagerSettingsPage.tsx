@@ -5,6 +5,7 @@ import { CheckboxSettingsItem } from '@/components/settings/rows/CheckboxSetting
 import { Section } from '@/components/settings/rows/itemPrimitives';
 import { SettingsItem } from '@/components/settings/rows/SettingsItem';
 import { strings } from '@/i18n/strings';
+import { useIgnoredDeviceButton } from '@/instrument/scanning/useIgnoredDeviceButton';
 import { Features } from '@/res/Images';
 import { verticalScale } from '@/theme/scaling';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -26,6 +27,8 @@ export function LibraryManagerSettingsPage() {
   const { isSyncing, sync } = useLibrarySync();
   const waitingCounts = useWaitingCounts();
   const instrumentPage = useInstrumentPage();
+  // Else the product below is measured as soon as this page closes.
+  useIgnoredDeviceButton();
   if (!settings) return <PageLoadingView />;
   const { group, syncsOverWifiOnly, isAutoAdvancing, showsWarnings } = settings;
   return (
