@@ -163,11 +163,13 @@ test('a late answer to the last scan changes nothing', async ({ app, page, servi
   await scan(app);
   const names = page.getByText(/^Near \d+$/);
   await expect(names.first()).toHaveText('Near 3');
-  const before = await names.allTextContents();
+  await expect(names.nth(3)).toBeVisible();
+  // How many more are drawn by now depends on the machine.
+  const nearest = async () => (await names.allTextContents()).slice(0, 4);
+  const before = await nearest();
   answerFirst();
   await page.waitForTimeout(1000);
-  // The list goes on drawing its later rows.
-  expect((await names.allTextContents()).slice(0, before.length)).toEqual(before);
+  expect(await nearest()).toEqual(before);
 });
 
 test('who knows the app is asked for an opinion, and can say more', async ({ app, page }) => {
