@@ -126,6 +126,20 @@ describe('without a calibration', () => {
     expect(attempts()).toMatchObject([{ outcome: 'success', autoCalibrationSuccess: 'false' }]);
   });
 
+  it('an instrument is not ready because its user comes back from another app', async () => {
+    const { bench, connect, AppConnectionManager, dialog, states } = start();
+    await bench.set({ ms: { calibration: 60_000 } }, 'sim-4.0');
+    await bench.fail('setCalibration', '9009');
+    await connect(colorZephor1);
+    void AppConnectionManager.connectToSavedDevice();
+    await bench.set({ ms: { calibration: 1 } }, 'sim-4.0');
+    await pass(10_000);
+    expect(dialog()?.title).toBe('Calibration Error');
+    void AppConnectionManager.connectToSavedDevice();
+    await pass(10_000);
+    expect(states.at(-1)).toBe('AWAITING_WHITEPOINT_CALIBRATION');
+  });
+
   it('because the instrument went, nobody is bothered', async () => {
     const { bench, connect, AppConnectionManager, states, routes, failed } = start();
     await bench.set({ ms: { calibration: 60_000 } }, 'sim-16.2');

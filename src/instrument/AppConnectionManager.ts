@@ -67,8 +67,10 @@ class AppListener implements ConnectionListener {
     ConnectionManager.stopDiscovery();
   }
 
-  connectToSavedDevice(): Promise<void> {
-    return ConnectionManager.connectToSaved();
+  /** One that is being calibrated, or could not be, is connected already, but not ready. */
+  async connectToSavedDevice(): Promise<void> {
+    const device = ConnectionManager.connectedDevice;
+    if (!device || !this.autoCalibrationHandshakes.has(device)) await ConnectionManager.connectToSaved();
   }
 
   hasSavedDevice(): boolean {
