@@ -48,6 +48,7 @@ export const ModelDetector = {
   isBrantix3: isOneOf('17.0'),
   hasShutter: isOneOf('16.0', '16.2', '16.3', '17.0'),
   hasShutterOrCap: isOneOf('4.0', '4.1', '16.0', '16.2', '16.3', '17.0'),
+  isCalibratedOnTiles: isOneOf('11.0', '11.1', '12.0', '13.0'),
   requiresCalibrationAtConnection: isOneOf('4.0', '4.1', '16.0', '16.2', '16.3', '17.0'),
   isSpectral: isOneOf('16.2', '16.3', '12.0', '11.0', '11.1', '13.0', '17.0'),
 

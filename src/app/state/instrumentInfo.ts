@@ -17,6 +17,7 @@ export function instrumentInfo(connected: ConnectedDeviceInfo | null, last: Last
     isColorZephorPro: ModelDetector.isColorZephorPro(modelCode),
     isBrantix1Or1Pro: ModelDetector.isBrantix1Or1Pro(modelCode),
     isBrantix3: ModelDetector.isBrantix3(modelCode),
+    isCalibratedOnTiles: ModelDetector.isCalibratedOnTiles(modelCode),
     hasShutter: ModelDetector.hasShutter(modelCode),
   };
 }

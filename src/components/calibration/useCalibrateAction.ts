@@ -36,7 +36,7 @@ export function useCalibrateAction({ onSuccess, dismissOnSuccess = false }: Cali
   };
 
   const handleCalibrate = async () => {
-    if (device?.isBrantix1Or1Pro) navigation.navigate('Brantix1CalibrationScreen');
+    if (device?.isCalibratedOnTiles) navigation.navigate('Brantix1CalibrationScreen');
     else await oneAtATime(calibrate);
   };
 

@@ -3,6 +3,7 @@ import { SettingsManager } from '@/app/settings/SettingsManager';
 import type { LastDeviceInfo } from '@/app/state/slices/device';
 import { store } from '@/app/state/store';
 import { storeActions } from '@/app/state/storeActions';
+import { ModelDetector } from '@/color-science/ModelDetector';
 import { themeProvider } from '@/theme/themeManager';
 import type { Colorimeter } from '../Colorimeter';
 import { DeviceScanManager } from '../DeviceScanManager';
@@ -48,8 +49,7 @@ async function updateMeasurementMode(update: FamilyUpdate): Promise<void> {
 
 /** Instruments that are calibrated on their tiles say when it is time. */
 async function checkIfBrantixNeedsCalibration({ device, isCurrent }: FamilyUpdate): Promise<void> {
-  const isCalibratedOnTiles = device.isCalibratable && !device.isBrantix3();
-  if (!isCalibratedOnTiles || (!device.isBrantix() && !device.isColorZephorPro())) return;
+  if (!device.isCalibratable || !ModelDetector.isCalibratedOnTiles(device.model)) return;
   const isCalibrated = await device.isCalibrated();
   if (isCurrent() && !isCalibrated) storeActions.setConnectedDeviceNeedsCalibration(true);
 }

@@ -14,8 +14,8 @@ export function CalibrateButton() {
   return (
     <Button
       title={color_sensor.calibrate_device}
-      subTitle={device?.isBrantix1Or1Pro ? color_sensor.calibrate_using_white_tile_desc : whitePoint}
-      subTitle2={device?.isBrantix1Or1Pro ? undefined : color_sensor.calibrate_device_desc_2}
+      subTitle={device?.isCalibratedOnTiles ? color_sensor.calibrate_using_white_tile_desc : whitePoint}
+      subTitle2={device?.isCalibratedOnTiles ? undefined : color_sensor.calibrate_device_desc_2}
       loading={isCalibrating}
       onPress={() => void handleCalibrate()}
     />

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
+import { ModelDetector } from '@/color-science/ModelDetector';
 import type { Colorimeter } from '@/instrument/Colorimeter';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { calibrateAndRecord } from '@/instrument/calibration/calibrateAndRecord';
@@ -8,10 +9,6 @@ import { ErrorCodes } from '@/instrument/ErrorCodes';
 import { errorCodeOf } from '@/instrument/errorCodeOf';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
 import { Screen } from '@/navigation/Screen';
-
-/** Others are calibrated on tiles, which has a page of its own. */
-const isCalibratedOnItself = (device: Colorimeter) =>
-  device.isColorZephor() || device.isColorZephor3() || device.isBrantix3() || device.isColorZephor1v2();
 
 /** Their shutter must be closed, which a page of its own explains. */
 const mustCloseShutter = (device: Colorimeter) =>
@@ -39,8 +36,8 @@ export function useCalibrateConnectedDevice() {
   const calibrate = () => {
     const device = ConnectionManager.connectedDevice;
     if (!device || isBusy) return;
-    if (isCalibratedOnItself(device)) void runBusy(() => calibrateOnItself(device));
-    else navigation.navigate('CalibrationScreen');
+    if (ModelDetector.isCalibratedOnTiles(device.model)) navigation.navigate('CalibrationScreen');
+    else void runBusy(() => calibrateOnItself(device));
   };
 
   const applyStoredCalibration = () =>
