@@ -1,5 +1,3 @@
-import { CurrentUser } from '@/account/CurrentUser';
-import { findPackage } from '@/account/packageChoice';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { store } from '@/app/state/store';
 import { appTracker } from '@/app/tracking/appTracker';
@@ -11,9 +9,8 @@ import { keptAnswer } from './keptAnswers';
 import type { ProductSearch, ProductSearchResponse } from './ProductSearch';
 import type { ProductSearchResult } from './ProductSearchResult';
 import { libraryArrivals } from './packages/libraryArrivals';
-import { ProductManager } from './packages/ProductManager';
-import { SearchError, searchErrorCodeOf } from './SearchError';
 import { searchKey } from './searchKey';
+import { searchLibrary } from './searchLibrary';
 
 function warnOfUnfitInstrument({ results, all_results }: ProductSearchResponse) {
   if (results.length > 0 || all_results.length === 0) return;
@@ -24,30 +21,9 @@ function warnOfUnfitInstrument({ results, all_results }: ProductSearchResponse) 
   );
 }
 
-async function isLibraryMissing({ online_mode, color_search_opts }: ProductSearch): Promise<boolean> {
-  const { subscriptions, active_subscription } = CurrentUser;
-  const { package_id } = color_search_opts;
-  const library = package_id ? findPackage(subscriptions, Number(package_id)) : active_subscription;
-  if (online_mode === 'online' || !library) return false;
-  const urls = CurrentUser.buildSubscriptionWithPublishedURLS(library);
-  return ProductManager.isDownloadRequired({
-    urls,
-    package_id: library.package_id,
-    subscription_id: library.id,
-  });
-}
-
 async function ask(search: ProductSearch, isAsked: IsAsked): Promise<ProductSearchResult[]> {
   if (search.online_mode === 'online') assertLongText(search);
-  let response: ProductSearchResponse;
-  try {
-    response = await search.search();
-  } catch (error) {
-    // A silent library wouldn't answer the next question either.
-    if (searchErrorCodeOf(error) === 'no_answer') throw error;
-    const isMissing = await isLibraryMissing(search).catch(() => false);
-    throw isMissing ? new SearchError('missing_library') : error;
-  }
+  const response = await searchLibrary(search);
   if (search.skip === 0) appTracker.trackProductSearch(search, response.results);
   if (isAsked()) warnOfUnfitInstrument(response);
   return response.results;

@@ -1,5 +1,7 @@
+import { CurrentUser } from '@/account/CurrentUser';
 import { Product } from '@/color/Product';
 import { ProductSearch } from '@/search/ProductSearch';
+import { ProductManager } from '@/search/packages/ProductManager';
 import type { PelmontColor } from './loadCatalogue';
 import { pelmontProductAttrs } from './pelmontAttributes';
 import { pelmontColorLookup } from './pelmontColorLookup';
@@ -68,6 +70,14 @@ it.each([
 it('goes by the closest color of the firm for the paint of another', async () => {
   const found = await pelmontColorLookup.fetchCoordinatingColors({ wrapper: paint('XY 2') });
   expect(codesOf(found)).toEqual(['PO 1003', 'PO 1000']);
+});
+
+it('says that the library is missing, so that it can be offered', async () => {
+  CurrentUser.active_subscription = { id: 7, package_id: 70, package_name: 'Paints' };
+  jest.spyOn(ProductSearch.prototype, 'search').mockRejectedValue(new Error('No library'));
+  jest.spyOn(ProductManager, 'isDownloadRequired').mockResolvedValue(true);
+  const found = pelmontColorLookup.fetchCoordinatingColors({ wrapper: paint('PO 1001') });
+  await expect(found).rejects.toMatchObject({ code: 'missing_library' });
 });
 
 it('lists a strip of the stores in its order', async () => {

@@ -2,6 +2,7 @@ import type { ColorContainer, ColorWrapper } from '@/color/ColorWrapper';
 import { ProductAttributeHelper } from '@/color/ProductAttributeHelper';
 import { ProductSearch } from '@/search/ProductSearch';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
+import { searchLibrary } from '@/search/searchLibrary';
 import { loadCatalogue, type PelmontColor } from './loadCatalogue';
 
 interface LookupOptions {
@@ -36,7 +37,7 @@ async function fetchClosestPelmontColor(wrapper: ColorWrapper): Promise<PelmontC
   const search = ProductSearch.ProductSearch('offline');
   search.color_term = wrapper.selectedColor()?.toColorSearchTerm();
   search.limit = 10;
-  const { results } = await search.search();
+  const { results } = await searchLibrary(search);
   const codes = results.map(({ productWithSelectedColor }) => codeOf(productWithSelectedColor.product));
   const closest = codes.find((code) => code.startsWith(prefix));
   return closest ? fetchPelmontColorByCode(closest) : undefined;
@@ -63,7 +64,7 @@ async function findInPackage(ids: readonly (string | undefined)[]): Promise<Prod
       const search = ProductSearch.ProductSearch('offline');
       search.text_term = `${prefix} ${color.colorNumber}`;
       search.limit = 1;
-      return (await search.search()).results.slice(0, 1);
+      return (await searchLibrary(search)).results.slice(0, 1);
     }),
   );
   return found.flat();
