@@ -195,3 +195,16 @@ test('syncs by hand, changes the password and deletes the account with it', asyn
   await page.getByText('Confirm Delete').click();
   await expect(button(app, 'Log In')).toBeVisible();
 });
+
+test('takes a scan to the cloud before it signs out', async ({ app, services }) => {
+  const email = `${randomUUID()}@example.com`;
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'colorZephor' }, email);
+  await app.connect();
+  await button(app, 'Scan Now').click();
+  await expect(app.page.getByRole('button', { name: /^Mirrored Tower Yellow/ })).toBeVisible();
+  await app.bench('open', 'AccountDetail');
+  await app.page.getByText('Sign Out').click();
+  await expect(button(app, 'Log In')).toBeVisible();
+  expect(await services.call('GET', `store/spectrums?account=${email}`)).toHaveLength(1);
+});

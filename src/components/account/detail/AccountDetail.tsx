@@ -3,8 +3,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { waitAtMost } from '@/lib/waitAtMost';
+import { logoutUser } from '@/navigation/logoutUser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -33,6 +35,7 @@ export function AccountDetail() {
   const { isSyncing, sync } = useManualSync();
   const syncProgress = useSyncProgress();
   const deletion = useDeleteAccount();
+  const { isBusy: isSigningOut, oneAtATime } = useOneAtATime();
 
   if (!isLoaded) return <PageLoadingView />;
   const { active_subscription: activePackage } = user;
@@ -46,6 +49,7 @@ export function AccountDetail() {
     changePackage,
     changePassword: () => navigation.navigate('ChangePassword'),
     deleteAccount: deletion.ask,
+    signOut: () => void oneAtATime(logoutUser),
   });
   return (
     <OuterWrapper withHeaderInset>
@@ -74,7 +78,7 @@ export function AccountDetail() {
         <ActionList actions={actions} />
       </AppScrollView>
       {deletion.isAsking && <DeleteAccountDialog {...deletion} />}
-      {deletion.isRunning && <BusyLayer />}
+      {(deletion.isRunning || isSigningOut) && <BusyLayer />}
     </OuterWrapper>
   );
 }

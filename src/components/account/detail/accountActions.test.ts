@@ -18,8 +18,10 @@ const unverified = { user: { is_email_verified: false } };
 
 function titles(user: typeof account, isSyncing = false) {
   const ignore = () => {};
-  const handlers = { sync: ignore, changePackage: ignore, changePassword: ignore, deleteAccount: ignore };
-  return accountActions(user, { isSyncing, ...handlers }).flatMap((action) => (action ? [action.title] : []));
+  const others = { changePackage: ignore, changePassword: ignore, deleteAccount: ignore, signOut: ignore };
+  return accountActions(user, { isSyncing, sync: ignore, ...others }).flatMap((action) =>
+    action ? [action.title] : [],
+  );
 }
 
 it.each([

@@ -1,7 +1,6 @@
 import type { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
-import { logoutUser } from '@/navigation/logoutUser';
 import { openSignIn } from '@/navigation/signInOffer';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import type { ActionItem } from '@/ui/actionMenu/ActionItem';
@@ -22,6 +21,7 @@ interface Handlers {
   changePackage: () => void;
   changePassword: () => void;
   deleteAccount: () => void;
+  signOut: () => void;
 }
 
 type User = Pick<
@@ -31,7 +31,7 @@ type User = Pick<
 
 /** What the user can do with the account. One that the app made by itself has neither password nor synced data. */
 export function accountActions(user: User, handlers: Handlers): (ActionItem | false)[] {
-  const { isSyncing, syncProgress, sync, changePackage, changePassword, deleteAccount } = handlers;
+  const { isSyncing, syncProgress, sync, changePackage, changePassword, deleteAccount, signOut } = handlers;
   const { disableForgotPassword, disableAccountCreation } = themeProvider.options.auth ?? {};
   const hasAddress = !user.isUsingAnonymousEmail;
   const texts = strings.user_profile;
@@ -88,7 +88,7 @@ export function accountActions(user: User, handlers: Handlers): (ActionItem | fa
           key: 'signOut',
           title: texts.logout,
           icon: LogoutIcon,
-          onPress: tracked('Account-Logout', logoutUser),
+          onPress: tracked('Account-Logout', signOut),
         },
   ];
 }
