@@ -57,3 +57,11 @@ it.each([
   expect(values(filterSet?.selectedFilters)).toEqual(selected);
   expect(values(filterSet?.allFilters)).toEqual(all);
 });
+
+it('offers all values again where the user has taken back the choice of the edition', async () => {
+  const [alpha, beta] = offered;
+  library.selectFilter = async () => ({ availableFilters: [alpha], selectedFilters: [alpha] });
+  themeProvider.options.defaultFilters = async (filterSet) => void (await filterSet.selectFilter(alpha));
+  await keyValue.set(filterSetKey(7), stored());
+  expect(await loadFilterSet()).toMatchObject({ selectedFilters: [], availableFilters: [alpha, beta] });
+});

@@ -2,7 +2,7 @@ import { CurrentUser } from '@/account/CurrentUser';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { storeActions } from '@/app/state/storeActions';
 import { type FilterDescriptor, isSameFilter } from '@/color/FilterDescriptor';
-import type { ProductFilterSet } from '@/color/ProductFilterSet';
+import { byTranslatedValue, type ProductFilterSet } from '@/color/ProductFilterSet';
 import { waitAtMost } from '@/lib/waitAtMost';
 import { themeProvider } from '@/theme/themeManager';
 import { onlineModeForSub } from '../packages/onlineModeForSub';
@@ -18,6 +18,8 @@ export const filterSetKey = (subscriptionId: number) => `${subscriptionId}-color
 async function select(filterSet: ProductFilterSet, chosen: readonly FilterDescriptor[]): Promise<void> {
   const known = chosen.filter((filter) => filterSet.allFilters.some(isSameFilter(filter)));
   filterSet.selectedFilters = known.slice(0, -1);
+  // The edition's own choice has narrowed them.
+  filterSet.availableFilters = filterSet.allFilters.toSorted(byTranslatedValue);
   // With the last one the library works out what is left to choose beside all of them.
   for (const last of known.slice(-1)) await filterSet.selectFilter(last);
 }
