@@ -117,6 +117,22 @@ it('shows a new record also when the next page comes between', async () => {
   expect([uuidsOf(list)[0], uuidsOf(list).length, new Set(uuidsOf(list)).size]).toEqual(['new', 20, 20]);
 });
 
+it('neither brings back a deleted record nor skips one when the next page is asked for during a reload', async () => {
+  const { list } = await follow(30);
+  held = [];
+  rows = rows.filter(({ uuid }) => uuid !== '3');
+  change('local');
+  await settle();
+  const hasLoaded = list.loadMore();
+  const [reloaded, nextPage] = held;
+  held = null;
+  reloaded();
+  await settle();
+  nextPage();
+  await hasLoaded;
+  expect(uuidsOf(list)).toEqual(rows.slice(0, 20).map(({ uuid }) => uuid));
+});
+
 it('drops answers that a refresh has overtaken, and all after its end', async () => {
   held = [];
   const { list, end } = await follow(3);

@@ -94,6 +94,8 @@ export class PagedList<Item extends { uuid: string }> {
     for (let skip = items.length; skip < itemCount && added.length === 0; skip += this.pageSize) {
       const page = await this.fetchItems(skip, this.pageSize);
       if (!isLatest()) return;
+      // What is loaded was read again meanwhile. Records may have moved from one page to the other.
+      if (this.state.items !== items) return this.loadMore();
       added = page.filter(({ uuid }) => !loaded.has(uuid));
     }
     if (added.length === 0) return;
