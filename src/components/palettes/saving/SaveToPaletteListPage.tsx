@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useHasEnded } from '@/app/waits/useHasEnded';
 import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { ensureFirstPalette } from '@/datastore/ensureFirstPalette';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
+import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { useListSearch } from '@/navigation/useListSearch';
@@ -42,13 +44,15 @@ function SaveToPaletteList() {
   const scanNotes = useScanNotes(paletteItem);
   const save = useSavingFromList(paletteItem, scanNotes?.typed);
 
+  // As they were at first: a row that moved when it is pressed would put another folder under the finger.
+  const [firstHolders, setFirstHolders] = useState<readonly string[]>();
+  if (!isLoading && !firstHolders) setFirstHolders(paletteUUIDs);
+
   if (isLoading || isLoadingPalettes) return <PageLoadingView />;
   const holders = new Set(paletteUUIDs);
+  const isFirst = ({ uuid }: Palette) => firstHolders?.includes(uuid);
   const shown = palettesNamed(palettes, query);
-  const holdersFirst = [
-    ...shown.filter(({ uuid }) => holders.has(uuid)),
-    ...shown.filter(({ uuid }) => !holders.has(uuid)),
-  ];
+  const holdersFirst = [...shown.filter(isFirst), ...shown.filter((palette) => !isFirst(palette))];
   const { common, pelmont } = strings;
   return (
     <OuterWrapper withHeaderInset>
