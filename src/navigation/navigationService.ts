@@ -15,7 +15,7 @@ export type NavigationTarget = RouteTarget & { nav?: Navigator };
 
 type User = typeof CurrentUser;
 
-/** At their end the app starts anew, which closes whatever has been opened above them. */
+/** At their end the app can start anew, which closes whatever has been opened above them. */
 const pagesBeforeStart = ['AuthCheckScreen', 'BrandSelectionScreen', 'DownloadProducts'];
 
 const canKeepPages = (pages: string[]): boolean =>
