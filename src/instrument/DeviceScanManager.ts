@@ -103,8 +103,7 @@ class ScanManager {
 
   private async prepare(device: Colorimeter, stageCheck: StageCheck): Promise<void> {
     await this.pace.loadLastScan(device, stageCheck);
-    // The mode holds even where it can't be stored.
-    await MeasurementModeManager.ensureMeasurementModeForConnectedDevice().catch(ignore);
+    await MeasurementModeManager.ensureMeasurementModeForConnectedDevice();
   }
 
   private async captureColorScan(

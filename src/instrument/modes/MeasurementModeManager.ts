@@ -200,6 +200,7 @@ export const MeasurementModeManager = {
 };
 
 async function changeByItself(previous: MeasurementMode, mode: MeasurementMode) {
-  await MeasurementModeManager.setMeasurementMode(mode);
+  // It holds even where it can't be stored.
+  await MeasurementModeManager.setMeasurementMode(mode).catch(() => {});
   MeasurementModeManager.notifyMeasurementModeChange(previous, mode);
 }

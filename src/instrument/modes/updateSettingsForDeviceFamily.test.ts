@@ -1,4 +1,5 @@
 import { peripheral, startInstrumentLayer } from '../testing/startInstrumentLayer';
+import { deduceTargetBatch } from './deduceTargetBatch';
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -32,4 +33,11 @@ it.each([
   expect(hardwareMode).toBe(isIncompatible ? 'brantix' : 'zephor');
   await bench.set({ awake: false });
   expect(store.getState().device.deviceIncompatibleWithPackageBatch).toBe(false);
+});
+
+it('follows the instrument on a full phone, too', async () => {
+  const { bench, connect, store } = startInstrumentLayer({ edition: 'quillet' });
+  await bench.phone({ storageFull: true });
+  await connect(peripheral('4.0', 'zephor'));
+  expect(deduceTargetBatch(store.getState())).toBe('95');
 });

@@ -58,7 +58,8 @@ async function checkIfBrantixNeedsCalibration({ device, isCurrent }: FamilyUpdat
 export async function updateSettingsForDeviceFamily(update: FamilyUpdate): Promise<void> {
   const { device, isCurrent } = update;
   if (!isCurrent()) return;
-  await SettingsManager.setHardwareModeFromDeviceType(device.deviceModel);
+  // A full phone can't keep it, but all that follows must hold there too.
+  await SettingsManager.setHardwareModeFromDeviceType(device.deviceModel).catch(() => {});
   if (!isCurrent()) return;
   const ignoreScanCapDetection = await SettingsManager.isIgnoringShutterWarnings();
   if (!isCurrent()) return;
