@@ -52,12 +52,13 @@ export function readDetails(item?: PaletteItem, scanFields: ExtraData = {}): Ite
   return details;
 }
 
-export function writeDetails(item: PaletteItem, { name, ...others }: Partial<ItemDetails>): void {
+export function writeDetails(item: PaletteItem, details: Partial<ItemDetails>): void {
+  const { name, ...others } = details;
   Object.assign(item, others, name !== undefined && { itemName: name });
   if (!item.scan) return;
   // It holds a copy of the scan. Whoever gets a link to it would read there what no page shows any more.
   const { colorReading } = item.scan;
-  const texts = toScanFields(readDetails(item));
-  colorReading.extra_data = { ...colorReading.extra_data, ...texts };
-  item.extra_data = { ...item.extra_data, ...texts };
+  colorReading.extra_data = { ...colorReading.extra_data, ...toScanFields(readDetails(item)) };
+  // The sync merges these one by one: others, written anew, would count as edits against those of another phone.
+  item.extra_data = { ...item.extra_data, ...toScanFields(details) };
 }

@@ -256,3 +256,22 @@ it('keeps what others wrote on a new color, though its phone never heard that it
   const [saved] = await colors.list(first);
   expect(saved.texts).toMatchObject({ itemName: 'Gate', jobName: 'Garden', notes: 'Rusty' });
 });
+
+it('keeps what both phones write on a color whose scan is gone', async () => {
+  const [first, second] = [await start('kestrin'), await start('kestrin')];
+  const chromaReading = { _id: 'gone', batch: '1', serial: 'S', senseValues: [1, 2, 3] };
+  const color = new first.PaletteItem({ paletteID: await folders.add(first, {}), chromaReading });
+  await first.DataStore.paletteItemStore.insert(color);
+  for (const phone of [first, second]) await phone.sync();
+
+  for (const [phone, details] of [
+    [second, { jobName: 'Garden' }],
+    [first, { notes: 'Rusty' }],
+  ] as const) {
+    const saved = await phone.DataStore.paletteItemStore.getByID(color.uuid);
+    if (saved) await phone.saveDetails(saved, details);
+  }
+  for (const phone of [second, first]) expect(await phone.sync()).toBe('complete');
+  const [saved] = await colors.list(first);
+  expect(saved.texts).toMatchObject({ jobName: 'Garden', notes: 'Rusty' });
+});
