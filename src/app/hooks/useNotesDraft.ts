@@ -17,10 +17,10 @@ export function useNotesDraft(stored: string, save: (notes: string) => Promise<v
   const [typedOver, setTypedOver] = useState<readonly string[]>([]);
   if (stored !== shownBefore) {
     setShownBefore(stored);
-    // Another phone may have changed them.
-    if (state === 'stored' && !typedOver.includes(stored)) {
-      setText(stored);
+    if (!typedOver.includes(stored)) {
       setTypedOver([]);
+      // Another phone may have changed them.
+      if (state === 'stored') setText(stored);
     }
   }
 

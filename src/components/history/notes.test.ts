@@ -116,6 +116,23 @@ it('takes a text that has been typed over for no news, however late it is read',
   expect(shown).toEqual(['Scratch', 'Scratch', 'theirs', 'Scr']);
 });
 
+it('shows when another phone takes a text back, also one that was read while it was being stored', async () => {
+  let end = () => {};
+  const storing = new Promise<void>((resolve) => {
+    end = resolve;
+  });
+  const { result, rerender } = await renderHook(
+    ({ stored }: { stored: string }) => useNotesDraft(stored, () => storing),
+    { initialProps: { stored: '' } },
+  );
+  await act(() => result.current.type('Scratch'));
+  await act(async () => result.current.store());
+  await rerender({ stored: 'Scratch' });
+  await act(async () => end());
+  await rerender({ stored: '' });
+  expect(result.current.text).toBe('');
+});
+
 it('keeps all else that a scan has, and brings no deleted scan back', async () => {
   joinApp();
   provideTestEnvironment();
