@@ -39,3 +39,12 @@ it('knows a scan again that was only compared', async () => {
   const saved = mockNavigate.mock.calls.map(([, { paletteItem }]) => savedIdentityOf(paletteItem));
   expect(saved).toEqual([identity, identity]);
 });
+
+it('takes along what is written on a scan, which may be gone from the history', async () => {
+  const extra_data = { scan_uuid: 'gone', color_name: 'Kitchen', notes: 'matt' };
+  const wrapper = ColorReading.fromJSON({ ...colorZephor3Scan, extra_data }).asWrapper();
+  (await renderHook(() => useProductHandleSave(wrapper))).result.current();
+  expect(mockNavigate.mock.calls).toMatchObject([
+    ['SaveToExistingPalette', { paletteItem: { itemName: 'Kitchen', notes: 'matt' } }],
+  ]);
+});

@@ -15,12 +15,13 @@ function itemOf(wrapper: ColorWrapper): PaletteItem | undefined {
   if (wrapper instanceof PaletteItem) return wrapper.copy();
   const { product, selectedIndex } = wrapper;
   if (!product) return undefined;
-  if (!isScan(product)) return PaletteItem.fromScanOrProduct(product, selectedIndex);
-  const scan = getScan(product);
-  if (!scan) return undefined;
-  // Folders know a scan by its id. One that was only compared has none yet.
-  scan.extra_data = { ...scan.extra_data, scan_uuid: scan.extra_data.scan_uuid || CreateUUID() };
-  return PaletteItem.fromScan({ scan });
+  if (isScan(product)) {
+    const scan = getScan(product);
+    if (!scan) return undefined;
+    // Folders know a scan by its id. One that was only compared has none yet.
+    scan.extra_data = { ...scan.extra_data, scan_uuid: scan.extra_data.scan_uuid || CreateUUID() };
+  }
+  return PaletteItem.fromScanOrProduct(product, selectedIndex);
 }
 
 interface SaveOptions {
