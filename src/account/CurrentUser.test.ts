@@ -36,11 +36,16 @@ describe('packages', () => {
     expect(idsOf(CurrentUser.sortedSubscriptions())).toEqual(offered);
   });
 
-  it('mirvo has a successor for an old one', async () => {
+  it.each([
+    ['takes the place of the old one', 765, 1773],
+    ['leaves the one that the user has chosen', 571, 571],
+  ])('the successor of one in mirvo %s', async (_, chosen, active) => {
     const { CurrentUser } = startAccount({ edition: 'mirvo' });
-    await CurrentUser.updateProfile({ subscriptions: [library(765), library(1773)] });
-    expect(CurrentUser.active_subscription?.package_id).toBe(1773);
-    expect(idsOf(CurrentUser.subscriptions)).toEqual([1773]);
+    const subscriptions = [765, 1773, 571].map((id) => library(id));
+    CurrentUser.active_subscription = subscriptions.find(({ package_id }) => package_id === chosen);
+    await CurrentUser.updateProfile({ subscriptions });
+    expect(CurrentUser.active_subscription?.package_id).toBe(active);
+    expect(idsOf(CurrentUser.subscriptions)).toEqual([1773, 571]);
   });
 
   it('keep what the phone knows when the profile comes again', async () => {

@@ -227,12 +227,13 @@ class User {
     return this.save();
   }
 
-  /** Package 1773 has replaced package 765. */
+  /** Package 1773 has replaced package 765. Whoever has chosen another one keeps it. */
   async setActiveSubscriptionForMirvoUser(): Promise<this> {
     const successor = findPackage(this.subscriptions, 1773);
     if (!successor) return this;
     this.subscriptions = this.subscriptions.filter(({ package_id }) => package_id !== 765);
-    return this.setActiveSubscription(successor);
+    const hasChoice = this.subscriptions.some(({ id }) => id === this.active_subscription?.id);
+    return hasChoice ? this : this.setActiveSubscription(successor);
   }
 
   async fetchPlatform(): Promise<Platform | undefined> {
