@@ -50,6 +50,6 @@ const SubLabel = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   pills: { flexDirection: 'row' },
   // The pills have a margin of their own.
-  aligned: { marginHorizontal: -scale(4) },
+  aligned: { marginLeft: -scale(4) },
   label: { marginTop: verticalScale(10), marginBottom: verticalScale(2) },
 });
