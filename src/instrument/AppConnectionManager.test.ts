@@ -127,10 +127,13 @@ describe('without a calibration', () => {
   });
 
   it('an instrument is not ready because its user comes back from another app', async () => {
-    const { bench, connect, AppConnectionManager, dialog, states } = start();
+    const { bench, AppConnectionManager, ConnectionManager, dialog, states } = start();
     await bench.set({ ms: { calibration: 60_000 } }, 'sim-4.0');
     await bench.fail('setCalibration', '9009');
-    await connect(colorZephor1);
+    void ConnectionManager.connect(colorZephor1);
+    while (!ConnectionManager.isConnected) await pass(10);
+    void AppConnectionManager.connectToSavedDevice();
+    await pass(10_000);
     void AppConnectionManager.connectToSavedDevice();
     await bench.set({ ms: { calibration: 1 } }, 'sim-4.0');
     await pass(10_000);
@@ -138,6 +141,7 @@ describe('without a calibration', () => {
     void AppConnectionManager.connectToSavedDevice();
     await pass(10_000);
     expect(states.at(-1)).toBe('AWAITING_WHITEPOINT_CALIBRATION');
+    expect(states).not.toContain('DEVICE_READY');
   });
 
   it('because the instrument went, nobody is bothered', async () => {

@@ -67,10 +67,11 @@ class AppListener implements ConnectionListener {
     ConnectionManager.stopDiscovery();
   }
 
-  /** One that is being calibrated, or could not be, is connected already, but not ready. */
+  /** One that is connected already need not be ready: it may wait for its calibration, or be without one. */
   async connectToSavedDevice(): Promise<void> {
     const device = ConnectionManager.connectedDevice;
-    if (!device || !this.autoCalibrationHandshakes.has(device)) await ConnectionManager.connectToSaved();
+    if (!device) await ConnectionManager.connectToSaved();
+    else if (!this.autoCalibrationHandshakes.has(device)) await ConnectionManager.reportConnectedDevice();
   }
 
   hasSavedDevice(): boolean {
