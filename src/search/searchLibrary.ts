@@ -1,20 +1,14 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { findPackage } from '@/account/packageChoice';
 import type { ProductSearch, ProductSearchResponse } from './ProductSearch';
-import { ProductManager } from './packages/ProductManager';
+import { isOnPhone } from './packages/onlineModeForSub';
 import { SearchError, searchErrorCodeOf } from './SearchError';
 
 async function isLibraryMissing({ online_mode, color_search_opts }: ProductSearch): Promise<boolean> {
   const { subscriptions, active_subscription } = CurrentUser;
   const { package_id } = color_search_opts;
   const library = package_id ? findPackage(subscriptions, Number(package_id)) : active_subscription;
-  if (online_mode === 'online' || !library) return false;
-  const urls = CurrentUser.buildSubscriptionWithPublishedURLS(library);
-  return ProductManager.isDownloadRequired({
-    urls,
-    package_id: library.package_id,
-    subscription_id: library.id,
-  });
+  return online_mode !== 'online' && library !== undefined && !(await isOnPhone(library));
 }
 
 /** Tells a library that isn't on the phone, which pages can offer, from all other failures. */

@@ -114,6 +114,14 @@ it('tells a failure from an empty answer, and asks again', async () => {
   expect(shown()).toEqual([]);
 });
 
+it('does not call an outdated library missing when it fails', async () => {
+  library.isDownloadRequired.mockImplementation(async ({ urls }) => ({ should_update: urls.length > 0 }));
+  const { result } = await open({});
+  await asked[0].answer(new Error('Damaged'));
+  const { outcome } = result.current;
+  expect(outcome.state === 'failed' && outcome.error).toMatchObject({ message: 'Damaged' });
+});
+
 it('says that the library is not on the phone, and asks again when it has come', async () => {
   library.isDownloadRequired.mockResolvedValue({ should_update: true });
   const { result } = await open({});

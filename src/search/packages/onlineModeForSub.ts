@@ -29,7 +29,7 @@ export async function fetchProductCount(
 }
 
 /** Whether the phone has a library of this package, however old. */
-const isOnPhone = async ({ id, package_id }: ProductSubscription): Promise<boolean> =>
+export const isOnPhone = async ({ id, package_id }: ProductSubscription): Promise<boolean> =>
   !(await ProductManager.isDownloadRequired({ urls: [], package_id, subscription_id: id }));
 
 const decided = (mode: OnlineMode): [OnlineMode, boolean] => [mode, mode === 'online'];
