@@ -12,9 +12,11 @@ const longestUploadMs = 5000;
 /** What was saved just before would else wait on this phone until the same user comes back to it. */
 async function uploadChanges(): Promise<void> {
   const { Instance: manager } = SyncManager;
-  // A pass that is running already can have begun before the latest change, and a picture has another pass follow.
+  // A picture has another pass follow.
   for (let passes = 0; passes < 3 && (await DataStore.needsUpsync()); passes++) {
-    if ((await manager.sync()) === 'busy') await manager.finishPass();
+    // Uploads come first in a pass, and one that is running already may download for minutes.
+    await manager.cancelSync();
+    await manager.sync();
   }
 }
 

@@ -296,7 +296,10 @@ describe('folders', () => {
     ]);
   });
 
-  it('go on where an interruption has stopped them', async () => {
+  it.each<[string, string, (phone: Phone) => unknown]>([
+    ['a lost network', 'offline', ({ phoneState }) => phoneState.set({ network: 'none' })],
+    ['a user who signs out', 'cancelled', ({ SyncManager }) => SyncManager.Instance.cancelSync()],
+  ])('go on where %s has stopped them', async (_, result, interrupt) => {
     const ids = Array.from({ length: 15 }, (_, index) => `folder-${index}`);
     const withItem = async (_id: string) => {
       await upload('paletteItems', { paletteItems: [{ _id: `item of ${_id}`, paletteID: _id }] });
@@ -305,11 +308,9 @@ describe('folders', () => {
     for (const id of ids) await withItem(id);
     const phone = start();
     await phone.signIn(email);
-    const end = phone.DataStore.eventEmitter.on('palette_added_or_removed', () =>
-      phone.phoneState.set({ network: 'none' }),
-    );
+    const end = phone.DataStore.eventEmitter.on('palette_added_or_removed', () => void interrupt(phone));
     const { paletteStore, paletteItemStore } = phone.DataStore;
-    expect([await phone.sync(), await paletteStore.getCount()]).toEqual(['offline', 10]);
+    expect([await phone.sync(), await paletteStore.getCount()]).toEqual([result, 10]);
     end();
     phone.phoneState.set({ network: 'auto' });
 

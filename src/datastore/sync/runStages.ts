@@ -25,8 +25,8 @@ export async function runStages(
     try {
       await run(pass);
     } catch (cause) {
-      // What belongs to another account or package by now has not failed.
-      if (!pass.isCurrent() && !pass.isSilent) break;
+      // What was cancelled, or belongs to another account or package by now, has not failed.
+      if (pass.isCancelled || (!pass.isCurrent() && !pass.isSilent)) break;
       const error = messageOf(cause);
       if (failure) remoteLog('error', failure, { error });
       report(name, error);

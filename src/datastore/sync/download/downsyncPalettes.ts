@@ -57,6 +57,8 @@ async function downsyncPalettes(pass: SyncPass, changedItems: ChangedItems): Pro
     const done = changed.length - missing.length + start;
     pass.report({ kind: 'folders', done, total: changed.length });
     await pass.urgentWork?.();
+    // The next pass goes on from here, as the cursor stays.
+    if (pass.isCancelled) throw new Error('The download was cancelled.');
     const palettes = missing.slice(start, start + size);
     const items = await fetchItemsOf(
       pass,
