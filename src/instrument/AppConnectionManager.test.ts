@@ -97,6 +97,15 @@ it.each([
   },
 );
 
+it('an instrument that is ready stays so when its user comes back, also if it can say nothing just then', async () => {
+  const { AppConnectionManager, ConnectionManager, bench, connect, states } = start();
+  await connect();
+  await bench.fail('checkIsCalibrated', '9016');
+  void AppConnectionManager.connectToSavedDevice();
+  await pass(10_000);
+  expect([ConnectionManager.isConnected, states.at(-1)]).toEqual([true, 'DEVICE_READY']);
+});
+
 describe('without a calibration', () => {
   it('of the closed shutter the user is led to close it', async () => {
     const { bench, connect, failed, routes, states, ConnectionManager } = start();

@@ -67,10 +67,14 @@ class AppListener implements ConnectionListener {
     ConnectionManager.stopDiscovery();
   }
 
-  /** One that is connected already need not be ready: it may wait for its calibration, or be without one. */
+  /**
+   * One that is connected already need not be ready: it may wait for its calibration, or be without one. One that is
+   * ready is asked nothing, as a question without an answer would end its connection.
+   */
   async connectToSavedDevice(): Promise<void> {
     const device = ConnectionManager.connectedDevice;
-    if (!device) await ConnectionManager.connectToSaved();
+    const isReady = device === this.lastConnectionDevice && this.lastConnectionState === DEVICE_READY;
+    if (!device || isReady) await ConnectionManager.connectToSaved();
     else if (!this.autoCalibrationHandshakes.has(device)) await ConnectionManager.reportConnectedDevice();
   }
 
