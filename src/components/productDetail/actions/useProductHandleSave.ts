@@ -4,7 +4,8 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
-import { type ItemDetails, writeDetails } from '@/datastore/records/itemDetails';
+import { DataStore } from '@/datastore/DataStore';
+import { type ItemDetails, readDetails, writeDetails } from '@/datastore/records/itemDetails';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { CreateUUID } from '@/platform/ids/CreateUUID';
@@ -24,6 +25,13 @@ function itemOf(wrapper: ColorWrapper): PaletteItem | undefined {
   return PaletteItem.fromScanOrProduct(product, selectedIndex);
 }
 
+/** A page can have shown the scan for long. What is written on it may have been changed or deleted since. */
+async function takeLatestTexts(item: PaletteItem): Promise<void> {
+  const scanId = item.scan?.extra_data_scan_id;
+  const record = scanId ? await DataStore.scanStore.getByUuid(scanId).catch(() => null) : null;
+  if (record) writeDetails(item, readDetails(undefined, record.colorReading.extra_data));
+}
+
 interface SaveOptions {
   eventName?: string;
   /** What the user has already said about the colour. */
@@ -36,12 +44,16 @@ export function useProductHandleSave(
   { eventName = 'ProductActions-Save', details }: SaveOptions = {},
 ): () => void {
   const navigation = useNavigation();
-  return () => {
-    appTracker.trackButtonPress(eventName);
+  const open = async () => {
     const paletteItem = wrapper ? itemOf(wrapper) : undefined;
+    if (paletteItem && !(wrapper instanceof PaletteItem)) await takeLatestTexts(paletteItem);
     if (paletteItem && details) writeDetails(paletteItem, details);
     if (!requireAccount(strings.user_profile.create_account_to_save, paletteItem)) return;
     if (paletteItem) navigation.navigate('SaveToExistingPalette', { paletteItem });
     else Alerts.GeneralError.show();
+  };
+  return () => {
+    appTracker.trackButtonPress(eventName);
+    void open();
   };
 }
