@@ -47,6 +47,11 @@ function SaveToPaletteList() {
   // As they were at first: a row that moved when it is pressed would put another folder under the finger.
   const [firstHolders, setFirstHolders] = useState<readonly string[]>();
   if (!isLoading && !firstHolders) setFirstHolders(paletteUUIDs);
+  // A new folder is the newest, so it stands above them all.
+  const saveToNew = (palette: Palette) => {
+    setFirstHolders((known = []) => [...known, palette.uuid]);
+    return save(palette);
+  };
 
   if (isLoading || isLoadingPalettes) return <PageLoadingView />;
   const holders = new Set(paletteUUIDs);
@@ -57,7 +62,7 @@ function SaveToPaletteList() {
   return (
     <OuterWrapper withHeaderInset>
       {searchField}
-      <SaveToPaletteFloatingButtons save={save} />
+      <SaveToPaletteFloatingButtons save={saveToNew} />
       <FlatList
         key={query}
         data={holdersFirst}
