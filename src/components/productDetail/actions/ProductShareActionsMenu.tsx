@@ -6,6 +6,7 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { PaletteAsImage } from '@/components/palettes/share/PaletteAsImage';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { takeLatestTexts } from '@/datastore/takeLatestTexts';
 import { afterwards } from '@/export/shareActions/handlers';
 import { productShareActions } from '@/export/shareActions/productShareActions';
 import { sharePalette } from '@/export/sharedFolder/sharePalette';
@@ -36,10 +37,14 @@ export function ProductShareActionsMenu(props: ProductShareActionsMenuProps) {
   const targetBatch = useTargetBatch();
   const { searchResult } = useSearchResultContext();
 
-  const itemToShare = () => sharedItemOf(standardWrapper) ?? sharedItemOf(sampleWrapper);
+  async function itemToShare() {
+    const item = sharedItemOf(standardWrapper) ?? sharedItemOf(sampleWrapper);
+    if (item) await takeLatestTexts(item);
+    return item;
+  }
 
-  function shareAsImage() {
-    const item = itemToShare();
+  async function shareAsImage() {
+    const item = await itemToShare();
     if (!item) return;
     setShared(item);
     onLoading?.(true);
@@ -50,7 +55,7 @@ export function ProductShareActionsMenu(props: ProductShareActionsMenuProps) {
   }
 
   async function shareAsLink() {
-    const item = itemToShare();
+    const item = await itemToShare();
     if (!item) return;
     const folder = new Palette({ name: item.name() }).withItems([item]);
     const setLoading = (isBusy: boolean) => () => onLoading?.(isBusy);

@@ -4,9 +4,9 @@ import { appTracker } from '@/app/tracking/appTracker';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
-import { DataStore } from '@/datastore/DataStore';
-import { type ItemDetails, readDetails, writeDetails } from '@/datastore/records/itemDetails';
+import { type ItemDetails, writeDetails } from '@/datastore/records/itemDetails';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
+import { takeLatestTexts } from '@/datastore/takeLatestTexts';
 import { strings } from '@/i18n/strings';
 import { CreateUUID } from '@/platform/ids/CreateUUID';
 import { requireAccount } from './requireAccount';
@@ -25,13 +25,6 @@ function itemOf(wrapper: ColorWrapper): PaletteItem | undefined {
   return PaletteItem.fromScanOrProduct(product, selectedIndex);
 }
 
-/** A page can have shown the scan for long. What is written on it may have been changed or deleted since. */
-async function takeLatestTexts(item: PaletteItem): Promise<void> {
-  const scanId = item.scan?.extra_data_scan_id;
-  const record = scanId ? await DataStore.scanStore.getByUuid(scanId).catch(() => null) : null;
-  if (record) writeDetails(item, readDetails(undefined, record.colorReading.extra_data));
-}
-
 interface SaveOptions {
   eventName?: string;
   /** What the user has already said about the colour. */
@@ -46,7 +39,7 @@ export function useProductHandleSave(
   const navigation = useNavigation();
   const open = async () => {
     const paletteItem = wrapper ? itemOf(wrapper) : undefined;
-    if (paletteItem && !(wrapper instanceof PaletteItem)) await takeLatestTexts(paletteItem);
+    if (paletteItem) await takeLatestTexts(paletteItem);
     if (paletteItem && details) writeDetails(paletteItem, details);
     if (!requireAccount(strings.user_profile.create_account_to_save, paletteItem)) return;
     if (paletteItem) navigation.navigate('SaveToExistingPalette', { paletteItem });
