@@ -27,11 +27,12 @@ test('shows how a part drifts from run to run, and keeps charts hidden', async (
   await app.passFirstPages();
   await openTrends();
   await expect(text(deltaE76)).toBeVisible();
+  // The drift map comes last, and moves what is below it.
+  const position = page.getByRole('slider');
+  await expect(position).toHaveAccessibleName('Run #3, 3 of 3');
   await button(restoreDeltaE2000).click();
   await expect(titles).toHaveText(['ΔE 2000 · Centroid · D65/10°', deltaE76]);
 
-  const position = page.getByRole('slider');
-  await expect(position).toHaveAccessibleName('Run #3, 3 of 3');
   await button('Previous run').click();
   await expect(position).toHaveAccessibleName('Run #2, 2 of 3');
   await expect(text('Warn').last()).toBeVisible();
