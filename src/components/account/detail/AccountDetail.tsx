@@ -6,7 +6,6 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
 import { waitAtMost } from '@/lib/waitAtMost';
-import { logoutUser } from '@/navigation/logoutUser';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
@@ -23,6 +22,7 @@ import { refreshProfile } from '../refreshProfile';
 import { AccountCard } from './AccountCard';
 import { accountActions } from './accountActions';
 import { DeleteAccountDialog } from './DeleteAccountDialog';
+import { signOut } from './signOut';
 import { useDeleteAccount } from './useDeleteAccount';
 import { useManualSync } from './useManualSync';
 import { useSyncProgress } from './useSyncProgress';
@@ -49,7 +49,7 @@ export function AccountDetail() {
     changePackage,
     changePassword: () => navigation.navigate('ChangePassword'),
     deleteAccount: deletion.ask,
-    signOut: () => void oneAtATime(logoutUser),
+    signOut: () => void oneAtATime(signOut),
   });
   return (
     <OuterWrapper withHeaderInset>
