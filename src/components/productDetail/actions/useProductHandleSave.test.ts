@@ -15,7 +15,7 @@ import { useProductHandleSave } from './useProductHandleSave';
 const mockNavigate = jest.fn();
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useNavigation: () => ({ navigate: mockNavigate }),
+  useNavigation: () => ({ navigate: mockNavigate, isFocused: () => true }),
 }));
 joinApp();
 provideTestEnvironment();

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
+import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { getScan } from '@/color/items/getScan';
 import { isScan } from '@/color/items/isScan';
@@ -37,16 +38,19 @@ export function useProductHandleSave(
   { eventName = 'ProductActions-Save', details }: SaveOptions = {},
 ): () => void {
   const navigation = useNavigation();
-  const open = async () => {
+  const { oneAtATime } = useOneAtATime();
+  async function open() {
     const paletteItem = wrapper ? itemOf(wrapper) : undefined;
     if (paletteItem) await takeLatestTexts(paletteItem);
+    // The user has gone on elsewhere.
+    if (!navigation.isFocused()) return;
     if (paletteItem && details) writeDetails(paletteItem, details);
     if (!requireAccount(strings.user_profile.create_account_to_save, paletteItem)) return;
     if (paletteItem) navigation.navigate('SaveToExistingPalette', { paletteItem });
     else Alerts.GeneralError.show();
-  };
+  }
   return () => {
     appTracker.trackButtonPress(eventName);
-    void open();
+    void oneAtATime(open);
   };
 }
