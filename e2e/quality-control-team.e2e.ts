@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Browser, Page } from '@playwright/test';
-import { AppPage, expect, type Services, test } from './fixture';
+import { AppPage, expect, type Services, test as soloTest } from './fixture';
 
 const edition = { edition: 'quillet' };
 const textOn = (page: Page) => (name: string | RegExp) =>
@@ -58,13 +58,16 @@ async function shareJob(owner: AppPage, browser: Browser, services: Services) {
   return member;
 }
 
+/** The member has the job of the owner open. */
+const test = soloTest.extend<{ member: AppPage }>({
+  member: async ({ app, browser, services }, use) => use(await shareJob(app, browser, services)),
+});
+
 test('whom the owner invites opens the link of the mail and measures the job', async ({
   app: owner,
   page,
-  browser,
-  services,
+  member,
 }) => {
-  const member = await shareJob(owner, browser, services);
   const [text, memberText] = [textOn(page), textOn(member.page)];
   await memberText('Add Job Run').click();
   await scanOn(member.page)('Scan Sample', 1);
@@ -81,10 +84,8 @@ test('whom the owner invites opens the link of the mail and measures the job', a
 test('a run ends for whoever measures in it when a colleague finishes it, discards it or leaves it empty', async ({
   app: owner,
   page,
-  browser,
-  services,
+  member,
 }) => {
-  const member = await shareJob(owner, browser, services);
   const [text, memberText] = [textOn(page), textOn(member.page)];
   const [scan, memberScan] = [scanOn(page), scanOn(member.page)];
   const undo = member.page.getByRole('button', { name: 'Undo' });
@@ -126,10 +127,8 @@ test('a run ends for whoever measures in it when a colleague finishes it, discar
 test('runs that a colleague has finished meanwhile are kept when all unfinished ones are discarded', async ({
   app: owner,
   page,
-  browser,
-  services,
+  member,
 }) => {
-  const member = await shareJob(owner, browser, services);
   const [text, memberText] = [textOn(page), textOn(member.page)];
   await expect(text('Member • Accepted')).toBeVisible();
   await owner.bench('back');
