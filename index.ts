@@ -1,3 +1,4 @@
+import '@/platform/toSorted';
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
 import { placeApp } from '@/platform/browser/appFrame';
