@@ -10,6 +10,10 @@ export const keyValue: KeyValueStore = {
       throw isFull ? storageFullError(error) : error;
     }),
   remove: (key) => Storage.removeItem(key),
-  removeMany: (keys) => Storage.multiRemove([...keys]),
+  // `multiRemove` opens the file a second time, and whoever writes meanwhile fails.
+  async removeMany(keys) {
+    for (const stored of await Storage.getAllKeys())
+      if (keys.includes(stored)) await Storage.removeItem(stored);
+  },
   keys: () => Storage.getAllKeys(),
 };
