@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { ColorSearchProvider } from '@/app/hooks/ColorSearchProvider';
@@ -13,6 +13,7 @@ import { PageBoundary } from '@/navigation/PageBoundary';
 import { paintGround } from '@/platform/browser/appFrame';
 import { GestureRoot } from '@/platform/browser/GestureRoot';
 import { DialogHost } from '@/platform/dialogs/DialogHost';
+import { host } from '@/platform/host';
 import { splash } from '@/platform/splash';
 import { themeProvider } from '@/theme/themeManager';
 import { PageLoadingView } from '@/ui/PageLoadingView';
@@ -40,21 +41,24 @@ export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
           style={styles.root}
           onLayout={({ nativeEvent }) => storeActions.setAppDimensions(nativeEvent.layout)}
         >
-          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <TargetBatchProvider>
-              <CompareProvider>
-                <ColorSearchProvider>
-                  <PaletteDataProvider>
-                    <StagingBanner />
-                    <PageBoundary page="app">
-                      <Navigation />
-                    </PageBoundary>
-                    <ToastHost />
-                  </PaletteDataProvider>
-                </ColorSearchProvider>
-              </CompareProvider>
-            </TargetBatchProvider>
-          </SafeAreaProvider>
+          {/* Android lays the app under its keyboard; on iPhones scroll views make room themselves. */}
+          <KeyboardAvoidingView behavior="padding" enabled={host.os === 'android'} style={styles.pages}>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+              <TargetBatchProvider>
+                <CompareProvider>
+                  <ColorSearchProvider>
+                    <PaletteDataProvider>
+                      <StagingBanner />
+                      <PageBoundary page="app">
+                        <Navigation />
+                      </PageBoundary>
+                      <ToastHost />
+                    </PaletteDataProvider>
+                  </ColorSearchProvider>
+                </CompareProvider>
+              </TargetBatchProvider>
+            </SafeAreaProvider>
+          </KeyboardAvoidingView>
         </GestureRoot>
       ) : (
         <PageLoadingView />
@@ -66,4 +70,5 @@ export function BaseApp({ Navigation }: { Navigation: ComponentType }) {
 
 const styles = StyleSheet.create({
   root: { flex: 1, backgroundColor: themeProvider.colors.primary.background },
+  pages: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { strings } from '@/i18n/strings';
-import { browserHeader, headerGround } from '@/navigation/headerOptions';
+import { browserHeader, headerGround, statusBarStyle } from '@/navigation/headerOptions';
 import { pageLayout } from '@/navigation/PageBoundary';
 import { themeProvider } from '@/theme/themeManager';
 import { PageBesideMenu } from './menu/PageBesideMenu';
@@ -17,6 +17,7 @@ const HomeStack = createNativeStackNavigator({
   screenOptions: {
     ...headerGround,
     ...browserHeader,
+    statusBarStyle,
     headerTintColor: primary.content,
     headerTitleStyle: { fontWeight: 'bold' },
     headerBackButtonDisplayMode: 'minimal',

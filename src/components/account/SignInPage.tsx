@@ -10,7 +10,6 @@ import { BannerLogo } from '@/ui/BannerLogo';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { useKeyboardVisible } from '@/ui/inputs/useKeyboardVisible';
-import { KeyboardArea } from './KeyboardArea';
 
 interface SubmitAction {
   label: string;
@@ -34,10 +33,9 @@ export function SignInPage({ logoHeight, action, headerAction, children }: SignI
   const headerHeight = useHeaderHeight();
   const isIos = host.os === 'ios';
   return (
-    <KeyboardArea style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
+    <View style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
       <AppScrollView
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets={isIos}
         contentInsetAdjustmentBehavior="never"
         contentContainerStyle={[
           styles.content,
@@ -50,7 +48,7 @@ export function SignInPage({ logoHeight, action, headerAction, children }: SignI
         {children}
       </AppScrollView>
       {action && <FloatingActionBar noTabBar buttons={[action]} />}
-    </KeyboardArea>
+    </View>
   );
 }
 

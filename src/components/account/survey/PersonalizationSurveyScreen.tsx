@@ -16,7 +16,6 @@ import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
-import { KeyboardArea } from '../KeyboardArea';
 import { buildSurveyExtras } from './buildSurveyExtras';
 import { OptionList } from './OptionList';
 import { INDUSTRY_OPTIONS, USE_CASE_OPTIONS } from './surveyOptions';
@@ -73,38 +72,36 @@ export function PersonalizationSurveyScreen({ route: { params } }: { route: { pa
 
   return (
     <OuterWrapper withHeaderInset>
-      <KeyboardArea style={styles.area}>
-        <AppScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-          <View style={styles.dots}>
-            <Dot isCurrent={isFirst} />
-            <Dot isCurrent={!isFirst} />
-          </View>
-          <Text huge bold center primary>
-            {isFirst ? texts.industry_question : texts.use_case_question}
-          </Text>
-          <Text medium center color={themeProvider.colors.primary.contentSubtle}>
-            {texts.select_one}
-          </Text>
-          <OptionList
-            options={isFirst ? INDUSTRY_OPTIONS : USE_CASE_OPTIONS}
-            value={choice}
-            otherText={otherText}
-            onChoose={setChoice}
-            onChangeOtherText={setOtherText}
-          />
-        </AppScrollView>
-        <FloatingActionBar
-          noTabBar
-          buttons={[
-            {
-              label: isFirst ? strings.common.continue : strings.buttons.done,
-              onPress: isFirst ? goOn : () => void finish(false),
-              disabled: !choice || isBusy,
-              loading: isBusy,
-            },
-          ]}
+      <AppScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.dots}>
+          <Dot isCurrent={isFirst} />
+          <Dot isCurrent={!isFirst} />
+        </View>
+        <Text huge bold center primary>
+          {isFirst ? texts.industry_question : texts.use_case_question}
+        </Text>
+        <Text medium center color={themeProvider.colors.primary.contentSubtle}>
+          {texts.select_one}
+        </Text>
+        <OptionList
+          options={isFirst ? INDUSTRY_OPTIONS : USE_CASE_OPTIONS}
+          value={choice}
+          otherText={otherText}
+          onChoose={setChoice}
+          onChangeOtherText={setOtherText}
         />
-      </KeyboardArea>
+      </AppScrollView>
+      <FloatingActionBar
+        noTabBar
+        buttons={[
+          {
+            label: isFirst ? strings.common.continue : strings.buttons.done,
+            onPress: isFirst ? goOn : () => void finish(false),
+            disabled: !choice || isBusy,
+            loading: isBusy,
+          },
+        ]}
+      />
     </OuterWrapper>
   );
 }
@@ -115,7 +112,6 @@ function Dot({ isCurrent }: { isCurrent: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1 },
   page: {
     paddingHorizontal: scale(20),
     paddingTop: verticalScale(16),

@@ -40,6 +40,7 @@ export function DetailsPage({ children, header, save, isComplete = () => true }:
       <ScrollView
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode={keyboardDismissMode}
+        automaticallyAdjustKeyboardInsets
         contentContainerStyle={styles.content}
       >
         {children}
