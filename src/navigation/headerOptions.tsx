@@ -50,7 +50,7 @@ const BrowserBlur = () => (
 );
 
 /** On ios the page goes on below the header, which blurs it. */
-export const headerGround: HeaderOptions =
+const headerGround: HeaderOptions =
   host.os === 'ios'
     ? {
         headerTransparent: true,
@@ -81,7 +81,7 @@ const titleBesideButtons = {
  * Phones have headers of their own. That of browsers says in English where its back button leads, by the names of
  * routes too, and lets a long title run on below the buttons at the right.
  */
-export const browserHeader: HeaderOptions = runsInBrowser
+const browserHeader: HeaderOptions = runsInBrowser
   ? {
       headerLeft: ({ canGoBack, ...props }) =>
         canGoBack ? <HeaderBackButton {...props} accessibilityLabel={strings.common.back} /> : null,
@@ -89,11 +89,17 @@ export const browserHeader: HeaderOptions = runsInBrowser
     }
   : {};
 
-/** The header of every stack; screens override single entries. */
-export const DefaultNavOpts = ({ route }: ScreenProps): HeaderOptions => ({
+export const everyPage: HeaderOptions = {
   ...headerGround,
   ...browserHeader,
   statusBarStyle,
+  // iOS 26 would go back by a swipe from anywhere on a page, also on charts and sliders.
+  fullScreenGestureEnabled: false,
+};
+
+/** The header of every stack; screens override single entries. */
+export const DefaultNavOpts = ({ route }: ScreenProps): HeaderOptions => ({
+  ...everyPage,
   headerTitleAlign: 'left',
   headerTitle: titleOf(route),
   headerTintColor: themeProvider.colors.navigation.content,

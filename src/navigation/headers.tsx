@@ -50,6 +50,10 @@ export const seeThrough: HeaderOptions = host.os === 'ios' ? buttonsOnly : {};
 
 export const closeButtonAtLeft: HeaderOptions = { headerLeft: () => <CloseNavButton /> };
 
+/** For pages that may be opened as the first one of their stack, which has no way back of its own. */
+export const closeWhenFirst = ({ navigation, route }: Required<ScreenProps>): HeaderOptions =>
+  navigation.getState().routes[0].key === route.key ? closeButtonAtLeft : {};
+
 /** "Submit" calls what the screen has left under this parameter. */
 export const submitButton =
   (param: string) =>

@@ -2,7 +2,7 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { strings } from '@/i18n/strings';
-import { browserHeader, headerGround, statusBarStyle } from '@/navigation/headerOptions';
+import { everyPage } from '@/navigation/headerOptions';
 import { pageLayout } from '@/navigation/PageBoundary';
 import { themeProvider } from '@/theme/themeManager';
 import { PageBesideMenu } from './menu/PageBesideMenu';
@@ -15,9 +15,7 @@ const HomeStack = createNativeStackNavigator({
   initialRouteName: 'AuthCheckScreen',
   screenLayout: pageLayout,
   screenOptions: {
-    ...headerGround,
-    ...browserHeader,
-    statusBarStyle,
+    ...everyPage,
     headerTintColor: primary.content,
     headerTitleStyle: { fontWeight: 'bold' },
     headerBackButtonDisplayMode: 'minimal',

@@ -6,7 +6,7 @@ import { strings } from '@/i18n/strings';
 import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { goBackIfInFront } from '@/navigation/goBackIfInFront';
-import { close, none } from '@/navigation/headers';
+import { close, closeWhenFirst, none } from '@/navigation/headers';
 import { nestedStack, type OptionsOf, type Routes, type ScreenProps } from '@/navigation/route';
 import type { Peripheral } from '@/platform/nativeModules/Colorimeter.types';
 import { CancelNavButton } from '@/ui/header/CancelNavButton';
@@ -55,7 +55,8 @@ export const connectionRoutes: Routes = {
         screen: DeviceConnectionHelpScreen,
         options: close(() => strings.page_titles.connection_help),
       },
-      ConnectivityAndPermissionsCheck: { screen: ConnectivityAndPermissionsCheck },
+      // Help pages open it alone.
+      ConnectivityAndPermissionsCheck: { screen: ConnectivityAndPermissionsCheck, options: closeWhenFirst },
       DeviceReset: { screen: DeviceResetScreen, options: close('Device Reset') },
     }),
     options: none,

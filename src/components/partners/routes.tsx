@@ -4,7 +4,7 @@ import { strings } from '@/i18n/strings';
 import {
   buttonsOnly,
   close,
-  closeButtonAtLeft,
+  closeWhenFirst,
   coversScreen,
   none,
   plain,
@@ -54,10 +54,6 @@ declare module '@/navigation/RouteParams' {
     SampleRequestOptionSelector: SampleOptionParams;
   }
 }
-
-/** Opened from a folder these are the first page of their stack, which has no way back of its own. */
-const closeWhenFirst = ({ navigation, route }: Required<ScreenProps>): HeaderOptions =>
-  navigation.getState().routes[0].key === route.key ? closeButtonAtLeft : {};
 
 const vostrel: RouteEntry = {
   screen: VostrelScreen,
