@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { cas } from '@/account/cas';
 import { createRequests } from '@/app/waits/createRequests';
+import { sendVerificationMail } from '@/components/account/detail/sendVerificationMail';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { waitAtMost } from '@/lib/waitAtMost';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
@@ -35,6 +37,15 @@ export function useInvitation(): boolean {
   const [isWaiting, setWaiting] = useState(false);
   const [links] = useState(createRequests);
 
+  /** Jobs are shared only with people whose address is verified, and the profile on the phone may be old. */
+  async function askForProof(isLatest: () => boolean) {
+    const account = await cas.fetchProfile().catch(() => undefined);
+    // Each mail ends the link of the one before, so none goes out unless somebody is there to hear of it.
+    if (account?.user?.is_email_verified === false && isLatest() && navigation.isFocused()) {
+      await sendVerificationMail();
+    }
+  }
+
   const follow = useEffectEvent(async (route: 'PublishedJobDetail', uuid: string) => {
     navigation.setParams({ redirect: undefined, jobUUID: undefined });
     setWaiting(true);
@@ -42,8 +53,9 @@ export function useInvitation(): boolean {
     const job = await waitForJob(uuid).catch(() => undefined);
     if (!isLatest()) return;
     setWaiting(false);
+    if (!job) return askForProof(isLatest);
     // Whoever has gone on elsewhere finds it in the list.
-    if (!job || !navigation.isFocused()) return;
+    if (!navigation.isFocused()) return;
     setQCJob(job);
     navigation.navigate(route, { jobUUID: uuid });
   });
