@@ -189,6 +189,11 @@ test('syncs by hand, changes the password and deletes the account with it', asyn
   await page.getByText('Delete My Account').click();
   await password.fill('secret 1');
   await page.getByText('Confirm Delete').click();
+  await page.getByText('Forgot password?').click();
+  await expect(page.getByText(/^Password reset request submitted/)).toBeVisible();
+  await button(app, 'OK').click();
+  await page.getByText('Delete My Account').click();
+  await page.getByText('Confirm Delete').click();
   await button(app, 'OK').click();
   await expect(password).toHaveValue('secret 1');
   await password.fill('secret 2');

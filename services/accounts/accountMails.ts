@@ -1,10 +1,19 @@
 import { html } from '../server/html';
 import { sendMail } from '../store/outbox';
 import type { ServiceSet } from '../store/ServiceSet';
+import { findAccount } from './accounts';
 import { checkAttempts, countAttempt } from './attempts';
 import { makeSecret } from './mailedSecrets';
 
 const from = 'no-reply@example.com';
+
+/** A password of somebody who may not read the mails of the address ends with the first code. */
+function noticeOfPassword({ database }: ServiceSet, email: string) {
+  const account = findAccount(database, email);
+  if (!account?.passwordHash || account.profile.is_email_verified) return undefined;
+  return html`<p>Signing in with it ends the account's password, as nobody has verified this address yet: choose a new
+    one with "Forgot password?" in the app.</p>`;
+}
 
 export function mailCode(set: ServiceSet, email: string, purpose: 'sign in' | 'replace session'): void {
   checkAttempts(set.database, email, 'mailed code');
@@ -14,7 +23,8 @@ export function mailCode(set: ServiceSet, email: string, purpose: 'sign in' | 'r
     from,
     to: email,
     subject: 'Your sign-in code',
-    body: html`<p>Your code is <b>${code}</b>. It is valid for 10 minutes.</p>`.text,
+    body: html`<p>Your code is <b>${code}</b>. It is valid for 10 minutes.</p>
+      ${purpose === 'sign in' ? noticeOfPassword(set, email) : undefined}`.text,
     code,
   });
 }

@@ -156,6 +156,16 @@ it.each([
   expect((await post(at('/cas/api/auth'), appHeaders(), credentials(email, 'stranger 1'))).status).toBe(401);
 });
 
+it('says with a code that it ends the password, as long as nobody has proven the address', async () => {
+  const email = 'unproven@example.com';
+  await signUp(email, 'secret 1');
+  const notice = "ends the account's password";
+  await signInByCode(email);
+  expect((await lastMail(email)).body).toContain(notice);
+  await signInByCode(email);
+  expect((await lastMail(email)).body).not.toContain(notice);
+});
+
 it('leaves a stranger no time to delete the account that is being taken from them', async () => {
   const email = 'taken@example.com';
   const stranger = await signUp(email, 'stranger 1');

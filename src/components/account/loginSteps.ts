@@ -106,7 +106,7 @@ export async function resendCode(step: CodeStep, credentials: Credentials): Prom
   return { codeStep: { ...step, message: strings.authentication.code_sent, canResend: false } };
 }
 
-export async function resetPassword(email: string): Promise<StepResult> {
+export async function resetPassword(email: string): Promise<Partial<LoginState>> {
   try {
     await cas.requestPasswordReset(email);
     const text = strings.user_profile.check_email_for_password_reset;
