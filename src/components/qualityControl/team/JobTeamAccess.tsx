@@ -1,6 +1,7 @@
 import { type StaticScreenProps, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { RefreshControl } from 'react-native';
+import { SearchStatus } from '@/components/productViews/SearchStatus';
 import type { RouteParams } from '@/navigation/RouteParams';
 import { brantixColorDefs } from '@/theme/brantixColorDefs';
 import { themeProvider } from '@/theme/themeManager';
@@ -14,7 +15,7 @@ import { useTeamMembers } from './useTeamMembers';
 export function JobTeamAccess({ route }: StaticScreenProps<RouteParams['JobTeamAccess']>) {
   const { jobUUID } = route.params;
   const navigation = useNavigation();
-  const { members, load, forget } = useTeamMembers(jobUUID);
+  const { members, outcome, load, forget } = useTeamMembers(jobUUID);
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
@@ -43,6 +44,11 @@ export function JobTeamAccess({ route }: StaticScreenProps<RouteParams['JobTeamA
             onPress={() => navigation.navigate('AddTeamMember', { jobUUID })}
           />
         </>
+      }
+      ListFooterComponent={
+        outcome.state === 'found' ? undefined : (
+          <SearchStatus outcome={outcome} onRetry={() => void refresh()} />
+        )
       }
       renderItem={({ item, index, section }) => (
         <TeamMemberRow teamMember={item} index={index} section={section} onDelete={forget} />

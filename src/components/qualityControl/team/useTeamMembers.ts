@@ -6,6 +6,7 @@ import type { DocumentShare } from '@/datastore/sync/appData/qcAnswers';
 import { AccountWork, normalEmail } from '@/qc/AccountWork';
 import { enqueueShareReconciliation } from '@/qc/sharing/shareQueue';
 import { getPendingJobTeamAccess } from '@/qc/sharing/teamAccess';
+import type { SearchOutcome } from '@/search/SearchOutcome';
 import { mergeTeamMembers } from './mergeTeamMembers';
 
 const pollMs = 10_000;
@@ -13,6 +14,8 @@ const pollMs = 10_000;
 /** Who may use a job, besides the user. Asks again until everybody has accepted. */
 export function useTeamMembers(jobUUID: string) {
   const [members, setMembers] = useState<DocumentShare[]>([]);
+  /** What the service has told. Invitations that still wait on this phone are known without it. */
+  const [outcome, setOutcome] = useState<SearchOutcome<readonly DocumentShare[]>>({ state: 'searching' });
   const haveAllAccepted = useRef(false);
   const [loads] = useState(createRequests);
   const isLoading = useRef(false);
@@ -33,7 +36,10 @@ export function useTeamMembers(jobUUID: string) {
       haveAllAccepted.current = false;
       setMembers((shown) => mergeTeamMembers(shown, before));
     }
-    const answer = await appData.shares({ collection: 'jobs' }).catch(() => undefined);
+    const answer = await appData.shares({ collection: 'jobs' }).catch((error: unknown) => {
+      // An earlier answer stays.
+      if (isNewest()) setOutcome((known) => (known.state === 'found' ? known : { state: 'failed', error }));
+    });
     if (!answer) return;
     const shares = answer.items.filter(
       ({ uuid, member }) => uuid === jobUUID && normalEmail(member.email) !== email,
@@ -43,6 +49,7 @@ export function useTeamMembers(jobUUID: string) {
     if (!isNewest()) return;
     const found = mergeTeamMembers(shares, invitations);
     setMembers(found);
+    setOutcome({ state: 'found', results: shares });
     haveAllAccepted.current =
       invitations.length === 0 &&
       found.length > 0 &&
@@ -68,5 +75,5 @@ export function useTeamMembers(jobUUID: string) {
     isLoading.current = false;
     setMembers((shown) => shown.filter(({ member }) => normalEmail(member.email) !== normalEmail(email)));
   }
-  return { members, load, forget };
+  return { members, outcome, load, forget };
 }
