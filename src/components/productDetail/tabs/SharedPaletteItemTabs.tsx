@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppDims, useIlluminantAndObserver } from '@/app/hooks/storeHooks';
+import { useCurrentUser } from '@/app/hooks/useCurrentUser';
 import { useShouldShowCurves } from '@/app/hooks/useShouldShowCurves';
 import { useTargetBatch } from '@/app/hooks/useTargetBatch';
 import type { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
@@ -29,6 +30,7 @@ interface SharedPaletteItemTabsProps {
 /** A saved color of somebody else: nothing of it can be changed. */
 export function SharedPaletteItemTabs({ wrapper, onColorSelected }: SharedPaletteItemTabsProps) {
   const { product: paletteItem, selectedIndex } = wrapper;
+  const { isAuthed } = useCurrentUser();
   const shouldShowCurves = useShouldShowCurves();
   const batch = useTargetBatch();
   const colors = paletteItem.colors();
@@ -37,11 +39,13 @@ export function SharedPaletteItemTabs({ wrapper, onColorSelected }: SharedPalett
   const routes = [
     { key: 'details', title: 'Details', screen: () => <Details wrapper={wrapper} /> },
     hasCurve && { key: 'viz', title: 'Vizualizations', screen: () => <Visualizations wrapper={wrapper} /> },
-    colors.length > 0 && {
-      key: 'coord',
-      title: 'Coordinating Colors',
-      screen: () => <CoordinatingColorsTab wrapper={wrapper} />,
-    },
+    // Without an account there is no package to search in.
+    isAuthed &&
+      colors.length > 0 && {
+        key: 'coord',
+        title: 'Coordinating Colors',
+        screen: () => <CoordinatingColorsTab wrapper={wrapper} />,
+      },
   ].filter((route) => route !== false);
   return (
     <View style={styles.fill}>
