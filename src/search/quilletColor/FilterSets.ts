@@ -31,10 +31,10 @@ export class FilterSets {
    */
   private readonly packageIds = new Map<string, string>();
 
-  constructor(private readonly indexOf: (packageId: string) => Promise<FilterIndex>) {}
+  constructor(private readonly indexOf: (packageId: string, isOnline: boolean) => Promise<FilterIndex>) {}
 
-  async fetch(packageId: string, kind: SearchType): Promise<NativeFilterSet> {
-    const availableFilters = availableIn(await this.indexOf(packageId), kind, []);
+  async fetch(packageId: string, kind: SearchType, isOnline: boolean): Promise<NativeFilterSet> {
+    const availableFilters = availableIn(await this.indexOf(packageId, isOnline), kind, []);
     this.packageIds.set(fingerprint(availableFilters), packageId);
     return { availableFilters, selectedFilters: [] };
   }
@@ -48,7 +48,8 @@ export class FilterSets {
     const known = fingerprint(set.allFilters ?? set.availableFilters);
     const packageId = this.packageIds.get(known) ?? startedPackage;
     const kind = set.isInspirationsFilterSet ? 'inspirations' : 'products';
-    const availableFilters = availableIn(await this.indexOf(packageId), kind, selectedFilters);
+    const index = await this.indexOf(packageId, set.online_mode === 'online');
+    const availableFilters = availableIn(index, kind, selectedFilters);
     if (!set.allFilters) this.packageIds.set(fingerprint(availableFilters), packageId);
     return { ...set, availableFilters, selectedFilters };
   }

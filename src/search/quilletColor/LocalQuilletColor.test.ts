@@ -188,6 +188,28 @@ it('narrows the filters of a package that is not on the phone, though another on
   expect(valuesOf(cleared)).toEqual(valuesOf(set));
 });
 
+it('has the newest filters for online searches, though an old library is on the phone', async () => {
+  await makeLibrary(greyLibrary().slice(0, 2), filesOf(5), { packageId: 5 });
+  const module = newModule();
+  await download(module, 5);
+  await start(module, 5);
+  await makeLibrary(greyLibrary(), filesOf(5), { packageId: 5 });
+  const brandsOf = ({ availableFilters }: NativeFilterSet) =>
+    availableFilters.filter(({ k }) => k === 'brand').map(({ v }) => v);
+  const brandsFor = async (online_mode: string) =>
+    brandsOf(await module.fetchProductsFilterSet({ online_mode }));
+
+  phoneState.set({ network: 'none' });
+  expect(await brandsFor('online')).toEqual(['Alpha']);
+  phoneState.reset();
+  expect(await brandsFor('online')).toEqual(['Alpha', 'Beta', 'Gamma']);
+  expect(await brandsFor('offline')).toEqual(['Alpha']);
+
+  const set = { ...(await module.fetchProductsFilterSet({ online_mode: 'online' })), online_mode: 'online' };
+  const exterior = await module.selectFilter({ k: 'category', v: 'Exterior' }, set);
+  expect(brandsOf(exterior)).toEqual(['Beta', 'Gamma']);
+});
+
 it("takes a network's log-in page in place of the filters for no answer", async () => {
   const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('<html></html>'));
   const module = newModule();

@@ -43,7 +43,9 @@ export class LocalQuilletColor implements QuilletColor {
   private downloadBases: string[] = [];
   private running?: RunningDownload;
   private readonly listeners = new Set<ProgressListener>();
-  private readonly filterSets = new FilterSets((packageId) => filterIndexOf(packageId, this.downloadBases));
+  private readonly filterSets = new FilterSets((packageId, isOnline) =>
+    filterIndexOf(packageId, this.downloadBases, isOnline),
+  );
 
   constructor(private readonly getChains: () => BatchingChains) {}
 
@@ -58,7 +60,7 @@ export class LocalQuilletColor implements QuilletColor {
     const packageId = toPackageId(package_id);
     this.startedPackage = packageId;
     this.downloadBases = toTexts(toRecord(urls).product_download);
-    const loading = filterIndexOf(packageId, this.downloadBases);
+    const loading = filterIndexOf(packageId, this.downloadBases, false);
     const index = await waitAtMost(patienceMs, loading).catch(() => undefined);
     return { has_inspirations: index?.has_inspirations ?? false };
   }
@@ -104,11 +106,13 @@ export class LocalQuilletColor implements QuilletColor {
   }
 
   async fetchProductsFilterSet(options?: unknown): Promise<NativeFilterSet> {
-    return this.filterSets.fetch(this.packageOf(toRecord(options)), 'products');
+    const named = toRecord(options);
+    return this.filterSets.fetch(this.packageOf(named), 'products', named.online_mode === 'online');
   }
 
   async fetchInspirationsFilterSet(): Promise<NativeFilterSet> {
-    return this.filterSets.fetch(this.packageOf({}), 'inspirations');
+    // Only the service searches for them.
+    return this.filterSets.fetch(this.packageOf({}), 'inspirations', true);
   }
 
   async selectFilter(filter: FilterDescriptor, set: NativeFilterSet): Promise<NativeFilterSet> {
