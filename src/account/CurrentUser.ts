@@ -266,11 +266,9 @@ class User {
    * user finds nothing of it.
    */
   async clearAuth(): Promise<this> {
-    const { unsubscribeRealtimeTopics, bequeathGuestData, closeDatabase, forgetSavedInstrument } =
-      accountEnvironment();
+    const { unsubscribeRealtimeTopics, closeDatabase, forgetSavedInstrument } = accountEnvironment();
     // First of all, since the names of the topics and of the database come from the user's address.
     unsubscribeRealtimeTopics();
-    const isBequeathed = this.isUsingAnonymousEmail && bequeathGuestData(this.email);
     beginSession();
     this.active_subscription = undefined;
     this.previous_subscription = undefined;
@@ -285,7 +283,6 @@ class User {
     clearOneSignalUser();
     closeDatabase().catch((error) => appTracker.captureException(error));
     forgetBrantixSelectedBrands().catch((error) => appTracker.captureException(error));
-    await isBequeathed;
     await storedUser.forgetToken();
     await forgetSavedInstrument();
     await resetTolvaneWelcomeIfPelmont();

@@ -1,5 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { joinAccount } from '@/account/testing/joinAccount';
+import { lastingChoices } from '@/app/storage/lastingChoices';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
 import { Scan } from '@/color/Scan';
@@ -18,7 +19,7 @@ import { bequeathGuestData, takeOverGuestData } from './guestData';
 
 initTranslations();
 joinApp();
-joinAccount({ bequeathGuestData, closeDatabase: () => DataStore.closeDB() });
+joinAccount({ closeDatabase: () => DataStore.closeDB() });
 provideTestEnvironment();
 jest.spyOn(SyncManager.Instance, 'scheduleSync').mockReturnValue();
 afterAll(async () => {
@@ -69,8 +70,9 @@ it("brings a guest's scans, comparisons and chosen color to the next account, wh
   expect(await DataStore.scanStore.getCount()).toBe(0);
 });
 
-it('leaves to the next person what a guest has made whose session just ends, but nothing to the guest', async () => {
+it('leaves to the next person what a guest has made, however the session ends, but nothing to the guest', async () => {
   await openDatabaseOf(guest);
+  await takeOverGuestData();
   await DataStore.scanStore.insert(new Scan({ ...colorZephor3Scan, _id: undefined }));
   // At first the phone has failed to forget the guest.
   for (const email of [guest, nextGuest]) {
@@ -79,6 +81,12 @@ it('leaves to the next person what a guest has made whose session just ends, but
     await takeOverGuestData();
     expect(await DataStore.scanStore.getCount()).toBe(1);
   }
+  // What a full phone can't store of a sign-in is lost with the end of the app.
+  jest.spyOn(lastingChoices, 'set').mockResolvedValueOnce();
+  await bequeathGuestData(nextGuest, 'late@example.com');
+  await openDatabaseOf('late@example.com');
+  await takeOverGuestData();
+  expect(await DataStore.scanStore.getCount()).toBe(1);
 });
 
 it('brings a color to the account without which nobody could save it', async () => {

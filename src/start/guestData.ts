@@ -96,8 +96,10 @@ const takeOverInTurn = createTurns();
 /** Brings what guests have left to the signed-in account, whose database must be open. */
 export const takeOverGuestData = (): Promise<void> =>
   takeOverInTurn(async () => {
-    const { email } = CurrentUser;
+    const { email, isUsingAnonymousEmail } = CurrentUser;
     if (!email) return;
+    // What a guest makes is left from the start on: the phone may be full when somebody signs in.
+    if (isUsingAnonymousEmail) await bequeathGuestData(email);
     const ownKey = accountKey(email);
     for (const legacy of await readLegacies()) {
       const { guestKey, heirKey = ownKey } = legacy;

@@ -55,7 +55,7 @@ export function startAccount<More = unknown>(host: Partial<Host> = {}, loadMore?
       unsubscribeRealtimeTopics: () => void calls.push(`unsubscribe ${app.CurrentUser.email}`),
       closeDatabase: note('close database'),
       deleteAccountData: async (email) => void calls.push(`delete data of ${email}`),
-      async bequeathGuestData(guest, heir = 'the next person') {
+      async bequeathGuestData(guest, heir) {
         if (guest) calls.push(`${heir} inherits from ${guest}`);
       },
     });
