@@ -22,7 +22,7 @@ const keysNotInAllLanguages: Record<string, string> = {
   settings:
     'color_format_desc delta_e_type_desc show_scan_color_values show_scan_color_values_desc color_format_footer_standard color_format_footer_cmyk cmyk_locked_label icc_profile profile_group_standard profile_group_user import_a_profile profile_tap_to_retry cmyk_intent_perceptual_desc cmyk_intent_relative_desc cmyk_intent_saturation_desc cmyk_intent_absolute_desc profile_group_legacy offline_color_info offline_color_info_desc offline_search_active online_search_active use_online_search profile_size_download profile_download_failed profile_downloading',
   user_profile:
-    'sync_incomplete_title sync_incomplete sync_in_progress session_replaced_title session_replaced_message available_app_packages current_package',
+    'sync_incomplete_title sync_incomplete sync_incomplete_logout sync_in_progress session_replaced_title session_replaced_message available_app_packages current_package',
 };
 
 const keysOf = (texts: Texts) =>

@@ -65,6 +65,12 @@ export class QPSyncMan extends BaseSyncManager {
     return shouldPeriodicSync(this.work.endedAt, Date.now());
   }
 
+  /** Whether products wait that the service may still take. */
+  async hasUploads(): Promise<boolean> {
+    const waiting = await LibraryDataStore.getWaitingProducts();
+    return waiting.some((product) => this.work.uploads.canGoUp(product));
+  }
+
   /** Fetches a library with all that is new in it. Never fails. */
   async downloadProductGroupWithProducts(groupId: string): Promise<void> {
     const { work } = this;

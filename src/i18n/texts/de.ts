@@ -1457,6 +1457,8 @@ export const german: Texts = {
     sync_incomplete_title: 'Synchronisierung unvollständig',
     sync_incomplete:
       'Einige Ihrer Daten sind noch nicht synchronisiert. Die App versucht es im Hintergrund automatisch weiter.',
+    sync_incomplete_logout:
+      'Einige Ihrer Daten sind noch nicht synchronisiert. Wenn Sie sich jetzt abmelden, sind sie nur auf diesem Telefon, bis Sie sich hier wieder anmelden.',
     sync_in_progress: 'Eine Synchronisierung läuft bereits. Ihre Daten sind in Kürze aktuell.',
     session_replaced_title: 'Auf diesem Gerät abgemeldet',
     session_replaced_message:

@@ -1425,6 +1425,8 @@ export const americanEnglish = {
     sync_incomplete_title: 'Sync Incomplete',
     sync_incomplete:
       "Some of your data hasn't synced yet. The app will keep retrying automatically in the background.",
+    sync_incomplete_logout:
+      "Some of your data hasn't synced yet. If you sign out now, it will be on this phone only, until you sign in here again.",
     sync_in_progress: 'A sync is already running. Your data will finish updating shortly.',
     session_replaced_title: 'Signed out on this device',
     session_replaced_message:

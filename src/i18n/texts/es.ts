@@ -1443,6 +1443,8 @@ export const spanish: Texts = {
     sync_incomplete_title: 'Sincronización incompleta',
     sync_incomplete:
       'Algunos de tus datos aún no se han sincronizado. La app seguirá intentándolo en segundo plano.',
+    sync_incomplete_logout:
+      'Algunos de tus datos aún no se han sincronizado. Si cierras sesión ahora, estarán solo en este teléfono hasta que vuelvas a iniciar sesión aquí.',
     sync_in_progress: 'Ya hay una sincronización en curso. Tus datos se actualizarán en breve.',
     session_replaced_title: 'Sesión cerrada en este dispositivo',
     session_replaced_message:

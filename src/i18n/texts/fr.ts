@@ -1451,6 +1451,8 @@ export const french: Texts = {
     sync_incomplete_title: 'Synchronisation incomplète',
     sync_incomplete:
       'Certaines de vos données ne sont pas encore synchronisées. L’application continuera d’essayer automatiquement en arrière-plan.',
+    sync_incomplete_logout:
+      'Certaines de vos données ne sont pas encore synchronisées. Si vous vous déconnectez maintenant, elles resteront uniquement sur ce téléphone, jusqu’à ce que vous vous y reconnectiez.',
     sync_in_progress: 'Une synchronisation est déjà en cours. Vos données seront bientôt à jour.',
     session_replaced_title: 'Déconnecté sur cet appareil',
     session_replaced_message:

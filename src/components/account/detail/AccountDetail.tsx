@@ -49,7 +49,7 @@ export function AccountDetail() {
     changePackage,
     changePassword: () => navigation.navigate('ChangePassword'),
     deleteAccount: deletion.ask,
-    signOut: () => void oneAtATime(signOut),
+    signOut: () => void signOut(oneAtATime),
   });
   return (
     <OuterWrapper withHeaderInset>

@@ -1,7 +1,9 @@
 import { requestFailed } from '@/platform/fetch/requestError';
 import { files } from '@/platform/files';
+import { DataStore } from '../../DataStore';
 import { findLocalImage } from '../../records/findLocalImage';
 import type { PaletteItem } from '../../records/PaletteItem';
+import type { PaletteItemStore } from '../../stores/PaletteItemStore';
 import { refusalOf } from '../appData/refusals';
 import type { SyncPass } from '../SyncPass';
 import { uploadPicture } from './uploadPicture';
@@ -9,17 +11,23 @@ import { uploadPicture } from './uploadPicture';
 const mostRefusals = 3;
 
 /** The smallest comes first: one that is too large for the network holds up no other. */
-async function findPictures({ stores }: SyncPass): Promise<PaletteItem[]> {
+async function findPictures(store: PaletteItemStore): Promise<PaletteItem[]> {
   const pictures: { item: PaletteItem; size: number }[] = [];
-  for (const item of await stores.paletteItemStore.getAllWithUnsyncedImages()) {
+  for (const item of await store.getAllWithUnsyncedImages()) {
     const path = await findLocalImage(item);
     if (path) pictures.push({ item, size: await files.size(path) });
   }
   return pictures.sort((a, b) => a.size - b.size).map(({ item }) => item);
 }
 
+const isRefused = ({ syncFailCount }: PaletteItem) => syncFailCount >= mostRefusals;
+
+/** Whether pictures wait that the service may still take. */
+export const hasPictures = async (): Promise<boolean> =>
+  !(await findPictures(DataStore.paletteItemStore)).every(isRefused);
+
 async function upload(pass: SyncPass, item: PaletteItem): Promise<void> {
-  if (item.syncFailCount >= mostRefusals) throw new Error('The service refuses a picture');
+  if (isRefused(item)) throw new Error('The service refuses a picture');
   try {
     await pass.step(() => uploadPicture(item));
   } catch (error) {
@@ -38,7 +46,7 @@ export async function uploadImgs(pass: SyncPass, isNetworkAllowed: () => Promise
   const tried = new Set<string>();
   const failures: unknown[] = [];
   for (;;) {
-    const left = await pass.wait(findPictures(pass));
+    const left = await pass.wait(findPictures(pass.stores.paletteItemStore));
     const item = left.find(({ uuid }) => !tried.has(uuid));
     if (!item) {
       if (left.length > 0) throw failures.at(0) ?? new Error('The address of a picture was not stored');
