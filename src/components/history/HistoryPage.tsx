@@ -6,7 +6,7 @@ import { useHasEnded } from '@/app/waits/useHasEnded';
 import { Notice } from '@/components/productViews/Notice';
 import { NothingFound } from '@/components/productViews/SearchStatus';
 import { awaitFirstDownload } from '@/datastore/awaitFirstDownload';
-import { useIsSyncOffline } from '@/datastore/hooks/useIsSyncOffline';
+import { useOfflineTexts } from '@/datastore/hooks/useOfflineTexts';
 import type { SyncKey } from '@/datastore/sync/SyncKey';
 import { strings } from '@/i18n/strings';
 import { runsInBrowser } from '@/platform/browser/runsInBrowser';
@@ -139,10 +139,9 @@ export function HistoryPage<Item extends HistoryRecord>(props: HistoryPageProps<
 /** On a new phone the records may still be on their way, and the list may hear of them late. */
 function EmptyHistory({ cursors, refresh }: Pick<HistoryPageProps<never>, 'cursors' | 'refresh'>) {
   const isKnown = useHasEnded(async () => (await awaitFirstDownload(cursors)) && refresh());
-  const isOffline = useIsSyncOffline();
-  const { no_network_title, no_network_text } = strings.errors;
+  const offlineTexts = useOfflineTexts();
   if (isKnown) return <NothingFound />;
-  return isOffline ? <Notice title={no_network_title} text={no_network_text} /> : <PageLoadingView />;
+  return offlineTexts ? <Notice {...offlineTexts} /> : <PageLoadingView />;
 }
 
 /** Keeps a card that opens its notes above the keyboard. */

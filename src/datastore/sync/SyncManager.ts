@@ -45,6 +45,8 @@ export class SyncManager extends BaseSyncManager {
   lastSyncCompletedAt: number | null = null;
   /** Whose latest pass has not brought everything, if one could start at all. */
   private unservedSession?: Session;
+  /** Whether that is for want of the Wi-Fi that the user demands. */
+  lacksWifi = false;
 
   private pass?: SyncPass;
   /** Whose pictures are going up, beside whatever passes follow. */
@@ -164,7 +166,7 @@ export class SyncManager extends BaseSyncManager {
       return { result: 'busy' };
     }
     if (!(await this._networkIsOK().catch(() => false))) {
-      this.tell(true);
+      this.tell(true, await this.isWaitingForWifi().catch(() => false));
       return { result: 'offline' };
     }
     // Meanwhile another call may have started one, or the user has signed out.
@@ -230,8 +232,9 @@ export class SyncManager extends BaseSyncManager {
     if (pass.needsFollowUp) setTimeout(() => this.restartDebounce(), followUpDelayMs);
   }
 
-  private tell(isOffline: boolean): void {
+  private tell(isOffline: boolean, lacksWifi = false): void {
     this.unservedSession = isOffline ? currentSession() : undefined;
+    this.lacksWifi = lacksWifi;
     dataStoreEventEmitter.emit('sync_progress');
   }
 }

@@ -1,10 +1,15 @@
 import { strings } from '@/i18n/strings';
 import type { BaseSyncManager } from './BaseSyncManager';
 
-/** Why a sync has ended offline. */
-export async function offlineTexts(manager: BaseSyncManager): Promise<[title: string, text: string]> {
+type OfflineTexts = [title: string, text: string];
+
+export function offlineTextsFor({ lacksWifi }: { lacksWifi: boolean }): OfflineTexts {
   const { errors, settings } = strings;
-  return (await manager.isWaitingForWifi().catch(() => false))
+  return lacksWifi
     ? [settings.sync_wifi, settings.sync_wifi_desc]
     : [errors.no_network_title, errors.no_network_text];
 }
+
+/** Why a sync has ended offline. */
+export const offlineTexts = async (manager: BaseSyncManager): Promise<OfflineTexts> =>
+  offlineTextsFor({ lacksWifi: await manager.isWaitingForWifi().catch(() => false) });

@@ -7,7 +7,7 @@ import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { useHasEnded } from '@/app/waits/useHasEnded';
 import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { awaitFirstPalettes } from '@/datastore/awaitFirstPalettes';
-import { useIsSyncOffline } from '@/datastore/hooks/useIsSyncOffline';
+import { useOfflineTexts } from '@/datastore/hooks/useOfflineTexts';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import { Palette } from '@/datastore/records/Palette';
 import { strings } from '@/i18n/strings';
@@ -35,7 +35,7 @@ function PalettesListContent() {
 
   // The list may not have heard of the first folders yet.
   const areFoldersKnown = useHasEnded(async () => (await awaitFirstPalettes()) && list.refreshPalettes());
-  const isOffline = useIsSyncOffline();
+  const offlineTexts = useOfflineTexts();
 
   const hideSearchIcon = isAnonymous || (!list.paletteCount && !isSearching);
   useEffect(() => navigation.setParams({ hideSearchIcon }), [navigation, hideSearchIcon]);
@@ -55,7 +55,7 @@ function PalettesListContent() {
   if (isAnonymous) return <AccountRequired />;
   const isEmpty = list.palettes.length === 0 && !query;
   if (list.isLoadingPalettes) return <PageLoadingView />;
-  const { common, errors, pelmont, products } = strings;
+  const { common, pelmont, products } = strings;
   return (
     <OuterWrapper withHeaderInset>
       {searchField}
@@ -73,8 +73,8 @@ function PalettesListContent() {
         <EmptyView title={common.nothing_found} description={common.nothing_found_search} />
       ) : areFoldersKnown ? (
         <EmptyView title={pelmont.no_saved_folders} description={pelmont.no_saved_folders_long} />
-      ) : isOffline ? (
-        <EmptyView title={errors.no_network_title} description={errors.no_network_text} />
+      ) : offlineTexts ? (
+        <EmptyView title={offlineTexts.title} description={offlineTexts.text} />
       ) : (
         <PageLoadingView />
       )}

@@ -3,9 +3,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
+import { Notice } from '@/components/productViews/Notice';
 import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { ScanButtonWrapper } from '@/components/scanning/ScanButtonWrapper';
 import { ScanbuttonSet } from '@/components/scanning/ScanbuttonSet';
+import { useOfflineTexts } from '@/datastore/hooks/useOfflineTexts';
 import { strings } from '@/i18n/strings';
 import { hasHeaderSearchBar, useHeaderSearchBar } from '@/navigation/useHeaderSearchBar';
 import { useRowPlaces } from '@/platform/browser/useRowPlaces';
@@ -54,6 +56,7 @@ function JobsList() {
   const [isSearching, setSearching] = useState(false);
   const jobs = useJobsList(filter);
   const awaitsJobs = useAwaitsJobs();
+  const offlineTexts = useOfflineTexts();
   const isWaitingForInvitation = useInvitation();
   const createJob = useCreateJob();
   const rowPlaces = useRowPlaces();
@@ -91,6 +94,7 @@ function JobsList() {
         renderItem={({ item }) => <QCJobRow {...item} />}
         renderSectionFooter={() => {
           if (jobs.length > 0) return null;
+          if (awaitsJobs && offlineTexts) return <Notice {...offlineTexts} />;
           if (awaitsJobs) return <Loader text={strings.quality_control.jobs_on_their_way} />;
           return (
             <WideIconButton

@@ -1,7 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useProductColor } from '@/app/hooks/useProductColor';
+import { useHasEnded } from '@/app/waits/useHasEnded';
 import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
+import { Notice } from '@/components/productViews/Notice';
+import { awaitFirstDownload } from '@/datastore/awaitFirstDownload';
+import { useOfflineTexts } from '@/datastore/hooks/useOfflineTexts';
+import { SyncKey } from '@/datastore/sync/SyncKey';
 import { strings } from '@/i18n/strings';
 import type { RouteParams } from '@/navigation/RouteParams';
 import {
@@ -37,6 +42,10 @@ export function AddSavedColorScreen({ route: { params } }: AddSavedColorScreenPr
   const job = usePart(params).data?.job;
   const [term, setTerm] = useState('');
   const saved = useSavedColors(term !== '');
+  // By itself the list looks for more only while it is empty.
+  const areFoldersKnown = useHasEnded(
+    async () => (await awaitFirstDownload([SyncKey.Palettes])) && saved.reload(),
+  );
   const store = useStandardChoice(params.jobStepUUID);
   if (!job) return <PageContainer />;
   const { instrumentFamily, measurementMode } = job;
@@ -92,13 +101,17 @@ export function AddSavedColorScreen({ route: { params } }: AddSavedColorScreenPr
           />
         </View>
       }
-      ListEmptyComponent={saved.isLoading ? undefined : <Nothing {...saved} isSearch={term !== ''} />}
-      ListFooterComponent={
-        saved.isLoading ? <ActivityIndicator color={themeProvider.colors.primary.content} /> : undefined
+      ListEmptyComponent={
+        saved.isLoading ? undefined : (
+          <Nothing {...saved} areFoldersKnown={areFoldersKnown} isSearch={term !== ''} />
+        )
       }
+      ListFooterComponent={saved.isLoading ? <Spinner /> : undefined}
     />
   );
 }
+
+const Spinner = () => <ActivityIndicator color={themeProvider.colors.primary.content} />;
 
 interface PaletteItemRowProps {
   color: SavedColor;
@@ -113,12 +126,15 @@ function PaletteItemRow({ color: { item, lines }, dimmed, onPress }: PaletteItem
 
 interface NothingProps {
   hasFailed: boolean;
+  /** Else they may still be on their way to a new phone. */
+  areFoldersKnown: boolean;
   isSearch: boolean;
   reload: () => void;
 }
 
-function Nothing({ hasFailed, isSearch, reload }: NothingProps) {
+function Nothing({ hasFailed, areFoldersKnown, isSearch, reload }: NothingProps) {
   const { saved_colors_load_failed, saved_colors_empty } = strings.quality_control;
+  const offlineTexts = useOfflineTexts();
   if (hasFailed) {
     return (
       <View style={styles.nothing}>
@@ -129,6 +145,7 @@ function Nothing({ hasFailed, isSearch, reload }: NothingProps) {
       </View>
     );
   }
+  if (!areFoldersKnown) return offlineTexts ? <Notice {...offlineTexts} /> : <Spinner />;
   return (
     <Text primary center large style={styles.nothing}>
       {isSearch ? strings.common.no_matching_colors : saved_colors_empty}
