@@ -221,9 +221,10 @@ it('lets no refused product hold up the others, nor sends it with each pass', as
   const phone = await start();
   await phone.sync();
   for (const number of [1, 2, 3]) await phone.measure(product(number), 0.2);
+  expect(await phone.QPSyncMan.Instance.hasUploads()).toBe(true);
   await answer('POST', `/qp/products/${product(1)}/_update`, { status: 422 }, 100);
   for (let pass = 0; pass < 3; pass++) expect(await phone.sync()).toBe('complete');
-  expect(await phone.unsynced()).toEqual([1]);
+  expect([await phone.unsynced(), await phone.QPSyncMan.Instance.hasUploads()]).toEqual([[1], false]);
   expect(await requests('POST', `/qp/products/${product(1)}/_update`)).toHaveLength(1);
   await send('DELETE', test('switches'));
   await phone.measure(product(1), 0.5);

@@ -4,11 +4,13 @@ import { Scan } from '@/color/Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
 import { provideDatastoreEnvironment } from '@/datastore/environment';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { SyncManager } from '@/datastore/sync/SyncManager';
 import { initTranslations } from '@/i18n/translate';
 import { logoutUser } from '@/navigation/logoutUser';
 import { phoneState } from '@/platform/bench/phoneState';
 import { dialogs } from '@/platform/dialogs';
+import { files } from '@/platform/files';
 import { signOut } from './signOut';
 
 jest.mock('@/navigation/logoutUser', () => ({ logoutUser: jest.fn(async () => {}) }));
@@ -26,28 +28,42 @@ afterAll(async () => {
   await DataStore.closeDB();
 });
 
-const pressSignOut = () => signOut((work) => work());
-
-async function scanAs(email: string, changes = '') {
+async function signIn(email: string) {
   beginSession();
   CurrentUser.user = { email };
   await DataStore.startAndInit(email);
-  await DataStore.scanStore.insert(new Scan({ senseValues: [1, 2, 3] }));
-  if (changes) await DataStore.db?.run(`UPDATE Scans SET ${changes}`);
 }
 
+const saveScan = () => DataStore.scanStore.insert(new Scan({ senseValues: [1, 2, 3] }));
+
+/** Its color has gone up already. */
+async function savePicture() {
+  const uri = `${files.documents}/images/wall.jpg`;
+  await files.writeText(uri, 'wall');
+  await DataStore.paletteItemStore.insert(PaletteItem.fromLocalImage({ uri, paletteID: 'folder' }));
+  await DataStore.db?.run('UPDATE PaletteItems SET isSynced = 1');
+}
+
+const pressSignOut = () => signOut((work) => work());
+
 it.each([
-  ['is in the cloud', 'painter@example.com', 'isSynced = 1'],
+  ['is in the cloud', 'synced@example.com', 'isSynced = 1'],
   ['is refused for good', 'refused@example.com', 'syncFailCount = 3'],
-  ['goes from a guest to the next person', 'kwuser+1@anon.example.com', ''],
-])('asks nothing when all that was made %s', async (_, email, changes) => {
-  await scanAs(email, changes);
+  ['goes from a guest to the next person', 'kwuser+1@anon.example.com', 'isSynced = 0'],
+])('asks nothing when all that was made %s', async (_, email, state) => {
+  await signIn(email);
+  await saveScan();
+  await DataStore.db?.run(`UPDATE Scans SET ${state}`);
   await pressSignOut();
   expect([alert.mock.calls.length, jest.mocked(logoutUser).mock.calls.length]).toEqual([0, 1]);
 });
 
-it('asks before it leaves on this phone what the cloud lacks, and signs out nobody else', async () => {
-  await scanAs('offline@example.com');
+it.each([
+  ['scan', saveScan],
+  ['picture', savePicture],
+])('asks before it leaves a %s on this phone alone, and signs out nobody else', async (kind, save) => {
+  await signIn(`${kind}@example.com`);
+  await save();
   await pressSignOut();
   expect(logoutUser).not.toHaveBeenCalled();
   const [, , buttons = []] = alert.mock.calls[0];
