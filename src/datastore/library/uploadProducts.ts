@@ -4,13 +4,11 @@ import { longestSilenceMs } from '@/platform/fetch/inTime';
 import { refusalOf } from '../sync/appData/refusals';
 import { messageOf } from '../sync/messageOf';
 import { AWSPubSub } from '../sync/realtime/AWSPubSub';
+import { askInTime, longestTrustMs } from '../sync/upload/askInTime';
 import { productGroupsAPI, productsAPI } from './colorLibraryAPI';
 import { downloadProducts, tellOfNews } from './downloadProducts';
 import { LibraryDataStore, type WaitingProduct } from './LibraryDataStore';
 import type { LibraryWork } from './LibraryWork';
-
-/** What colleagues have changed since the cloud was last asked, an upload overwrites. */
-const longestTrustMs = 5000;
 
 async function notifyMembers(work: LibraryWork, groupId: string): Promise<void> {
   try {
@@ -71,8 +69,11 @@ class ProductUploads {
    * come back, so they are asked for until they do.
    */
   private async uploadSome(next: readonly WaitingProduct[]): Promise<void> {
-    const askedAt = Date.now();
-    if (!(await this.attempt(next, () => this.ask(next)))) return;
+    let askedAt = 0;
+    const ask = async () => {
+      askedAt = await askInTime(() => this.ask(next));
+    };
+    if (!(await this.attempt(next, ask))) return;
     for (const product of await this.findNext()) {
       if (product.groupId !== next[0].groupId) return;
       if (!(await this.attempt([product], () => this.uploadColors(product)))) return;

@@ -257,6 +257,30 @@ it('keeps what others wrote on a new color, though its phone never heard that it
   expect(saved.texts).toMatchObject({ itemName: 'Gate', jobName: 'Garden', notes: 'Rusty' });
 });
 
+it('leaves what another phone wrote while this one slept between question and upload', async () => {
+  const [first, second] = [await start('kestrin'), await start('kestrin')];
+  const folder = await folders.add(first, { name: 'Gate' });
+  for (const phone of [first, second]) await phone.sync();
+  const write = async (phone: Phone, texts: Texts) => (await entryOf(phone, folder)).change?.(texts);
+  await write(first, { name: 'Door' });
+
+  const { fetch } = globalThis;
+  globalThis.fetch = async (input, init) => {
+    const answer = await fetch(input, init);
+    if (!String(input).endsWith('palettes/_all')) return answer;
+    globalThis.fetch = fetch;
+    await write(second, { notes: 'Rusty' });
+    expect(await second.sync()).toBe('complete');
+    const { now } = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 60_000);
+    return answer;
+  };
+  for (const phone of [first, second, first]) expect(await phone.sync()).toBe('complete');
+  for (const phone of [first, second]) {
+    expect((await entryOf(phone, folder)).texts).toMatchObject({ name: 'Door', notes: 'Rusty' });
+  }
+});
+
 it('keeps what both phones write on a color whose scan is gone', async () => {
   const [first, second] = [await start('kestrin'), await start('kestrin')];
   const chromaReading = { _id: 'gone', batch: '1', serial: 'S', senseValues: [1, 2, 3] };

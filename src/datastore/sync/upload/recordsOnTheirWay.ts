@@ -4,6 +4,7 @@ import type { CloudTable, SharedRecord } from '../merge/CloudTable';
 import { type FindCopies, fetchCopies } from '../merge/fetchCopies';
 import { mergeCopies } from '../merge/mergeCopies';
 import type { SyncPass } from '../SyncPass';
+import { askInTime } from './askInTime';
 
 interface Source<Item extends SharedRecord> {
   table: CloudTable<Item>;
@@ -38,7 +39,10 @@ export function recordsOnTheirWay<Item extends SharedRecord>(
   return {
     ask: (request) => pass.step(request),
     async prepare(items) {
-      const waiting = await merge(items);
+      let waiting = items;
+      await askInTime(async () => {
+        waiting = await merge(waiting);
+      });
       await pass.wait(writeSent(db, table.name, waiting.map(table.toRow)));
       return waiting;
     },
