@@ -31,11 +31,14 @@ export function newestScan(slots: Slots, ownSerial?: string): ColorReading | und
   return scans.find(({ serial }) => serial === ownSerial) ?? scans[0];
 }
 
-/** The slot that the page shows for a scan may hold another by now. */
+/** Colleagues' scans may have taken its slot by now. */
+export const isSameScan = (slot: ColorReading | null, scan?: ColorReading): boolean =>
+  slot !== null && slot.created_at === scan?.created_at && slot.serial === scan.serial;
+
 export const removeScan =
-  ({ created_at, serial }: ColorReading) =>
+  (scan: ColorReading) =>
   (slots: Slots): Slots =>
-    slots.map((slot) => (slot?.created_at === created_at && slot.serial === serial ? null : slot));
+    slots.map((slot) => (isSameScan(slot, scan) ? null : slot));
 
 /**
  * Changes the samples as they are stored by then: colleagues scan into the same run. `unlessFinished`: the run, for what

@@ -13,6 +13,7 @@ import { acceptsScan } from '../../scanning/acceptsScan';
 import {
   changeSamples,
   fillSlot,
+  isSameScan,
   newestScan,
   removeScan,
   type Slots,
@@ -39,7 +40,7 @@ const withEdited = (data: RunData, { uuid }: QCJobRunStep, edit: (slots: Slots) 
 /** The scans of the active part: taken, chosen and undone. Each is drawn at once, and taken back if it can't be stored. */
 export function useSamples({ data, active, show, reload }: SamplesInput) {
   const instrument = useConnectedDeviceInfo();
-  const [chosenIndex, setChosenIndex] = useState<number>();
+  const [chosen, setChosen] = useState<ColorReading>();
   /** A scan belongs to the part for which it was started. */
   const scannedPart = useRef<string>(undefined);
   const { quality_control: texts } = strings;
@@ -77,18 +78,20 @@ export function useSamples({ data, active, show, reload }: SamplesInput) {
   }
 
   const slots = active?.runStep ? slotsOf(active.runStep) : [];
+  const chosenIndex = slots.findIndex((slot) => isSameScan(slot, chosen));
+  // It was undone, or another part is shown.
+  if (chosen && chosenIndex < 0) setChosen(undefined);
   function undo() {
-    const scan = slots[chosenIndex ?? -1] ?? newestScan(slots, instrument?.serial);
+    const scan = slots[chosenIndex] ?? newestScan(slots, instrument?.serial);
     if (!active?.runStep || !scan) return;
-    setChosenIndex(undefined);
     const failure: [string, string] = [texts.scan_remove_failed_title, texts.scan_remove_failed_body];
     void change(active.runStep, removeScan(scan), failure, data.run);
   }
 
   return {
     slots,
-    chosenIndex,
-    choose: (index: number) => setChosenIndex(index !== chosenIndex && slots[index] ? index : undefined),
+    chosenIndex: chosenIndex < 0 ? undefined : chosenIndex,
+    choose: (index: number) => setChosen((index !== chosenIndex && slots[index]) || undefined),
     onScanStarted: () => {
       scannedPart.current = active?.part.uuid;
     },
