@@ -4,14 +4,16 @@ export interface Samples {
   filledSlots: number;
 }
 
-/** Whoever discards scans means it, and nothing brings them back. */
+/** Whoever discards scans means it; whoever leaves an empty run doesn't mind. */
 export const areDiscardedScans = ({ isDeleted, filledSlots }: Samples): boolean =>
   isDeleted === 1 && filledSlots > 0;
 
-/**
- * Whether a run is discarded, by its own mark and all its samples. One that is left empty gets that mark unasked, so any
- * scan keeps it.
- */
-export const isDiscarded = (run: { isDeleted: number }, samples: readonly Samples[]): boolean =>
-  samples.some(areDiscardedScans) ||
-  (run.isDeleted === 1 && samples.every(({ filledSlots }) => filledSlots === 0));
+/** Whether a run is discarded. Before it is finished, its samples count too: other phones may have marked them. */
+export const isDiscarded = (
+  run: { isDeleted: number; wasFinished: boolean },
+  samples: readonly Samples[],
+): boolean => {
+  if (run.wasFinished) return run.isDeleted === 1;
+  const isEmpty = samples.every(({ filledSlots }) => filledSlots === 0);
+  return samples.some(areDiscardedScans) || (run.isDeleted === 1 && isEmpty);
+};

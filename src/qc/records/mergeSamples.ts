@@ -8,7 +8,8 @@ function idOf(scan: unknown): string {
 
 const idsOf = (scans: unknown) => new Set(toList(scans).filter(Boolean).map(idOf));
 
-const idsGone = (before: unknown, after: unknown): string[] => {
+/** Of scans that only the first of two versions has. */
+export const idsGone = (before: unknown, after: unknown): string[] => {
   const left = idsOf(after);
   return [...idsOf(before)].filter((id) => !left.has(id));
 };

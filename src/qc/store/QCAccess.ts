@@ -4,6 +4,7 @@ import { dataStoreEventEmitter } from '@/datastore/events';
 import type { QCTable } from '@/datastore/qcTables/QCTable';
 import type { Database, SqlRow, SqlValue } from '@/platform/database/types';
 import { cloudNow } from '@/platform/fetch/cloudTime';
+import { isLive } from './isLive';
 
 export type QCTableName = (typeof QCTable)[keyof typeof QCTable];
 
@@ -49,7 +50,7 @@ export class QCAccess {
   /** Has a record uploaded by the next pass of the sync, whenever that comes. A deleted one takes no changes. */
   touch(table: QCTableName, uuid: string, changes: SqlRow = {}): Promise<boolean> {
     const [update, values] = prepUpdateStatement(table, uuid, { ...changes, ...changedNow() });
-    return this.write([`${update} AND isDeleted = 0`, values]);
+    return this.write([`${update} AND ${isLive(table)}`, values]);
   }
 
   /** To be called after each change by the user. It names the jobs of which records were made, finished or discarded. */

@@ -1,6 +1,6 @@
 import { prepUpdateStatement, type Statement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection } from '@/platform/database/types';
+import type { SqlConnection, SqlRow } from '@/platform/database/types';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { isRunDiscarded, setDiscarded } from './discardedRuns';
 import { changedNow } from './QCAccess';
@@ -8,8 +8,9 @@ import { changedNow } from './QCAccess';
 const table = QCTable.jobRunSteps;
 
 /** Results belong to the scans beside them, so they go with the former ones. */
-export const prepSamples = ({ uuid, _colorSampleJSON }: QCJobRunStep): Statement =>
+export const prepSamples = ({ uuid, _colorSampleJSON }: QCJobRunStep, others: SqlRow = {}): Statement =>
   prepUpdateStatement(table, uuid, {
+    ...others,
     colorSampleJSON: _colorSampleJSON,
     statsJSON: '{}',
     cachedDeltasJSON: null,

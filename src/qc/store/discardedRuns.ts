@@ -1,9 +1,10 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import type { SqlConnection, SqlRow } from '@/platform/database/types';
-import { areDiscardedScans, isDiscarded, type Samples } from '../records/isDiscarded';
+import type { SqlConnection } from '@/platform/database/types';
+import { isDiscarded, type Samples } from '../records/isDiscarded';
 import { QCJobRun } from '../records/QCJobRun';
-import { QCJobRunStep } from '../records/QCJobRunStep';
+import { isLive } from './isLive';
+import { isUnfinished } from './isUnfinished';
 import { changedNow } from './QCAccess';
 
 const { jobRuns, jobRunSteps } = QCTable;
@@ -21,14 +22,15 @@ export async function isRunDiscarded(
   jobRunUUID: string,
   added: readonly Samples[] = [],
 ): Promise<boolean> {
-  const found = await run(`SELECT 1 FROM ${jobRuns} WHERE isDeleted = 0 AND uuid = ?`, [jobRunUUID]);
-  const isDeleted = Number(found.rows.length === 0);
+  const marks = `SELECT isDeleted, NOT ${isUnfinished} AS wasFinished FROM ${jobRuns} WHERE uuid = ?`;
+  const [found] = (await run(marks, [jobRunUUID])).rows;
+  const isDeleted = Number(found?.isDeleted ?? 1);
   const { rows } = await run(decidingSamples, [jobRunUUID, isDeleted]);
   const stored = rows.map((row) => ({
     isDeleted: Number(row.isDeleted),
     filledSlots: Number(row.filledSlots),
   }));
-  return isDiscarded({ isDeleted }, [...stored, ...added]);
+  return isDiscarded({ isDeleted, wasFinished: found?.wasFinished === 1 }, [...stored, ...added]);
 }
 
 /** Marks runs and all their samples as discarded, or brings them back. */
@@ -41,10 +43,10 @@ export async function setDiscarded(
   for (const [table, column] of [
     [jobRuns, 'uuid'],
     [jobRunSteps, 'jobRunUUID'],
-  ]) {
+  ] as const) {
     await run(
       `UPDATE ${table} SET isDeleted = ?1, isSynced = ?2, locallyUpdatedAt = ?3
-        WHERE isDeleted != ?1 AND ${column} ${isInList}`,
+        WHERE ${isDeleted ? 'isDeleted = 0' : `NOT ${isLive(table)}`} AND ${column} ${isInList}`,
       [Number(isDeleted), isSynced, locallyUpdatedAt, JSON.stringify(jobRunUUIDs)],
     );
   }
@@ -59,26 +61,14 @@ export async function discardEmptyRun(connection: SqlConnection, jobRunUUID: str
   return true;
 }
 
-/** To be called before samples from the cloud are stored: those that are discarded with a scan stay, and go up again. */
-export async function keepDiscardedScans(
-  { run }: SqlConnection,
-  downloaded: readonly SqlRow[],
-): Promise<void> {
-  const others = downloaded.filter((row) => !areDiscardedScans(QCJobRunStep.fromDBRow(row)));
-  await run(
-    `UPDATE ${jobRunSteps} SET isSynced = 0 WHERE isDeleted = 1 AND uuid ${isInList} AND ${filledSlots} > 0`,
-    [JSON.stringify(others.map(({ uuid }) => uuid))],
-  );
-}
-
 /**
- * To be called once the runs of some jobs have come down, after their samples. Phones that didn't know of each other may
- * have marked them differently. The cloud lets only its owner discard a run.
+ * To be called once open runs of some jobs may have other marks than their samples, as phones that didn't know of each
+ * other have set them. The cloud lets only its owner discard a run.
  */
 export async function settleRuns(connection: SqlConnection, jobUUIDs: readonly string[]): Promise<void> {
   // An index holds the marks, so that no scan is read. Samples that wait to go up don't know yet what the cloud has.
   const { rows } = await connection.run(
-    `SELECT * FROM ${jobRuns} WHERE uuid IN (
+    `SELECT * FROM ${jobRuns} WHERE ${isUnfinished} AND uuid IN (
         SELECT jobRunUUID FROM ${jobRunSteps} s JOIN ${jobRuns} r ON r.uuid = s.jobRunUUID
         WHERE s.jobUUID ${isInList} AND s.isDeleted != r.isDeleted
       ) AND uuid NOT IN (SELECT jobRunUUID FROM ${jobRunSteps} WHERE isSynced = 0)`,

@@ -1,21 +1,27 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
+import { toList } from '@/lib/json';
 import type { SqlConnection, SqlRow } from '@/platform/database/types';
-import { mergeSamples, undoneOf } from '../records/mergeSamples';
+import { areDiscardedScans } from '../records/isDiscarded';
+import { mergeRunSteps } from '../records/mergeRunSteps';
+import { idsGone, undoneOf } from '../records/mergeSamples';
 import { QCJobRunStep } from '../records/QCJobRunStep';
-import { changeStoredSamples } from './changeStoredSamples';
+import { prepSamples } from './changeStoredSamples';
+
+const table = QCTable.jobRunSteps;
 
 const withSamplesOf = (own: QCJobRunStep, theirs: QCJobRunStep) =>
-  mergeSamples({ own: own.colorSamples, theirs: theirs.colorSamples }, theirs.settings.numberOfSampleScans);
+  mergeRunSteps(theirs, { own, theirs }).runStep;
 
-/** Whether the phone knows of scans, or of an undone one, that are missing in the cloud's version. */
+/** Whether the phone knows of scans, of an undone one or of a discard that are missing in the cloud's version. */
 function knowsMore(own: QCJobRunStep, theirs: QCJobRunStep): boolean {
+  if (areDiscardedScans(own) && !areDiscardedScans(theirs)) return true;
   const undone = undoneOf(theirs.colorSamples);
   // What is missing may be just what was undone.
   if (!undone) return false;
-  const merged = withSamplesOf(own, theirs);
-  const hasMoreUndone = merged.undone.length > undone.length;
-  return merged.scans.filter(Boolean).length > theirs.filledSlots || (hasMoreUndone && !theirs.isDeleted);
+  const merged = withSamplesOf(own, theirs).colorSamples;
+  const hasMoreUndone = toList(merged.undone).length > undone.length;
+  return idsGone(merged.scans, theirs.colorSamples.scans).length > 0 || (hasMoreUndone && !theirs.isDeleted);
 }
 
 /**
@@ -26,7 +32,7 @@ export async function findOverwritten(
   { run }: SqlConnection,
   downloaded: readonly SqlRow[],
 ): Promise<QCJobRunStep[]> {
-  const sql = `SELECT * FROM ${QCTable.jobRunSteps} WHERE isSynced = 1 AND uuid ${isInList}`;
+  const sql = `SELECT * FROM ${table} WHERE isSynced = 1 AND uuid ${isInList}`;
   const { rows } = await run(sql, [JSON.stringify(downloaded.map(({ uuid }) => uuid))]);
   const theirs = new Map(downloaded.map((row) => [row.uuid, QCJobRunStep.fromDBRow(row)]));
   return rows.map(QCJobRunStep.fromDBRow).filter((own) => {
@@ -37,11 +43,14 @@ export async function findOverwritten(
 
 /** Brings it together with what has come, to go up again. */
 export async function putBackSamples(
-  connection: SqlConnection,
+  { run }: SqlConnection,
   overwritten: readonly QCJobRunStep[],
 ): Promise<void> {
   for (const own of overwritten) {
-    const edit = (stored: QCJobRunStep) => stored.withSamples(withSamplesOf(own, stored));
-    await changeStoredSamples(connection, own.uuid, edit);
+    const { rows } = await run(`SELECT * FROM ${table} WHERE uuid = ?`, [own.uuid]);
+    for (const stored of rows.map(QCJobRunStep.fromDBRow)) {
+      const runStep = withSamplesOf(own, stored);
+      await run(...prepSamples(runStep, { isDeleted: runStep.isDeleted }));
+    }
   }
 }

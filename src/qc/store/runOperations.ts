@@ -98,15 +98,15 @@ export function runOperations(access: QCAccess, records: JobRecords) {
       return (access.db && (await isRunDiscarded(access.db, uuid).catch(() => false))) ?? false;
     },
 
-    /** If somebody else has finished it already, that stays. Answers whether it is finished. */
+    /** If somebody else has finished it already, that stays. Answers whether it is finished, and not discarded. */
     async setJobRunCompleted(uuid: string, locallyCompletedAt: number): Promise<boolean> {
       const changes = { status: QCJobRunStatus.Complete, locallyCompletedAt, ...changedNow() };
       const [update, values] = prepUpdateStatement(table, uuid, changes);
-      if (await access.write([`${update} AND ${isUnfinished}`, values])) {
+      if (await access.write([`${update} AND isDeleted = 0 AND ${isUnfinished}`, values])) {
         access.announce(...(await jobsOf([uuid])));
         return true;
       }
-      const finished = `SELECT count(*) FROM ${table} WHERE uuid = ? AND NOT ${isUnfinished}`;
+      const finished = `SELECT count(*) FROM ${table} WHERE uuid = ? AND isDeleted = 0 AND NOT ${isUnfinished}`;
       return (await access.number(finished, [uuid])) > 0;
     },
 

@@ -15,6 +15,7 @@ import type { QCJobRun } from '../records/QCJobRun';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { readRunStepSettings } from '../settings/readStepSettings';
 import { changeStoredSamples, prepSamples } from './changeStoredSamples';
+import { isLive } from './isLive';
 import { isUnfinished } from './isUnfinished';
 import type { QCAccess } from './QCAccess';
 import { rowOfRunStep } from './rows';
@@ -23,7 +24,7 @@ import { saveRecord } from './saveRecord';
 const table = QCTable.jobRunSteps;
 
 /** The samples of a job, or of one run alone. */
-const isWanted = 'jobUUID = ?1 AND isDeleted = 0 AND jobRunUUID = coalesce(?2, jobRunUUID)';
+const isWanted = `jobUUID = ?1 AND ${isLive(table)} AND jobRunUUID = coalesce(?2, jobRunUUID)`;
 
 /** Results are stored only of complete run steps, so only the others have to be counted. */
 const filledSlots = `SELECT uuid, (SELECT count(*) FROM json_each(colorSampleJSON, '$.scans') WHERE type != 'null')
@@ -93,7 +94,7 @@ export function runStepOperations(access: QCAccess) {
       const [column, uuid] = jobUUID ? ['jobUUID', jobUUID] : ['jobRunUUID', jobRunUUID ?? ''];
       const runSteps = await access.read(
         QCJobRunStep.fromDBRow,
-        `SELECT * FROM ${table} WHERE isDeleted = 0 AND ${column} = ? ORDER BY sortOrder LIMIT ? OFFSET ?`,
+        `SELECT * FROM ${table} WHERE ${isLive(table)} AND ${column} = ? ORDER BY sortOrder LIMIT ? OFFSET ?`,
         [uuid, take, skip],
       );
       return onePerPart(runSteps);

@@ -6,6 +6,7 @@ import {
 } from '@/datastore/qcTables/QCTable';
 import { toList } from '@/lib/json';
 import type { SqlConnection } from '@/platform/database/types';
+import { isLive } from './isLive';
 import { changedNow, type QCAccess, type QCTableName } from './QCAccess';
 import { collectionsBelowJobs } from './qcCollections';
 
@@ -62,20 +63,13 @@ export function treeOperations(access: QCAccess) {
      */
     async touchAll(jobUUID: string, { isWhole = false } = {}): Promise<void> {
       const { isSynced, locallyUpdatedAt } = changedNow();
-      const touched = 'SET isSynced = ?, locallyUpdatedAt = ? WHERE isDeleted = 0 AND';
+      const touch = (table: QCTableName) =>
+        `UPDATE ${table} SET isSynced = ?, locallyUpdatedAt = ? WHERE ${isLive(table)} AND`;
       const isNew = isWhole ? '' : "coalesce(updatedAt, '') = '' AND";
       await access.openDb.transaction(async (connection) => {
-        await connection.run(`UPDATE ${QCTable.jobs} ${touched} uuid = ?`, [
-          isSynced,
-          locallyUpdatedAt,
-          jobUUID,
-        ]);
+        await connection.run(`${touch(QCTable.jobs)} uuid = ?`, [isSynced, locallyUpdatedAt, jobUUID]);
         for (const table of tablesBelow) {
-          await connection.run(`UPDATE ${table} ${touched} ${isNew} jobUUID = ?`, [
-            isSynced,
-            locallyUpdatedAt,
-            jobUUID,
-          ]);
+          await connection.run(`${touch(table)} ${isNew} jobUUID = ?`, [isSynced, locallyUpdatedAt, jobUUID]);
         }
       });
     },
@@ -87,7 +81,7 @@ export function treeOperations(access: QCAccess) {
     async fetchOwnedRecords(table: QCTableName, jobUUID: string): Promise<OwnedRecord[]> {
       const column = table === QCTable.jobs ? 'uuid' : 'jobUUID';
       const { rows } = await access.openDb.run(
-        `SELECT uuid, owner, coalesce(updatedAt, '') = '' AS isNew FROM ${table} WHERE isDeleted = 0 AND ${column} = ? ORDER BY sortOrder`,
+        `SELECT uuid, owner, coalesce(updatedAt, '') = '' AS isNew FROM ${table} WHERE ${isLive(table)} AND ${column} = ? ORDER BY sortOrder`,
         [jobUUID],
       );
       return rows.map(({ uuid, owner, isNew }) => ({

@@ -1,11 +1,10 @@
 import { reclaimOvertaken } from '@/datastore/agreed/reclaimOvertaken';
-import { isInList } from '@/datastore/codec/isInList';
 import { prepBulkInsertStatement, type Statement } from '@/datastore/codec/statements';
-import { QC_JOB_SYNC_STATE_TABLE, QCTable } from '@/datastore/qcTables/QCTable';
+import { QCTable } from '@/datastore/qcTables/QCTable';
 import { batchesOf } from '@/lib/batchesOf';
 import { toText } from '@/lib/json';
 import type { Database, SqlConnection, SqlRow } from '@/platform/database/types';
-import { keepDiscardedScans } from './discardedRuns';
+import { settleRuns } from './discardedRuns';
 import { findOverwritten, putBackSamples } from './putBackSamples';
 import type { QCTableName } from './QCAccess';
 
@@ -97,32 +96,28 @@ export async function writeDownloaded(
   table: QCTableName,
   rows: readonly SqlRow[],
 ): Promise<void> {
+  const isOfRunSteps = table === QCTable.jobRunSteps;
   const downloaded = rows.map(({ uuid, updatedAt, locallyUpdatedAt }) => ({
     uuid: String(uuid),
     updatedAt: toText(updatedAt),
-    isSame: (sent: SqlRow) => sent.locallyUpdatedAt === locallyUpdatedAt,
+    // Discarded samples take at once what a colleague has scanned: the run may be finished, and comes after them.
+    isSame: (sent: SqlRow) =>
+      sent.locallyUpdatedAt === locallyUpdatedAt || (isOfRunSteps && sent.isDeleted === 1),
   }));
   await reclaimOvertaken(connection, table, downloaded);
-  const isOfRunSteps = table === QCTable.jobRunSteps;
-  if (isOfRunSteps) await keepDiscardedScans(connection, rows);
   const overwritten = isOfRunSteps ? await findOverwritten(connection, rows) : [];
   await write(connection, table, rows, { isCloud: true, keepsUnsynced: true });
   await putBackSamples(connection, overwritten);
 }
 
-/**
- * Stores changes that still have to go up, with what came from the cloud. Where that leaves nothing to go up, the cloud has
- * no news of the job, which comes down once more all the same: the marks of a run and its samples may differ by now.
- */
+/** Stores changes that still have to go up, with what came from the cloud. */
 export async function writeMerged(
   connection: SqlConnection,
   table: QCTableName,
   rows: readonly SqlRow[],
 ): Promise<void> {
   await write(connection, table, rows, { isCloud: true });
-  const jobUUIDs = rows.flatMap(({ isSynced, jobUUID }) => (isSynced && jobUUID ? [jobUUID] : []));
-  await connection.run(
-    `UPDATE ${QC_JOB_SYNC_STATE_TABLE} SET maxUpdatedAt = 'merged' WHERE maxUpdatedAt != '' AND jobUUID ${isInList}`,
-    [JSON.stringify(jobUUIDs)],
-  );
+  // Where that leaves nothing to go up, the cloud has no news of the job, with which this would be done.
+  const jobUUIDs = rows.flatMap(({ isSynced, jobUUID }) => (isSynced && jobUUID ? [String(jobUUID)] : []));
+  await settleRuns(connection, jobUUIDs);
 }

@@ -151,6 +151,18 @@ it.each<[string, Step[], string[][]]>([
     [],
   ],
   [
+    'a run that one has discarded while the other undid its only scan and measured on',
+    [
+      ({ member, run }) => member.scan(run, 0, 'm1'),
+      ({ member }) => member.sync(),
+      ({ owner }) => owner.sync(),
+      ({ owner, run }) => owner.discard(run),
+      ({ member, run }) => member.undo(run, 0, 'm1'),
+      ({ member, run }) => member.scan(run, 1, 'm2'),
+    ],
+    [],
+  ],
+  [
     'a run that is discarded again before it has come back into the cloud',
     [
       ({ owner, run }) => owner.discard(run),
@@ -277,6 +289,63 @@ it.each(['member first', 'owner first', 'at once'])(
     expect(await areFinished()).toEqual([true, true]);
   },
 );
+
+describe('a run that the member finishes while the owner discards it', () => {
+  const shown = async ({ qcStore, samples }: Person, { jobUUID, run }: People) => {
+    const found = await qcStore.fetchJobRun({ jobUUID, jobRunUUID: run });
+    return found && { isFinished: found.isFinished, samples: (await samples(run)).flat().sort() };
+  };
+
+  it.each(['member first', 'owner first', 'at once', 'unheard'])(
+    'stays until somebody deletes it: %s',
+    async (order) => {
+      const people = await startRun(await startPeople());
+      const { owner, member, run } = people;
+      const inTurn = order === 'owner first' ? [owner, member] : [member, owner];
+      await owner.scan(run, 0, 'o1');
+      await owner.sync();
+      await member.sync();
+      await owner.scan(run, 0, 'o2');
+      await owner.discard(run);
+      for (const [part, names] of [
+        ['m1', 'm2'],
+        ['m3', 'm4', 'm5'],
+      ].entries())
+        await member.scan(run, part, ...names);
+      expect(await member.qcStore.setJobRunCompleted(run, Date.now())).toBe(true);
+      const finished = { isFinished: true, samples: ['m1', 'm2', 'm3', 'm4', 'm5', 'o1'] };
+
+      if (order === 'at once') await Promise.all(inTurn.map((person) => person.sync()));
+      if (order === 'unheard') {
+        // The discard goes up, and doesn't come down again before the run has changed, much later.
+        await answerInstead('_sync/_manifest', { status: 500 });
+        await owner.sync();
+        const age = "UPDATE AgreedRows SET sentAt = sentAt - 20000 WHERE tableName = 'qc_job_runs'";
+        await owner.phone.DataStore.db?.run(age);
+      }
+      for (const person of [...inTurn, ...inTurn]) {
+        await person.sync();
+        // It never looks as if it lacked a scan, and as if it could be discarded once more.
+        expect([undefined, finished]).toContainEqual(await shown(owner, people));
+        expect(await shown(member, people)).toEqual(finished);
+      }
+      expect(await shown(owner, people)).toEqual(finished);
+
+      await owner.qcStore.discardJobRuns([{ uuid: run, wasFinished: true }]);
+      await member.note(run, 0, 'Scratched');
+      for (const person of [...inTurn, ...inTurn]) await person.sync();
+      for (const person of inTurn) expect(await shown(person, people)).toBeUndefined();
+    },
+  );
+
+  it('is not finished by a phone that knows better', async () => {
+    const { owner, member, run } = await startRun(await startPeople());
+    for (const part of [0, 1]) await owner.scan(run, part, 'o1', 'o2', 'o3');
+    await owner.discard(run);
+    for (const person of [owner, member]) await person.sync();
+    expect(await member.qcStore.setJobRunCompleted(run, Date.now())).toBe(false);
+  });
+});
 
 it('uploads no run without its samples, when it is made during an upload', async () => {
   const { owner, jobUUID, run } = await startRun(await startPeople());

@@ -94,9 +94,11 @@ export async function downloadQcCollections(pass: SyncPass, endDownsync: () => v
   }
 
   const updatedAtUpperBound = new Date(Date.now() - runsLagMs);
+  // Samples may be discarded, and their run finished.
+  const { isDeleted: _, ...ofSamples } = extraQuery;
   let canStart = [true, true];
   for (const collection of contentCollections.filter(({ isOfRun }) => isOfRun)) {
-    const hasCome = await download(collection, { extraQuery });
+    const hasCome = await download(collection, { extraQuery: ofSamples });
     canStart = canStart.map((can, source) => can && hasCome[source]);
   }
   await download(qcCollections.jobRuns, { extraQuery, updatedAtUpperBound }, canStart);

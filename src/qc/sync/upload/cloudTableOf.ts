@@ -1,33 +1,31 @@
+import { QCTable } from '@/datastore/qcTables/QCTable';
 import type { CloudTable } from '@/datastore/sync/merge/CloudTable';
 import { mergeFields, type Versions } from '@/datastore/sync/merge/mergeFields';
-import { type JsonRecord, toRecord } from '@/lib/json';
-import { areDiscardedScans, isDiscarded } from '../../records/isDiscarded';
-import { mergeSamples } from '../../records/mergeSamples';
+import type { JsonRecord } from '@/lib/json';
+import { mergeRunSteps } from '../../records/mergeRunSteps';
 import type { QCBaseModel } from '../../records/QCBaseModel';
+import { QCJobRun } from '../../records/QCJobRun';
 import { QCJobRunStep } from '../../records/QCJobRunStep';
-import { type QCCollection, qcCollections } from '../../store/qcCollections';
+import type { QCCollection } from '../../store/qcCollections';
 import { writeMerged } from '../../store/writeRecords';
 
 /** Is told of samples that had no room beside those of others. */
 type NoteSurplus = (runStep: QCJobRunStep) => void;
 
-const samplesOf = (runStep?: JsonRecord) => toRecord(runStep?.colorSample);
+/** Once a run is finished, only somebody who knows that can delete it. */
+function mergeRun({ own, theirs }: Versions, merged: JsonRecord): JsonRecord {
+  const runs = [own, theirs].map((side) => QCJobRun.fromAppDataJSON(side));
+  const finished = runs.filter(({ wasFinished }) => wasFinished);
+  if (finished.length === 0) return merged;
+  return { ...merged, isDeleted: Number(finished.some(({ isDeleted }) => isDeleted)) };
+}
 
-function mergeRunStep(versions: Versions, merged: JsonRecord, noteSurplus: NoteSurplus): JsonRecord {
-  const { base, own, theirs } = versions;
-  const discarded = [theirs, own].find((side) => areDiscardedScans(QCJobRunStep.fromAppDataJSON(side)));
-  if (discarded) return discarded;
-  const runStep = QCJobRunStep.fromAppDataJSON(merged);
-  const samples = mergeSamples(
-    { base: samplesOf(base), own: samplesOf(own), theirs: samplesOf(theirs) },
-    runStep.settings.numberOfSampleScans,
-  );
-  if (samples.surplus > 0) noteSurplus(runStep);
-  const changed = runStep.withSamples(samples);
-  const { filledSlots } = changed;
-  return changed
-    .with({ isDeleted: Number(isDiscarded(changed, [{ isDeleted: 0, filledSlots }])) })
-    .toAppDataJSON();
+function mergeRunStep({ base, own, theirs }: Versions, merged: JsonRecord, noteSurplus: NoteSurplus) {
+  const read = (side: JsonRecord) => QCJobRunStep.fromAppDataJSON(side);
+  const sides = { base: base && read(base), own: read(own), theirs: read(theirs) };
+  const { runStep, surplus } = mergeRunSteps(read(merged), sides);
+  if (surplus > 0) noteSurplus(runStep);
+  return runStep.toAppDataJSON();
 }
 
 /** A collection as several phones change it. */
@@ -36,7 +34,6 @@ export function cloudTableOf<Item extends QCBaseModel>(
   noteSurplus: NoteSurplus,
 ): CloudTable<Item> {
   const { table, mergeRules, fromDBRow, toRow, fromAppDataJSON } = collection;
-  const isOfRunSteps = table === qcCollections.jobRunSteps.table;
   return {
     name: table,
     fromRow: fromDBRow,
@@ -45,7 +42,8 @@ export function cloudTableOf<Item extends QCBaseModel>(
     toDocument: (record) => record.toAppDataJSON(),
     merge(versions) {
       const merged = mergeFields(versions, mergeRules);
-      return isOfRunSteps ? mergeRunStep(versions, merged, noteSurplus) : merged;
+      if (table === QCTable.jobRuns) return mergeRun(versions, merged);
+      return table === QCTable.jobRunSteps ? mergeRunStep(versions, merged, noteSurplus) : merged;
     },
     write: (connection, rows) => writeMerged(connection, table, rows),
   };
