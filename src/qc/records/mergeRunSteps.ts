@@ -10,8 +10,8 @@ interface Sides {
 }
 
 /**
- * Gives the samples of a part the scans of two phones. A discard keeps its mark, but a colleague may have finished the run:
- * then his scans are those that have room. `surplus`: how many of the own had none.
+ * Gives the samples of a part the scans of two phones. A discard keeps its mark, but its scans take no room from those of a
+ * colleague, who may have finished the run. `surplus`: how many of the own had none.
  */
 export function mergeRunSteps(
   merged: QCJobRunStep,
