@@ -46,3 +46,19 @@ it.each([
   await waitFor(() => expect(result.current.notes).toBe(notes));
   await unmount();
 });
+
+it('keeps the latest notes on the page of a color that was taken out of its last folder', async () => {
+  jest.replaceProperty(themeManager, 'isQuilletColor', true);
+  await DataStore.startAndInit('taken out');
+  const { insert, markAsDeleted } = DataStore.paletteItemStore;
+  const opened = PaletteItem.fromProduct({ product, paletteID: 'kitchen', notes: 'wet' });
+  await insert(opened);
+  const { result, unmount } = await renderHook(() => useSavedColor(opened), { wrapper });
+  await act(() => saveDetails(opened, { notes: 'dry' }));
+  await waitFor(() => expect(result.current.notes).toBe('dry'));
+
+  await act(() => markAsDeleted([opened]));
+  await act(() => expect(saveDetails(result.current, { notes: 'gone' })).rejects.toThrow());
+  expect(result.current.notes).toBe('dry');
+  await unmount();
+});

@@ -8,14 +8,12 @@ import type { PaletteItem } from '@/datastore/records/PaletteItem';
 
 function recordOrCopyOf(opened: PaletteItem): RecordSource<PaletteItem> {
   const canMove = hasSavedToggle() && !opened.hasImage() && !opened.isForeign;
-  let followed = opened.uuid;
+  let latest = opened;
   return {
     async fetch() {
-      const record = await DataStore.paletteItemStore.getByID(followed);
-      if (record || !canMove) return record;
-      const copy = await latestCopyOf(opened);
-      if (copy) followed = copy.uuid;
-      return copy;
+      const record = await DataStore.paletteItemStore.getByID(latest.uuid);
+      latest = record || (canMove && (await latestCopyOf(opened))) || latest;
+      return latest;
     },
     onChange(callback) {
       const ends = [
@@ -31,7 +29,8 @@ function recordOrCopyOf(opened: PaletteItem): RecordSource<PaletteItem> {
 
 /**
  * A saved colour as it is stored now. Where people move it between folders by their hearts, its record may be deleted
- * while the page is open, which then goes on with the colour's latest copy.
+ * while the page is open, which then goes on with the colour's latest copy. When none is left, the colour stays as it was
+ * last, since it can be saved again.
  */
 export function useSavedColor(opened: PaletteItem): PaletteItem {
   const [source] = useState(() => recordOrCopyOf(opened));
