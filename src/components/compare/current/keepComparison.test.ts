@@ -6,6 +6,7 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { labScan } from '@/color/testing/labScan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
+import { savedIdentityOf } from '@/datastore/savedIdentity';
 import type { CompareRole } from './sides';
 import { takeReading } from './takeReading';
 
@@ -38,6 +39,16 @@ it('keeps each complete pair of scans, with the difference at that time', async 
   expect(await kept()).toEqual([{ uuid: currentInspection?.uuid, deltaE: { type: 'de_76', result: 2.5 } }]);
   scan('sample', 51);
   expect(await kept()).toHaveLength(2);
+});
+
+it('keeps scans by which folders know them again', async () => {
+  scan('standard', 50);
+  scan('sample', 52);
+  const { currentStandard, currentSample } = store.getState().compare;
+  const identities = [currentStandard, currentSample].map(savedIdentityOf);
+  expect(new Set(identities.map((identity) => identity?.id)).size).toBe(2);
+  const [{ standardWrapper, sampleWrapper }] = await DataStore.inspectionStore.getAll();
+  expect([standardWrapper, sampleWrapper].map(savedIdentityOf)).toEqual(identities);
 });
 
 it('writes a comparison once more when that fails, and reports it', async () => {

@@ -20,7 +20,7 @@ function itemOf(wrapper: ColorWrapper): PaletteItem | undefined {
   if (isScan(product)) {
     const scan = getScan(product);
     if (!scan) return undefined;
-    // Folders know a scan by its id. One that was only compared has none yet.
+    // Folders know a scan by its id. Those of older comparisons and of quality control have none yet.
     scan.extra_data = { ...scan.extra_data, scan_uuid: scan.extra_data.scan_uuid || CreateUUID() };
   }
   return PaletteItem.fromScanOrProduct(product, selectedIndex);
