@@ -17,7 +17,7 @@ import { allPalettes, palettesNamed } from './palettesNamed';
 import { SavedPaletteItemWrapper } from './SavedPaletteItemWrapper';
 import { SaveToPaletteFloatingButtons } from './SaveToPaletteFloatingButtons';
 import { useProductPaletteUUIDs } from './useProductPaletteUUIDs';
-import { useScanNotes } from './useSavedNotes';
+import { useTypedNotes } from './useSavedNotes';
 import { useSavingFromList } from './useSavingFromList';
 
 /** Shows in which folders a colour lies, and puts it into others or takes it out. */
@@ -41,8 +41,8 @@ function SaveToPaletteList() {
     pageSize: allPalettes,
   });
   const { paletteUUIDs, isLoading, reloadPaletteUUIDs } = useProductPaletteUUIDs(paletteItem);
-  const scanNotes = useScanNotes(paletteItem);
-  const save = useSavingFromList(paletteItem, scanNotes?.typed);
+  const typedNotes = useTypedNotes(paletteItem);
+  const save = useSavingFromList(paletteItem, typedNotes.text);
 
   // As they were at first: a row that moved when it is pressed would put another folder under the finger.
   const [firstHolders, setFirstHolders] = useState<readonly string[]>();
@@ -72,7 +72,7 @@ function SaveToPaletteList() {
             palette={palette}
             paletteItem={paletteItem}
             exists={holders.has(palette.uuid)}
-            scanNotes={scanNotes}
+            typedNotes={typedNotes}
             save={save}
             onChanged={reloadPaletteUUIDs}
           />

@@ -7,14 +7,14 @@ import { strings } from '@/i18n/strings';
 import { announce } from '@/platform/announce';
 import { MiniPaletteListGridCell } from './MiniPaletteListGridCell';
 import { deleteProductsFromPaletteByCode } from './savedCopies';
-import { type ScanNotes, useSavedNotes } from './useSavedNotes';
+import { type TypedNotes, useSavedNotes } from './useSavedNotes';
 
 interface SavedPaletteItemWrapperProps {
   palette: Palette;
   paletteItem?: PaletteItem;
   /** Whether the folder holds the colour. */
   exists: boolean;
-  scanNotes?: ScanNotes;
+  typedNotes: TypedNotes;
   save: (palette: Palette) => Promise<void>;
   /** Reads `exists` again. */
   onChanged: () => Promise<void>;
@@ -25,7 +25,7 @@ export function SavedPaletteItemWrapper(props: SavedPaletteItemWrapperProps) {
   const { palette, paletteItem, exists, save, onChanged } = props;
   const navigation = useNavigation();
   const { isBusy, oneAtATime } = useOneAtATime();
-  const notes = useSavedNotes(exists ? paletteItem : undefined, palette.uuid, props.scanNotes);
+  const notes = useSavedNotes(exists ? paletteItem : undefined, palette.uuid, props.typedNotes);
 
   const change = (write: () => Promise<void>) =>
     oneAtATime(async () => {

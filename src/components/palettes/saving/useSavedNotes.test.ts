@@ -10,7 +10,7 @@ import { DataStore } from '@/datastore/DataStore';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { savePaletteItem } from './savePaletteItem';
-import { useSavedNotes, useScanNotes } from './useSavedNotes';
+import { useSavedNotes, useTypedNotes } from './useSavedNotes';
 
 joinApp();
 provideTestEnvironment();
@@ -21,24 +21,31 @@ const scan = new Scan({ colorReading: ColorReading.fromJSON(colorZephor3Scan) })
 const product = Product.fromAppDataJSON({ uuid: 'p', attrs: [] });
 
 it.each([
-  ['a scan are the same in all folders', PaletteItem.fromScan({ scan }), 'dry'],
-  ['a product are of one folder', PaletteItem.fromProduct({ product }), ''],
-])('the notes on %s', async (name, paletteItem, elsewhere) => {
+  ['a scan are the same in all folders', PaletteItem.fromScan({ scan }), 'dry', 'dry'],
+  ['a product stay in their folder', PaletteItem.fromProduct({ product }), '', ''],
+  [
+    'the opened copy of a product go along into further folders',
+    PaletteItem.fromProduct({ product, paletteID: 'kitchen' }).copy(),
+    '',
+    'dry',
+  ],
+])('the notes on %s', async (name, paletteItem, elsewhere, further) => {
   await DataStore.startAndInit(name);
   for (const uuid of ['kitchen', 'bath']) {
     await savePaletteItem({ palette: new Palette({ uuid }), paletteItem });
   }
   const { result } = await renderHook(() => {
-    const scanNotes = useScanNotes(paletteItem);
-    return [
-      useSavedNotes(paletteItem, 'kitchen', scanNotes),
-      useSavedNotes(paletteItem, 'bath', scanNotes),
-    ] as const;
+    const typed = useTypedNotes(paletteItem);
+    const inKitchen = useSavedNotes(paletteItem, 'kitchen', typed);
+    const inBath = useSavedNotes(paletteItem, 'bath', typed);
+    return { typed, shown: [inKitchen, inBath] };
   });
-  await waitFor(() => expect(result.current).toMatchObject([{ text: '' }, { text: '' }]));
-  await act(() => result.current[0]?.change('dry'));
+  await waitFor(() => expect(result.current.shown).toMatchObject([{ text: '' }, { text: '' }]));
+  await act(() => result.current.shown[0]?.change('dry'));
   // At once: the next letter may follow before the first one is stored.
-  expect(result.current).toMatchObject([{ text: 'dry' }, { text: elsewhere }]);
+  expect(result.current.shown).toMatchObject([{ text: 'dry' }, { text: elsewhere }]);
+  const itemNotes = result.current.typed.text;
+  await savePaletteItem({ palette: new Palette({ uuid: 'garden' }), paletteItem, itemNotes });
   const stored = async () =>
     new Map((await DataStore.paletteItemStore.getAll()).map(({ paletteID, notes }) => [paletteID, notes]));
   await waitFor(async () =>
@@ -46,6 +53,7 @@ it.each([
       new Map([
         ['kitchen', 'dry'],
         ['bath', elsewhere],
+        ['garden', further],
       ]),
     ),
   );

@@ -10,23 +10,27 @@ export interface EditableNotes {
   change: (text: string) => void;
 }
 
-/** What is typed on the page of a scan, which has one text in all folders. The database comes after the letters. */
-export interface ScanNotes {
-  typed?: string;
+/** What is typed for the colour of a page that shows all folders. The database comes after the letters. */
+export interface TypedNotes {
+  text?: string;
   type: (text: string) => void;
+  /** A scan has one text in all folders; other colours have notes of their own in each. */
+  belongTo: (paletteUUID: string) => boolean;
 }
 
-/** For a page that shows all folders; nothing for other colours, whose copies have notes of their own. */
-export function useScanNotes(paletteItem?: PaletteItem): ScanNotes | undefined {
-  const [typed, type] = useState<string>();
-  return savedIdentityOf(paletteItem)?.by === 'scan' ? { typed, type } : undefined;
+/** They go along into further folders. */
+export function useTypedNotes(paletteItem?: PaletteItem): TypedNotes {
+  const [text, type] = useState<string>();
+  const isScan = savedIdentityOf(paletteItem)?.by === 'scan';
+  // By its folder: a copy that was made for the page has another id.
+  return { text, type, belongTo: (paletteUUID) => isScan || paletteUUID === paletteItem?.paletteID };
 }
 
 /** The notes of the copy of a colour that lies in the folder; nothing while there is none. */
 export function useSavedNotes(
   paletteItem: PaletteItem | undefined,
   paletteUUID: string,
-  scanNotes?: ScanNotes,
+  typedNotes: TypedNotes,
 ): EditableNotes | undefined {
   const [saved, setSaved] = useState<{ copy: PaletteItem; text: string }>();
 
@@ -45,11 +49,12 @@ export function useSavedNotes(
 
   if (!saved) return undefined;
   const { copy } = saved;
+  const typed = typedNotes.belongTo(paletteUUID) ? typedNotes : undefined;
   return {
-    text: scanNotes?.typed ?? saved.text,
+    text: typed?.text ?? saved.text,
     change(text: string) {
       setSaved({ copy, text });
-      scanNotes?.type(text);
+      typed?.type(text);
       // The text stays, and goes along with the next letter.
       saveDetails(copy, { notes: text }).catch(Alerts.NotSaved.show);
     },
