@@ -56,9 +56,15 @@ export function writeDetails(item: PaletteItem, details: Partial<ItemDetails>): 
   const { name, ...others } = details;
   Object.assign(item, others, name !== undefined && { itemName: name });
   if (!item.scan) return;
+  // The sync merges texts one by one: others, written anew, would count as edits against those of another phone.
+  item.extra_data = { ...item.extra_data, ...toScanFields(details) };
   // It holds a copy of the scan. Whoever gets a link to it would read there what no page shows any more.
   const { colorReading } = item.scan;
-  colorReading.extra_data = { ...colorReading.extra_data, ...toScanFields(readDetails(item)) };
-  // The sync merges these one by one: others, written anew, would count as edits against those of another phone.
-  item.extra_data = { ...item.extra_data, ...toScanFields(details) };
+  const written = readDetails(undefined, colorReading.extra_data);
+  const outdated = changedDetails(written, {
+    ...readDetails(item),
+    // Older colors have their name there alone.
+    name: item.itemName || (name ?? written.name),
+  });
+  colorReading.extra_data = { ...colorReading.extra_data, ...toScanFields(outdated) };
 }

@@ -1,5 +1,6 @@
 import { appHeaders, get, post } from '../../../services/testing/client';
 import { send } from '../../../services/testing/send';
+import { type ItemDetails, readDetails } from '../records/itemDetails';
 import { Edits, type Texts } from './testing/Edits';
 import { phoneClocks } from './testing/phoneClocks';
 import { randomOf } from './testing/randomOf';
@@ -281,21 +282,30 @@ it('leaves what another phone wrote while this one slept between question and up
   }
 });
 
-it('keeps what both phones write on a color whose scan is gone', async () => {
+it.each<[string, Partial<ItemDetails>, Partial<ItemDetails>, Partial<ItemDetails>]>([
+  ['both write', {}, { jobName: 'Garden' }, { notes: 'Rusty' }],
+  ['one deletes while the other renames', { name: 'Gate', notes: 'Code 1' }, { notes: '' }, { name: 'Door' }],
+])('says what %s on a color whose scan is gone, and so does its copy of the scan', async (_, ...edits) => {
   const [first, second] = [await start('kestrin'), await start('kestrin')];
   const chromaReading = { _id: 'gone', batch: '1', serial: 'S', senseValues: [1, 2, 3] };
   const color = new first.PaletteItem({ paletteID: await folders.add(first, {}), chromaReading });
   await first.DataStore.paletteItemStore.insert(color);
+  const savedOn = async (phone: Phone) => {
+    const saved = await phone.DataStore.paletteItemStore.getByID(color.uuid);
+    if (!saved) throw new Error('It is not there.');
+    return saved;
+  };
+  const [before, ofSecond, ofFirst] = edits;
+  await first.saveDetails(color, before);
   for (const phone of [first, second]) await phone.sync();
 
-  for (const [phone, details] of [
-    [second, { jobName: 'Garden' }],
-    [first, { notes: 'Rusty' }],
-  ] as const) {
-    const saved = await phone.DataStore.paletteItemStore.getByID(color.uuid);
-    if (saved) await phone.saveDetails(saved, details);
+  await second.saveDetails(await savedOn(second), ofSecond);
+  await first.saveDetails(await savedOn(first), ofFirst);
+  for (const phone of [second, first, second]) expect(await phone.sync()).toBe('complete');
+  const expected = Object.assign(readDetails(), ...edits);
+  for (const phone of [first, second]) {
+    const saved = await savedOn(phone);
+    const copy = readDetails(undefined, saved.scan?.colorReading.extra_data);
+    expect([readDetails(saved), copy]).toEqual([expected, expected]);
   }
-  for (const phone of [second, first]) expect(await phone.sync()).toBe('complete');
-  const [saved] = await colors.list(first);
-  expect(saved.texts).toMatchObject({ jobName: 'Garden', notes: 'Rusty' });
 });

@@ -16,7 +16,7 @@ interface NewCopy {
 
 interface OwnTexts {
   uuid?: string;
-  itemName: string;
+  itemName?: string;
   notes: string;
 }
 
@@ -49,7 +49,7 @@ export async function savePaletteItem({
   const { paletteItem } = target;
   appTracker.productSaved(paletteItem, { saveType: 'save-to-new-palette' });
   await putIntoPalette(target, {
-    itemName: itemName || paletteItem.itemName,
+    itemName: itemName || undefined,
     notes: itemNotes ?? paletteItem.notes,
   });
   const scanId = paletteItem.scan?.extra_data_scan_id;

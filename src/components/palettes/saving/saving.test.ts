@@ -1,6 +1,7 @@
 import { joinApp } from '@/app/testing/joinApp';
 import { appTracker } from '@/app/tracking/appTracker';
 import { ColorReading } from '@/color/ColorReading';
+import { sourceName } from '@/color/items/sourceName';
 import { Product } from '@/color/Product';
 import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
@@ -132,6 +133,17 @@ it('leaves to the items of a scan what only the scan says of them', async () => 
   expect(await read()).toMatchObject({ itemName: 'Wall', notes: 'old' });
   await deleteScans([kept]);
   expect(await read()).toMatchObject({ itemName: 'Wall', notes: 'old' });
+});
+
+it('leaves an older color the name that only its copy of the scan has', async () => {
+  const reading = scan('gone');
+  reading.extra_data.color_name = 'Wall';
+  const older = PaletteItem.fromScan({ scan: reading, paletteID: kitchen.uuid });
+  await DataStore.paletteItemStore.insert(older);
+  await saveDetails(older, { notes: 'north' });
+  const [edited] = await itemsOf(kitchen);
+  await savePaletteItem({ palette: bath, paletteItem: edited, operation: 'move' });
+  expect((await itemsOf(bath)).map(sourceName)).toEqual(['Wall']);
 });
 
 it('gives nobody a text of a scan that was deleted since', async () => {

@@ -18,7 +18,7 @@ export interface MergeRules {
   together?: readonly (readonly string[])[];
   /** Fields that come from one side, too: from whoever is first in the cloud. */
   first?: readonly (readonly string[])[];
-  /** Fields that hold further fields. */
+  /** Fields that hold further fields, also within one another. */
   nested?: readonly string[];
 }
 
@@ -41,14 +41,14 @@ export function mergeFields(versions: Versions, rules: MergeRules = {}): JsonRec
     const isOwn = hasChanged(own) && (isLater || !hasChanged(theirs));
     for (const name of names) merged[name] = (isOwn ? own : theirs)[name];
   }
-  for (const name of nested) {
+  for (const name of nested.filter((each) => own[each] || theirs[each])) {
     const inner = {
       base: base && toRecord(base[name]),
       sent: sent && toRecord(sent[name]),
       own: toRecord(own[name]),
       theirs: toRecord(theirs[name]),
     };
-    merged[name] = mergeFields({ ...inner, isOwnLater, isSentLater });
+    merged[name] = mergeFields({ ...inner, isOwnLater, isSentLater }, { nested });
   }
   return merged;
 }
