@@ -282,13 +282,23 @@ it('leaves what another phone wrote while this one slept between question and up
   }
 });
 
-it.each<[string, Partial<ItemDetails>, Partial<ItemDetails>, Partial<ItemDetails>]>([
-  ['both write', {}, { jobName: 'Garden' }, { notes: 'Rusty' }],
-  ['one deletes while the other renames', { name: 'Gate', notes: 'Code 1' }, { notes: '' }, { name: 'Door' }],
-])('says what %s on a color whose scan is gone, and so does its copy of the scan', async (_, ...edits) => {
-  const [first, second] = [await start('kestrin'), await start('kestrin')];
-  const chromaReading = { _id: 'gone', batch: '1', serial: 'S', senseValues: [1, 2, 3] };
-  const color = new first.PaletteItem({ paletteID: await folders.add(first, {}), chromaReading });
+const goneScan = { _id: 'gone', batch: '1', serial: 'S', senseValues: [1, 2, 3] };
+const spectralScan = { ...goneScan, curve: Array(31).fill(0.5) };
+
+it.each<[string, Edition, object, ...Partial<ItemDetails>[]]>([
+  ['both write', 'kestrin', { chromaReading: goneScan }, {}, { jobName: 'Garden' }, { notes: 'Rusty' }],
+  [
+    'one deletes while the other renames',
+    'quillet',
+    { spectrumReading: spectralScan },
+    { name: 'Gate', notes: 'Code 1' },
+    { notes: '' },
+    { name: 'Door' },
+  ],
+])('says what %s on a color whose scan is gone, and so does its copy of the scan', async (...values) => {
+  const [, edition, copyOfScan, ...edits] = values;
+  const [first, second] = [await start(edition), await start(edition)];
+  const color = new first.PaletteItem({ paletteID: await folders.add(first, {}), ...copyOfScan });
   await first.DataStore.paletteItemStore.insert(color);
   const savedOn = async (phone: Phone) => {
     const saved = await phone.DataStore.paletteItemStore.getByID(color.uuid);
