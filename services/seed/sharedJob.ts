@@ -1,6 +1,8 @@
 import { Product } from '@/color/Product';
+import type { LabCoordinates } from '@/color-science/cieLab';
 import { curveForLab } from '@/color-science/curveForColor';
 import { Lab } from '@/color-science/Lab';
+import { tableTop } from '@/platform/simulator/surfaceSamples';
 import { addMembers, setMemberStatus } from '../qualityControl/members';
 import { saveJobDocuments } from '../qualityControl/saveJobDocuments';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -18,8 +20,8 @@ const batches = ['bx1-1', 'bx1-2', 'cz2-0', 'cz2-1', 'cz2-2', 'cz2-3'];
 
 const common = (id: string, sortOrder: number) => recordOf({ id, sortOrder, owner, at });
 
-function part(number: number, name: string, L: number, a: number, b: number) {
-  const lab = new Lab({ L, a, b });
+function part(number: number, name: string, color: LabCoordinates) {
+  const lab = new Lab(color);
   const spectrum = curveForLab(lab).toJSON();
   const mcs = batches.map((batch) => ({ batch, model: '17.0', lab: lab.toJSON(), spectrum }));
   const attribute = { k: 'name', kt: 'Name', v: name, vt: name };
@@ -45,7 +47,7 @@ const job = {
   notes: 'Three samples of each part',
   ...publishedJob,
 };
-const parts = [part(1, 'Table Top', 62, -18, 22), part(2, 'Chair Frame', 30, 2, -8)];
+const parts = [part(1, 'Table Top', tableTop), part(2, 'Chair Frame', { L: 30, a: 2, b: -8 })];
 
 /** A job of quality control that its owner shares with one member. */
 export function seedSharedJob({ database }: ServiceSet): void {

@@ -1,7 +1,27 @@
+import { hasWorkbench } from '../bench/hasWorkbench';
 import { changeInstrument, type Instrument, type InstrumentChanges, newInstrument } from './Instrument';
+import type { SurfaceInput } from './surface';
+import { tableTop } from './surfaceSamples';
 
-/** One of each kind lies near the phone at first. */
-const firstModels = ['4.0', '4.1', '16.0', '16.2', '17.0', '12.0', '11.0', '11.1', '13.0'];
+/** One of each kind lies near the phone at first, and on this surface where nobody can choose another. */
+const ownSurfaces: Record<string, SurfaceInput> = {
+  '4.0': 'yellow',
+  '4.1': '#a8442f',
+  '16.0': 'grey-blue',
+  '16.2': 'blue-green',
+  '17.0': tableTop,
+  '12.0': '#e6dcc6',
+  '11.0': 'brown',
+  '11.1': '#5c4a80',
+  '13.0': '#d8a09c',
+};
+
+/** Without a workbench one that sleeps would be lost. */
+const leftAlone = (instrument: Instrument): Instrument => ({
+  ...instrument,
+  awake: true,
+  surfaces: [ownSurfaces[instrument.model] ?? instrument.surfaces[0]],
+});
 
 /** Where the instruments outlive a restart of the app. */
 export interface StateStorage {
@@ -17,10 +37,12 @@ export class InstrumentList {
     private readonly storage: StateStorage,
     private readonly onChange: () => void,
   ) {
-    this.instruments = this.read() ?? InstrumentList.atFirstUse();
+    const instruments = this.read() ?? InstrumentList.atFirstUse();
+    this.instruments = hasWorkbench ? instruments : instruments.map(leftAlone);
   }
 
-  private static atFirstUse = () => firstModels.map((model) => newInstrument(model, `sim-${model}`));
+  private static atFirstUse = () =>
+    Object.keys(ownSurfaces).map((model) => newInstrument(model, `sim-${model}`));
 
   private read(): Instrument[] | undefined {
     const stored = this.storage.read();

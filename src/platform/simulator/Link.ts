@@ -1,3 +1,4 @@
+import { hasWorkbench } from '../bench/hasWorkbench';
 import type { DeviceInfo, ScanRecord, VerificationResult } from '../nativeModules/Colorimeter.types';
 import type { Clock } from './Clock';
 import { findCalibrationFailure, verify } from './calibration';
@@ -40,7 +41,7 @@ export class Link {
 
   planSleep(): void {
     clearTimeout(this.sleepTimer);
-    if (this.current().keepAlive) return;
+    if (!hasWorkbench || this.current().keepAlive) return;
     this.sleepTimer = setTimeout(
       () => this.instruments.update({ ...this.current(), awake: false }),
       this.clock.after(fallsAsleepMs, this.lastUsedAt) - performance.now(),

@@ -10,6 +10,9 @@ export const whiteTile = even(0.9);
 export const greenTile = bell(0.06, 0.3, 530);
 export const blueTile = bell(0.08, 0.35, 450);
 
+/** What the prepared job of quality control asks of its first part. */
+export const tableTop = { L: 62, a: -18, b: 22 };
+
 /** Surfaces that the bench knows by name. */
 export const surfaceSamples = {
   yellow: [

@@ -1,0 +1,1 @@
+export { hasWorkbench } from './hasWorkbench.web';
