@@ -174,11 +174,13 @@ export async function startServices(options: ServiceOptions = {}): Promise<Servi
     });
   }
 
+  // The first request may come at once, and photos keep the address.
+  const address = await ownAddress(host);
   const place = await listen(server, host, port);
-  publicUrl = chosenUrl() ?? ownAddress(host, place.port);
+  publicUrl = chosenUrl() ?? `${address}:${place.port}`;
   return {
     url: publicUrl,
-    localUrl: ownAddress(place.address, place.port),
+    localUrl: `${await ownAddress(place.address)}:${place.port}`,
     port: place.port,
     async close() {
       await broker.close();
