@@ -34,6 +34,18 @@ it.each([
   expect(dialog()?.title).toBe(title);
 });
 
+it.each([
+  ["the maker's module", 2, { addListener: () => ({ remove() {} }) }],
+  ['a simulated instrument', 0, undefined],
+])('without a workbench, %s needs %i permissions of the phone', async (_, count, module) => {
+  jest.doMock('@/platform/bench/hasWorkbench', () => ({ hasWorkbench: false }));
+  jest.doMock('@/platform/nativeModules/hostModule', () => ({ hostModule: () => module }));
+  const { systemServices, calls } = startInstrumentLayer({ osVersion: '34' });
+  jest.dontMock('@/platform/bench/hasWorkbench').dontMock('@/platform/nativeModules/hostModule');
+  expect(await systemServices.requestBluetoothPermissions()).toBe(true);
+  expect(await calls('request')).toHaveLength(count);
+});
+
 it('tries three times to switch Bluetooth on, and three times again the next time', async () => {
   const { systemServices, bench, calls } = startInstrumentLayer();
   await bench.phone({ bluetooth: 'refused' });

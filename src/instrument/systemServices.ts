@@ -3,7 +3,7 @@ import { strings } from '@/i18n/strings';
 import { dialogs } from '@/platform/dialogs';
 import { host } from '@/platform/host';
 import { location } from '@/platform/location';
-import { nativeModules } from '@/platform/nativeModules';
+import { nativeModules, needsBluetoothPermissions } from '@/platform/nativeModules';
 import { permissions } from '@/platform/permissions';
 import { bluetoothPermissions } from './bluetooth/bluetoothPermissions';
 import { isIOSBluetoothReady } from './bluetooth/isIOSBluetoothReady';
@@ -59,7 +59,7 @@ const askForLocation = () =>
 export const systemServices = {
   /** `explains`: tells who wants to connect of a refusal that the phone takes as final. */
   async requestBluetoothPermissions({ explains = false } = {}): Promise<boolean> {
-    if (host.os === 'ios') return true;
+    if (host.os === 'ios' || !needsBluetoothPermissions()) return true;
     for (const { name, rationale } of bluetoothPermissions(apiLevel())) {
       const answer = await permissions.request(name, rationale);
       if (await permissions.isGranted(name)) continue;

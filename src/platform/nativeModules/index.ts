@@ -1,3 +1,4 @@
+import { hasWorkbench } from '../bench/hasWorkbench';
 import { host } from '../host';
 import { createColorimeter } from '../simulator/Colorimeter';
 import { appInfo } from './appInfo';
@@ -20,6 +21,9 @@ function moduleOf<Name extends keyof NativeModules>(
   made[name] ??= observed(name, hostModule<NonNullable<NativeModules[Name]>>(name) ?? create());
   return made[name] as NonNullable<NativeModules[Name]>;
 }
+
+/** A simulated instrument needs none of a real phone. Beside a workbench the phone is simulated, too. */
+export const needsBluetoothPermissions = (): boolean => hasWorkbench || !!hostModule('Colorimeter');
 
 let createQuilletColor: (() => QuilletColor) | undefined;
 
