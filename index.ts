@@ -1,6 +1,7 @@
 import '@/platform/toSorted';
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
+import { LogBox } from 'react-native';
 import { placeApp } from '@/platform/browser/appFrame';
 import { easeKeyboardUse } from '@/platform/browser/easeKeyboardUse';
 import { keepListsDrawing } from '@/platform/browser/keepListsDrawing';
@@ -34,6 +35,8 @@ function chooseRoot(): ComponentType {
   return (require('@/start/App') as typeof import('@/start/App')).App;
 }
 
+// Warnings of a development build would lie over the tabs. The terminal has them, too.
+LogBox.ignoreAllLogs();
 splash.keep();
 keepListsDrawing();
 easeKeyboardUse();
