@@ -41,6 +41,7 @@ export class Link {
 
   planSleep(): void {
     clearTimeout(this.sleepTimer);
+    // Only the workbench has the button that wakes it.
     if (!hasWorkbench || this.current().keepAlive) return;
     this.sleepTimer = setTimeout(
       () => this.instruments.update({ ...this.current(), awake: false }),
