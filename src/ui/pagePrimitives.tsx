@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { type ColorValue, StyleSheet, View, type ViewProps } from 'react-native';
 import { host } from '@/platform/host';
 import { verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { BarRoom } from './buttons/barRoom';
 import { useHeaderInset } from './header/useHeaderInset';
 
 export const Container = ({ style, ...props }: ViewProps) => (
@@ -52,13 +54,21 @@ interface OuterWrapperProps extends ViewProps {
 /** The outer frame of a page. */
 export function OuterWrapper({ padding = 0, withHeaderInset, style, ...props }: OuterWrapperProps) {
   const headerInset = useHeaderInset();
+  const [barHeight, setBarHeight] = useState(0);
   const frame = {
     // In a browser even a padding of 0 would win over the caller's `paddingHorizontal`.
     ...(padding > 0 && { padding }),
     backgroundColor: themeProvider.colors.primary.background,
     ...(withHeaderInset && host.os === 'ios' && { paddingTop: headerInset }),
   };
-  return <View {...props} style={[styles.outerWrapper, frame, style]} />;
+  return (
+    <BarRoom value={setBarHeight}>
+      <View
+        {...props}
+        style={[styles.outerWrapper, frame, style, barHeight > 0 && { paddingBottom: barHeight }]}
+      />
+    </BarRoom>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -4,12 +4,12 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { host } from '@/platform/host';
 import { scale, verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { BannerLogo } from '@/ui/BannerLogo';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { useKeyboardVisible } from '@/ui/inputs/useKeyboardVisible';
+import { OuterWrapper } from '@/ui/pagePrimitives';
 
 interface SubmitAction {
   label: string;
@@ -33,7 +33,7 @@ export function SignInPage({ logoHeight, action, headerAction, children }: SignI
   const headerHeight = useHeaderHeight();
   const isIos = host.os === 'ios';
   return (
-    <View style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
+    <OuterWrapper>
       <AppScrollView
         keyboardShouldPersistTaps="handled"
         contentInsetAdjustmentBehavior="never"
@@ -48,7 +48,7 @@ export function SignInPage({ logoHeight, action, headerAction, children }: SignI
         {children}
       </AppScrollView>
       {action && <FloatingActionBar noTabBar buttons={[action]} />}
-    </View>
+    </OuterWrapper>
   );
 }
 
@@ -71,7 +71,6 @@ export const SignInForm = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { flexGrow: 1, alignItems: 'center' },
   aboveAction: { paddingBottom: verticalScale(110) },
   logo: { width: '80%', marginTop: verticalScale(16) },

@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Fade } from '../Fade';
 import { useSharedTextSize } from '../text/useSharedTextSize';
+import { useComponentSize } from '../useComponentSize';
+import { BarRoom, useIsBarAboveKeyboard } from './barRoom';
 import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
 
 interface FloatingActionBarProps {
@@ -35,8 +37,24 @@ export function FloatingActionBar({
     labelSize,
     style: vertical ? styles.fullWidth : buttons.length <= 3 && styles.share,
   };
+  const isAboveKeyboard = useIsBarAboveKeyboard();
+  const [size, onLayout] = useComponentSize();
+  const coveredHeight = isAboveKeyboard && size ? size.height : 0;
+  const makeRoom = use(BarRoom);
+  useEffect(() => {
+    makeRoom(coveredHeight);
+    return () => makeRoom(0);
+  }, [makeRoom, coveredHeight]);
   return (
-    <View pointerEvents="box-none" style={[styles.bar, { paddingBottom: verticalScale(noTabBar ? 40 : 16) }]}>
+    <View
+      pointerEvents="box-none"
+      onLayout={onLayout}
+      style={[
+        styles.bar,
+        { paddingBottom: verticalScale(noTabBar ? 40 : 16) },
+        isAboveKeyboard && styles.aboveKeyboard,
+      ]}
+    >
       <Fade />
       <View pointerEvents="box-none" style={[styles.buttons, vertical ? styles.column : styles.row, style]}>
         {children ||
@@ -52,6 +70,7 @@ export function FloatingActionBar({
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', zIndex: 1, left: 0, right: 0, bottom: 0, paddingTop: verticalScale(24) },
+  aboveKeyboard: { paddingTop: verticalScale(8), paddingBottom: verticalScale(8) },
   buttons: { marginHorizontal: '10%', alignItems: 'center', justifyContent: 'center' },
   row: { flexDirection: 'row', gap: scale(6) },
   column: { flexDirection: 'column', gap: verticalScale(12) },

@@ -1,16 +1,12 @@
 import type { ComponentType, ReactNode } from 'react';
-import { SectionList, type SectionListProps, StyleSheet, View, type ViewProps } from 'react-native';
+import { SectionList, type SectionListProps, StyleSheet, type ViewProps } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
-import { themeProvider } from '@/theme/themeManager';
 import { inAppScrollView } from '@/ui/AppScrollView';
-import { SubtleDivider } from '@/ui/pagePrimitives';
+import { OuterWrapper, SubtleDivider } from '@/ui/pagePrimitives';
 import { QCSectionHeader } from './QCSectionHeader';
 
 export const PageContainer = ({ style, ...props }: ViewProps) => (
-  <View
-    {...props}
-    style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }, style]}
-  />
+  <OuterWrapper {...props} style={[styles.page, style]} />
 );
 
 interface TitledSection {
@@ -51,6 +47,6 @@ export const QCSectionListPage = <Item, Section extends TitledSection>({
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: scale(18) },
+  page: { paddingHorizontal: scale(18) },
   content: { paddingBottom: verticalScale(240) },
 });
