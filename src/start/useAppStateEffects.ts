@@ -23,6 +23,8 @@ async function wakeInstrument(): Promise<void> {
     connectedDevice.updateKeepAliveTimeout(keepAliveMins);
     return;
   }
+  // Nobody would hear of it yet. The start looks for it itself.
+  if (!ConnectionManager.listener) return;
   const saved = await savedDeviceStore.read();
   // The connect page looks for it too, and may have been faster.
   if (ConnectionManager.connectedDevice || ConnectionManager.isConnectingToSelectedDevice) return;
