@@ -88,6 +88,7 @@ function SaveToPaletteList() {
         refreshing={isRefreshingPalettes}
         onRefresh={refreshPalettes}
         keyboardDismissMode="on-drag"
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />
