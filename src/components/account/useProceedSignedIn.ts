@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { navigationService } from '@/navigation/navigationService';
@@ -9,7 +9,9 @@ import { themeManager } from '@/theme/themeManager';
  * page, and goes on with the package that the account begins with.
  */
 export function useProceedSignedIn() {
-  const hasSignedIn = useRef(false);
+  const navigation = useNavigation();
+  // iPhones build the page anew when those below it go. The choice stands above it by then.
+  const hasSignedIn = useRef(CurrentUser.isAuthed && !navigation.isFocused());
   useFocusEffect(
     useCallback(() => {
       if (hasSignedIn.current) navigationService.resetToAuthCheckScreen();

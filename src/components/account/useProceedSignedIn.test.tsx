@@ -1,0 +1,34 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { CurrentUser } from '@/account/CurrentUser';
+import { navigationService } from '@/navigation/navigationService';
+import { useProceedSignedIn } from './useProceedSignedIn';
+
+const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef();
+
+function SignIn() {
+  useProceedSignedIn();
+  return null;
+}
+
+it.each([
+  ['somebody has signed in', { token: 'token' }, 1],
+  ['nobody is signed in', undefined, 0],
+])('a page built anew behind the choice of a package goes on when %s', async (_, session, times) => {
+  Object.assign(CurrentUser, { session, active_subscription: { id: 1, package_id: 2131 } });
+  const startAnew = jest.spyOn(navigationService, 'resetToAuthCheckScreen').mockReset().mockReturnValue();
+  const routes = [{ name: 'SignIn' }, { name: 'SelectSubscription' }];
+  await render(
+    <NavigationContainer ref={navigation} initialState={{ routes }}>
+      <Stack.Navigator>
+        <Stack.Screen name="SignIn" component={SignIn} />
+        <Stack.Screen name="SelectSubscription">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  expect(startAnew).not.toHaveBeenCalled();
+  await act(async () => navigation.goBack());
+  expect(startAnew).toHaveBeenCalledTimes(times);
+});
