@@ -78,6 +78,7 @@ export const opaque = (
   headerStyle: { backgroundColor },
 });
 
+/** For pages whose content follows a finger: sheets of iPhones would, too, and close. */
 export const coversScreen: HeaderOptions = { presentation: 'fullScreenModal', gestureEnabled: false };
 
 /** The text that a caller gave under this parameter, else another. */

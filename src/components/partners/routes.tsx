@@ -110,7 +110,10 @@ export const partnerRoutes: Routes = {
     }),
     options: none,
   },
-  POStoreFinder: { screen: POStoreFinder, options: close(() => strings.page_titles.store_locator) },
+  POStoreFinder: {
+    screen: POStoreFinder,
+    options: close(() => strings.page_titles.store_locator, coversScreen),
+  },
   WallPainter: {
     screen: WallPainterPage,
     options: plain('', (props) => ({

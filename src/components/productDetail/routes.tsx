@@ -2,11 +2,19 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { FiltersPage } from '@/components/filters/FiltersPage';
 import { savedSteelRoutes, steelRoutes } from '@/components/partners/routes';
 import type { Palette } from '@/datastore/records/Palette';
-import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
-import { close, closeButtonAtLeft, none, plain, seeThrough } from '@/navigation/headers';
+import { close, closeButtonAtLeft, coversScreen, none, plain, seeThrough } from '@/navigation/headers';
 import { NavBarRightButtons } from '@/navigation/NavBarRightButtons';
-import { type HeaderOptions, nestedStack, type RouteEntry, type Routes } from '@/navigation/route';
+import {
+  type HeaderOptions,
+  nestedStack,
+  paramsOf,
+  type RouteEntry,
+  type Routes,
+  type ScreenProps,
+} from '@/navigation/route';
+import { host } from '@/platform/host';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { themeManager } from '@/theme/themeManager';
 import { ImageScreen } from './image/ImageScreen';
@@ -50,7 +58,17 @@ const productDetailPush: RouteEntry = {
   screen: ProductDetailsScreen,
   options: plain(() => strings.products.details_section_header, menuButton),
 };
-const imageScreen: RouteEntry = { screen: ImageScreen, options: plain('Image') };
+const imageScreen: RouteEntry = {
+  screen: ImageScreen,
+  // On an iPhone nothing leads back from a page that covers the screen.
+  options: plain('Image', { ...coversScreen, ...(host.os === 'ios' && closeButtonAtLeft) }),
+};
+
+/** Whether the saved colour that this stack begins with shows as a picture. */
+function showsPicture(props: ScreenProps): boolean {
+  const { paletteItem } = (paramsOf(props).params ?? {}) as Partial<PaletteItemParams>;
+  return paletteItem instanceof PaletteItem && paletteItem.hasImage();
+}
 
 /** A saved colour above its folder, with what it leads to. */
 export const paletteItemRoutes: Routes = {
@@ -89,6 +107,6 @@ export const productDetailRoutes: Routes = {
       ImageScreen: imageScreen,
       ...savedSteelRoutes,
     }),
-    options: none,
+    options: (props) => ({ headerShown: false, ...(showsPicture(props) && coversScreen) }),
   },
 };

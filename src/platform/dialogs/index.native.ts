@@ -10,7 +10,10 @@ const mostButtonsOnAndroid = 3;
 
 /** Android loses what comes in the background. An app that is only inactive shows it. */
 function outOfBackground(show: () => void): void {
-  if (appState.current() !== 'background') return show();
+  if (appState.current() !== 'background') {
+    show();
+    return;
+  }
   const stopListening = appState.onChange((state) => {
     if (state === 'background') return;
     stopListening();
