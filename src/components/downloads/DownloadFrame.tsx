@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
+import { useKeepScreenOn } from '@/platform/keepScreenOn';
 import { scale, verticalScale } from '@/theme/scaling';
 import { BannerLogo } from '@/ui/BannerLogo';
 import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
@@ -10,14 +11,17 @@ import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
 
 /** A logo over whatever the download has to say. */
-export const DownloadFrame = ({ children }: PropsWithChildren) => (
-  <OuterWrapper withHeaderInset>
-    <LeastHeight height={verticalScale(450)}>
-      <BannerLogo useSplashColor style={styles.logo} />
-      <View style={styles.content}>{children}</View>
-    </LeastHeight>
-  </OuterWrapper>
-);
+export function DownloadFrame({ children }: PropsWithChildren) {
+  useKeepScreenOn();
+  return (
+    <OuterWrapper withHeaderInset>
+      <LeastHeight height={verticalScale(450)}>
+        <BannerLogo useSplashColor style={styles.logo} />
+        <View style={styles.content}>{children}</View>
+      </LeastHeight>
+    </OuterWrapper>
+  );
+}
 
 interface DownloadProgressProps {
   text: string;
