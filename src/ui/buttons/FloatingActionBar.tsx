@@ -1,11 +1,10 @@
-import { type ReactNode, use, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Fade } from '../Fade';
 import { useSharedTextSize } from '../text/useSharedTextSize';
-import { useComponentSize } from '../useComponentSize';
-import { BarRoom, useIsBarAboveKeyboard } from './barRoom';
+import { useRoomAboveKeyboard } from './barRoom';
 import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
 
 interface FloatingActionBarProps {
@@ -37,14 +36,7 @@ export function FloatingActionBar({
     labelSize,
     style: vertical ? styles.fullWidth : buttons.length <= 3 && styles.share,
   };
-  const isAboveKeyboard = useIsBarAboveKeyboard();
-  const [size, onLayout] = useComponentSize();
-  const coveredHeight = isAboveKeyboard && size ? size.height : 0;
-  const makeRoom = use(BarRoom);
-  useEffect(() => {
-    makeRoom(coveredHeight);
-    return () => makeRoom(0);
-  }, [makeRoom, coveredHeight]);
+  const { isAboveKeyboard, onLayout } = useRoomAboveKeyboard();
   return (
     <View
       pointerEvents="box-none"

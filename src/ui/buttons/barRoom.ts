@@ -1,10 +1,24 @@
-import { createContext } from 'react';
+import { createContext, use, useEffect } from 'react';
 import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { host } from '@/platform/host';
 import { useKeyboardVisible } from '../inputs/useKeyboardVisible';
+import { useComponentSize } from '../useComponentSize';
 
-/** Keeps the end of a page, as high as its floating bar, free of everything else. */
+/** Keeps so much of a page's end free of everything but its floating bar. */
 export const BarRoom = createContext<(height: number) => void>(() => {});
 
-/** Android lifts the bar along with its keyboard, into the little that is left of the page; iPhones cover the bar. */
-export const useIsBarAboveKeyboard = () => useKeyboardVisible() && host.os === 'android' && !runsInBrowser;
+/**
+ * Android lifts the bar along with its keyboard, into the little that is left of the page, where it would lie over the
+ * field in use. So it gets room of its own there. On iPhones the keyboard covers the bar.
+ */
+export function useRoomAboveKeyboard() {
+  const isAboveKeyboard = useKeyboardVisible() && host.os === 'android' && !runsInBrowser;
+  const [size, onLayout] = useComponentSize();
+  const height = isAboveKeyboard && size ? size.height : 0;
+  const makeRoom = use(BarRoom);
+  useEffect(() => {
+    makeRoom(height);
+    return () => makeRoom(0);
+  }, [makeRoom, height]);
+  return { isAboveKeyboard, onLayout };
+}
