@@ -62,13 +62,14 @@ async function browser(paths: string[]): Promise<StepResult> {
   return counted(result, (counts?.expected ?? 0) + (counts?.flaky ?? 0), counts?.unexpected ?? 0);
 }
 
-/** Scans a colour with a built app, and looks for it when the app has started again. */
-async function useOnPhone(folder: string, system: string): Promise<CommandResult> {
+/** Uses a built app on a phone of its own, which keeps its data from visit to visit. */
+async function useOnPhone(folder: string, system: string, visits: string[]): Promise<CommandResult> {
   const phone = mkdtempSync(join(tmpdir(), 'companion-phone-'));
-  const visit = (name: string) =>
-    runScript('tools/run.mjs', ['tools/phone/main.ts', folder, system, phone, name]);
-  const scan = await visit('scan');
-  const result = scan.ok ? await visit('history') : scan;
+  let result: CommandResult = { ok: true, output: '' };
+  for (const visit of visits) {
+    if (!result.ok) break;
+    result = await runScript('tools/run.mjs', ['tools/phone/main.ts', folder, system, phone, visit]);
+  }
   rmSync(phone, { recursive: true, force: true });
   return result;
 }
@@ -79,7 +80,11 @@ async function bundles(): Promise<StepResult> {
   const folder = 'dist/phones';
   const built = await exportApp(systems, folder, {}, ['--no-bytecode', '--no-minify', '--source-maps']);
   if (!built.ok) return asOneCheck(built);
-  const used = await Promise.all(systems.map((system) => useOnPhone(folder, system)));
+  const phones = systems.flatMap((system) => [
+    useOnPhone(folder, system, ['scan', 'history']),
+    useOnPhone(folder, system, ['pages']),
+  ]);
+  const used = await Promise.all(phones);
   return asOneCheck({
     ok: used.every(({ ok }) => ok),
     output: used.map(({ output }) => output).join('\n'),

@@ -5,6 +5,9 @@ const constants = (values: object) => ({ getConstants: () => values });
 const size = { width: 1080, height: 2400, scale: 2.75, fontScale: 1 };
 const window = { windowPhysicalPixels: size, screenPhysicalPixels: size, window: size, screen: size };
 
+/** In points. */
+export const screenSize = { width: 392, height: 872 };
+
 const known: Record<string, object> = {
   DeviceInfo: constants({ Dimensions: window }),
   NativeMicrotasksCxx: { queueMicrotask },
@@ -17,7 +20,7 @@ const known: Record<string, object> = {
   RNCSafeAreaContext: constants({
     initialWindowMetrics: {
       insets: { top: 24, left: 0, right: 0, bottom: 16 },
-      frame: { x: 0, y: 0, width: 392, height: 872 },
+      frame: { x: 0, y: 0, ...screenSize },
     },
   }),
 };
