@@ -1,9 +1,9 @@
 import { type Context, runInContext } from 'node:vm';
 
-/** Answers what a module of the running app exports under this name. Builds for people have no other way in. */
+/** What some module of the running app exports under a name. Builds for people have no other way in. */
 export const findAppExports = (code: string, hermes: Context) => (name: string) => {
-  const modules = new RegExp(`exports(, "|\\.)${name}\\b[^]*?\\n},(\\d+),\\[`);
-  const id = modules.exec(code)?.[2];
+  const itsModule = new RegExp(`exports(, "|\\.)${name}\\b[^]*?\\n},(\\d+),\\[`);
+  const id = itsModule.exec(code)?.[2];
   if (!id) throw new Error(`No module of the app exports "${name}"`);
   return runInContext(`__r(${id})`, hermes)[name];
 };

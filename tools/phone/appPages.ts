@@ -35,12 +35,13 @@ export function findAppPages(appExport: AppExports) {
     count: () => rootState()?.routes[0].state?.routes.length ?? 0,
     all(): Place[] {
       const routes: [string, { screen: object }][] = Object.entries(appExport('rootRoutes'));
-      return routes
-        .filter(([page]) => !basePages.includes(page))
-        .flatMap(([page, { screen }]) => {
-          const [, ...further] = Object.keys(appExport('pagesWithin')(screen));
-          return [[page], ...further.map((inner): Place => [page, inner])] satisfies Place[];
-        });
+      const pagesWithin = appExport('pagesWithin');
+      return routes.flatMap(([page, { screen }]): Place[] => {
+        if (basePages.includes(page)) return [];
+        // Its first one opens with the stack.
+        const [, ...further] = Object.keys(pagesWithin(screen));
+        return [[page], ...further.map((inner): Place => [page, inner])];
+      });
     },
     open([page, inner]: Place, own: object) {
       const params = inner ? { screen: inner, initial: standAlone.includes(inner), params: own } : own;
