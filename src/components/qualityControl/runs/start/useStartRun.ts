@@ -43,8 +43,8 @@ export function useStartRun(jobUUID: string) {
     navigation.navigate('JobRun', { jobUUID, jobRunUUID });
   const startNewJobRun = async () => {
     const run = await createRun(jobUUID);
-    if (!run) return;
-    resumeJobRun(run);
+    // A download can keep it waiting. iPhones would put it below a modal page that has come meanwhile.
+    if (run && navigation.isFocused()) resumeJobRun(run);
   };
 
   const addJobRun = () =>
