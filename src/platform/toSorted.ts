@@ -4,5 +4,7 @@ if (!('toSorted' in Array.prototype)) {
     value(this: unknown[], compare?: (one: unknown, other: unknown) => number) {
       return [...this].sort(compare);
     },
+    configurable: true,
+    writable: true,
   });
 }
