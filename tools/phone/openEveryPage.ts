@@ -5,6 +5,9 @@ import { hasWayBack } from './wayBack';
 /** Until a page has read what it shows. */
 const openingMs = 100;
 
+/** A busy machine draws slowly. */
+const longestDrawingMs = 10_000;
+
 /** No page has more steps to leave it. */
 const mostSteps = 10;
 
@@ -25,14 +28,17 @@ export async function openEveryPage({ pages, screen }: App, system: string) {
   const count = pages.count();
   const params = { ...neededParams, ...pages.front()?.params };
   const stuck: string[] = [];
+  // Some close at once, as there is nothing to show.
+  const canBeLeft = () => pages.count() === count || hasWayBack(screen.views());
   for (const place of pages.all()) {
     const name = place.at(-1) ?? '';
     pages.open(place, params);
     await wait(openingMs);
-    // Some close at once, as there is nothing to show.
-    const isOpen = pages.count() > count;
-    const needsWayBack = system === 'ios' && isOpen && !withoutWayBack.includes(name);
-    if (needsWayBack && !hasWayBack(screen.views())) stuck.push(name);
+    if (system === 'ios' && !withoutWayBack.includes(name)) {
+      const giveUpAt = performance.now() + longestDrawingMs;
+      while (!canBeLeft() && performance.now() < giveUpAt) await wait(openingMs);
+      if (!canBeLeft()) stuck.push(name);
+    }
     for (let step = 0; pages.count() > count; step += 1) {
       if (step === mostSteps) throw new Error(`${name} can't be left`);
       pages.goBack();
