@@ -1,8 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { ScrollView, type ScrollViewInstance, type ScrollViewProps, StyleSheet } from 'react-native';
+import { ScrollView, type ScrollViewInstance, type ScrollViewProps } from 'react-native';
 import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { verticalScale } from '@/theme/scaling';
 import { useCoveredByHeader } from './header/useCoveredByHeader';
+import { useRoomBelow } from './useRoomBelow';
 
 /** A browser takes every scrolling for a drag, also that which brings a field into view: typing would end at once. */
 export const keyboardDismissMode = runsInBrowser ? 'none' : 'on-drag';
@@ -23,6 +24,7 @@ export function AppScrollView({
 }: AppScrollViewProps) {
   const view = useRef<ScrollViewInstance>(null);
   useImperativeHandle<ScrollViewInstance | null, ScrollViewInstance | null>(ref, () => view.current);
+  const paddingBottom = useRoomBelow(verticalScale(40));
   const { covered, measure } = useCoveredByHeader(view, contentInsetAdjustmentBehavior === 'automatic');
   return (
     <ScrollView
@@ -41,12 +43,10 @@ export function AppScrollView({
         onLayout?.(event);
       }}
       style={[style, covered > 0 && { paddingTop: covered }]}
-      contentContainerStyle={[styles.content, contentContainerStyle]}
+      contentContainerStyle={[{ paddingBottom }, contentContainerStyle]}
     />
   );
 }
 
 /** For lists: `renderScrollComponent={inAppScrollView}`. */
 export const inAppScrollView = (props: ScrollViewProps) => <AppScrollView {...props} />;
-
-const styles = StyleSheet.create({ content: { paddingBottom: verticalScale(40) } });

@@ -5,6 +5,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Fade } from '@/ui/Fade';
 import { Text } from '@/ui/text/Text';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 
 interface FilterButtonsProps {
   handleReset?: () => void;
@@ -15,8 +16,9 @@ interface FilterButtonsProps {
 /** At the bottom of a filters page, whose list runs out below it. */
 export function FilterButtons({ handleReset, isResetting, handleApply }: FilterButtonsProps) {
   const { primaryButton, secondaryButton } = themeProvider.colors;
+  const paddingBottom = useRoomBelow(verticalScale(28));
   return (
-    <View pointerEvents="box-none" style={styles.bar}>
+    <View pointerEvents="box-none" style={[styles.bar, { paddingBottom }]}>
       <Fade />
       <View style={styles.row}>
         {handleReset && (
@@ -64,7 +66,6 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     paddingTop: verticalScale(36),
-    paddingBottom: verticalScale(28),
   },
   row: { flexDirection: 'row', justifyContent: 'center', gap: scale(12), paddingHorizontal: scale(20) },
   button: {

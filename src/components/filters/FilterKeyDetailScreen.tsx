@@ -14,6 +14,7 @@ import { inAppScrollView } from '@/ui/AppScrollView';
 import { NavTextButton } from '@/ui/header/NavTextButton';
 import { pressedState } from '@/ui/pressedState';
 import { Text } from '@/ui/text/Text';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { findBrandPrefixToStrip, sectionTitle, valueText } from './filterKeys';
 import { filterKeyDetailParamsRegistry } from './filterParams';
 import { PopularFilters } from './quickAccess/PopularFilters';
@@ -64,6 +65,7 @@ export function FilterKeyDetailScreen() {
   );
   const [searchText, setSearchText] = useState('');
   const [isApplying, setApplying] = useState(false);
+  const bottom = useRoomBelow(verticalScale(28));
   const quickAccess = useQuickAccessFilters(filterKey, available);
   const prefixLength = findBrandPrefixToStrip(available, brandNames)?.length ?? 0;
   const textOf = (filter: FilterDescriptor) => valueText(filter).slice(prefixLength);
@@ -125,7 +127,11 @@ export function FilterKeyDetailScreen() {
         onPress={() => void apply()}
         style={[
           styles.apply,
-          { backgroundColor: themeProvider.colors.primaryButton.background, opacity: isApplying ? 0.6 : 1 },
+          {
+            bottom,
+            backgroundColor: themeProvider.colors.primaryButton.background,
+            opacity: isApplying ? 0.6 : 1,
+          },
         ]}
       >
         <Text bold primaryButton textSize={scale(14)}>
@@ -174,7 +180,6 @@ const styles = StyleSheet.create({
   apply: {
     position: 'absolute',
     right: scale(16),
-    bottom: verticalScale(28),
     width: '50%',
     height: verticalScale(44),
     borderRadius: verticalScale(22),

@@ -1,6 +1,7 @@
 import { Children } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { scale, verticalScale } from '@/theme/scaling';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 
 interface ScanbuttonSetProps extends ViewProps {
   /** No tab bar lies below the page. */
@@ -16,7 +17,7 @@ export const ScanbuttonSet = ({ noTabBar = false, style, children, ...props }: S
       styles.row,
       {
         width: Children.toArray(children).length === 1 ? '80%' : '95%',
-        bottom: verticalScale(noTabBar ? 40 : 16),
+        bottom: useRoomBelow(verticalScale(noTabBar ? 40 : 16)),
       },
       style,
     ]}

@@ -4,6 +4,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { Fade } from '../Fade';
 import { useSharedTextSize } from '../text/useSharedTextSize';
+import { useRoomBelow } from '../useRoomBelow';
 import { useRoomAboveKeyboard } from './barRoom';
 import { FloatingButton, type FloatingButtonProps } from './FloatingButton';
 
@@ -36,16 +37,13 @@ export function FloatingActionBar({
     labelSize,
     style: vertical ? styles.fullWidth : buttons.length <= 3 && styles.share,
   };
+  const paddingBottom = useRoomBelow(verticalScale(noTabBar ? 40 : 16));
   const { isAboveKeyboard, onLayout } = useRoomAboveKeyboard();
   return (
     <View
       pointerEvents="box-none"
       onLayout={onLayout}
-      style={[
-        styles.bar,
-        { paddingBottom: verticalScale(noTabBar ? 40 : 16) },
-        isAboveKeyboard && styles.aboveKeyboard,
-      ]}
+      style={[styles.bar, { paddingBottom }, isAboveKeyboard && styles.aboveKeyboard]}
     >
       <Fade />
       <View pointerEvents="box-none" style={[styles.buttons, vertical ? styles.column : styles.row, style]}>

@@ -1,6 +1,7 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { Pager } from '@/ui/Pager';
 import { OuterWrapper } from '@/ui/pagePrimitives';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { libraryManagerSettings } from '../libraryManagerSettings';
 import { OnboardingStep } from './OnboardingStep';
 import { onboardingSteps } from './onboardingSteps';
@@ -8,6 +9,7 @@ import { onboardingSteps } from './onboardingSteps';
 /** What users read before they first see their libraries. The last page leads on. */
 export function GettingStartedSwiper() {
   const navigation = useNavigation();
+  const paddingBottom = useRoomBelow(0);
 
   async function goOn() {
     await libraryManagerSettings.setHasSeenWelcome(true);
@@ -15,7 +17,7 @@ export function GettingStartedSwiper() {
   }
 
   return (
-    <OuterWrapper withHeaderInset>
+    <OuterWrapper withHeaderInset style={{ paddingBottom }}>
       <Pager>
         {onboardingSteps.map((step, index) => (
           <OnboardingStep

@@ -10,6 +10,7 @@ import {
 import { runsInBrowser } from '@/platform/browser/runsInBrowser';
 import { moderateScale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { pageIndexAt, pageWidthIn } from './pagerLayout';
 
 interface OnboardingPagerProps {
@@ -32,6 +33,7 @@ export function OnboardingPager({ onIndexChanged }: OnboardingPagerProps) {
 
 function Pages({ width, onIndexChanged }: OnboardingPagerProps & { width: number }) {
   const [index, setIndex] = useState(0);
+  const buttonBottom = useRoomBelow(verticalScale(16));
   const pages = themeProvider.views.GettingStartedSteps();
   const pageWidth = pageWidthIn(width);
 
@@ -62,7 +64,7 @@ function Pages({ width, onIndexChanged }: OnboardingPagerProps & { width: number
           </View>
         ))}
       </ScrollView>
-      <View style={styles.dots}>
+      <View style={[styles.dots, { paddingBottom: buttonBottom + verticalScale(64) }]}>
         {pages.map((page, at) => (
           <Dot key={page.key} isCurrent={at === index} />
         ))}
@@ -85,6 +87,6 @@ const browserSnapPoint = { scrollSnapAlign: 'center', scrollSnapStop: 'always' }
 
 const styles = StyleSheet.create({
   frame: { flex: 1, width: '100%' },
-  dots: { flexDirection: 'row', justifyContent: 'center', paddingBottom: verticalScale(80) },
+  dots: { flexDirection: 'row', justifyContent: 'center' },
   dot: { width: moderateScale(6), aspectRatio: 1, borderRadius: moderateScale(3), margin: moderateScale(3) },
 });

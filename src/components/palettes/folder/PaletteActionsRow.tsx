@@ -10,6 +10,7 @@ import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import { useDeviceButtonScanning } from '@/instrument/useDeviceButtonScanning';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager } from '@/theme/themeManager';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { AddImageButton } from './AddImageButton';
 import { addImage, addScan } from './addToPalette';
 
@@ -40,10 +41,11 @@ export function PaletteActionsRow(place: PaletteActionsRowProps) {
     },
   });
   useDeviceButtonScanning(scanSteps);
+  const bottom = useRoomBelow(scale(12));
   const showsIconOnly = canScan && showAveraging;
 
   return (
-    <View pointerEvents="box-none" style={styles.row}>
+    <View pointerEvents="box-none" style={[styles.row, { bottom }]}>
       {showsIconOnly && <ScanAveragingSetupControl height={buttonHeight} />}
       {canScan && (
         <View style={styles.button}>
@@ -70,10 +72,9 @@ const styles = StyleSheet.create({
     zIndex: 1,
     left: 0,
     right: 0,
-    bottom: 0,
     flexDirection: 'row',
     gap: scale(12),
-    padding: scale(12),
+    paddingHorizontal: scale(12),
   },
   button: { flex: 1, height: buttonHeight },
   icon: { width: buttonHeight, height: buttonHeight },

@@ -9,6 +9,7 @@ import { TextSearchInput } from '@/ui/inputs/TextSearchInput';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { StoreCell } from './StoreCell';
 import { StoreMap } from './StoreMap';
 import type { NearbyStore } from './storeService';
@@ -18,6 +19,7 @@ import { useNearbyStores } from './useNearbyStores';
 export function POStoreFinder() {
   const { position, userPosition, outcome, retry, stores, selectedIndex, search, select } = useNearbyStores();
   const list = useRef<FlatList<NearbyStore>>(null);
+  const paddingBottom = useRoomBelow(0);
   if (!position) return <PageLoadingView />;
 
   function selectOnMap(index: number) {
@@ -60,6 +62,7 @@ export function POStoreFinder() {
             list.current?.scrollToOffset({ offset: index * averageItemLength })
           }
           style={styles.list}
+          contentContainerStyle={{ paddingBottom }}
         />
       )}
     </OuterWrapper>
