@@ -13,6 +13,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { usePageTop } from '@/ui/header/usePageTop';
 import { SectionHeader } from '@/ui/lists/SectionHeader';
 import { PackagePreview } from '@/ui/PackagePreview';
 import { Text } from '@/ui/text/Text';
@@ -48,7 +49,8 @@ export function BasicFiltersPage({ filterSet: openedWith, onUpdate, hideMoreFilt
     () => !hasPackageCard && openedWith.availableTranslatedFilterKeys().length === 0,
   );
   const list = useRef<ScrollViewInstance>(null);
-  useFocusEffect(useCallback(() => list.current?.scrollTo({ y: 0, animated: false }), []));
+  const top = usePageTop();
+  useFocusEffect(useCallback(() => list.current?.scrollTo({ y: top, animated: false }), [top]));
 
   const onHeaderClear = useEffectEvent(reset);
   useEffect(() => {

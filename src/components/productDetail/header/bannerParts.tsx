@@ -48,7 +48,7 @@ export const NotesText = ({ style, ...props }: TextProps) => (
 );
 
 export const ColorTextWrapper = ({ style, ...props }: ViewProps) => (
-  <View {...props} style={[styles.indented, style]} />
+  <View {...props} style={[styles.indented, styles.values, style]} />
 );
 
 const styles = StyleSheet.create({
@@ -68,5 +68,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, maxWidth: '85%' },
   titleText: { fontSize: themeProvider.textSizes.massive_plus, fontWeight: 'bold' },
   indented: { marginLeft: '7.5%', marginRight: scale(12) },
+  // As wide as they are, a rounded width could send the last of them to a second line.
+  values: { alignSelf: 'stretch' },
   notes: { marginTop: verticalScale(6), fontStyle: 'italic' },
 });

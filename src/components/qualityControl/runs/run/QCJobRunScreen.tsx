@@ -10,6 +10,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { AppScrollView } from '@/ui/AppScrollView';
 import { SolidButton } from '@/ui/buttons/SolidButton';
 import { DoubleTapShield } from '@/ui/DoubleTapShield';
+import { usePageTop } from '@/ui/header/usePageTop';
 import { Text } from '@/ui/text/Text';
 import { RunMenu } from '../../analysis/RunMenu';
 import { Loader } from '../../kit/Loader';
@@ -58,6 +59,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   const navigation = useNavigation();
   const page = useRef<ScrollViewInstance>(null);
   const notes = useRef<NotesHandle>(null);
+  const top = usePageTop();
   const { job, run, parts } = data;
   const [activeUUID, setActiveUUID] = useState(firstPart);
   const active = parts.find(({ part }) => part.uuid === activeUUID) ?? parts[0];
@@ -77,7 +79,7 @@ function Run({ data, show, reload, firstPart }: RunProps) {
   function goTo(partUUID: string) {
     setActiveUUID(partUUID);
     // There stands what to measure now.
-    page.current?.scrollTo({ y: 0, animated: false });
+    page.current?.scrollTo({ y: top, animated: false });
   }
   return (
     <PageContainer>
