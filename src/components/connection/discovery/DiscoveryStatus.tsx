@@ -8,10 +8,12 @@ import { themeProvider } from '@/theme/themeManager';
 import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { shadow } from '@/ui/shadows';
 import { Text } from '@/ui/text/Text';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { DiscoveredDeviceList } from './DiscoveredDeviceList';
 
 /** The instruments found so far: those of the selected kind, else all. */
 export function DiscoveryStatus({ selectedHardware }: { selectedHardware?: DeviceTypeId }) {
+  const paddingBottom = useRoomBelow(verticalScale(28));
   const { currentState, discoveredDevices = [] } = useConnectionState();
   if (currentState !== ConnectionState.DEVICE_DISCOVERY) return null;
   const devices = discoveredDevices.filter(
@@ -19,7 +21,7 @@ export function DiscoveryStatus({ selectedHardware }: { selectedHardware?: Devic
   );
   const { card } = themeProvider.colors;
   return (
-    <View style={[shadow, styles.card, { backgroundColor: card.background }]}>
+    <View style={[shadow, styles.card, { paddingBottom, backgroundColor: card.background }]}>
       {devices.length > 0 ? (
         <Text large bold center color={card.content}>
           {strings.color_sensor.select_device_below}
@@ -44,7 +46,6 @@ const styles = StyleSheet.create({
     gap: verticalScale(12),
     paddingHorizontal: scale(16),
     paddingTop: verticalScale(16),
-    paddingBottom: verticalScale(28),
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
   },
