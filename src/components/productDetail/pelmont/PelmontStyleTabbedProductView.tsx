@@ -7,6 +7,7 @@ import { Text } from '@/ui/text/Text';
 import { PelmontCoordinatingColorsTab } from '../coordinating/PelmontCoordinatingColorsTab';
 import { type ColorDetailsProps, ProductDetailsContent } from '../ProductDetailsContent';
 import { type ProductDetailTab, ProductDetailTabKey } from '../tabs/tabRoutesOf';
+import { useRoomBelowRow } from './FloatingRow';
 import { PelmontFloatingButtons } from './PelmontFloatingButtons';
 
 interface PelmontStyleTabbedProductViewProps extends ColorDetailsProps {
@@ -31,6 +32,7 @@ export function PelmontStyleTabbedProductView({
   ...shown
 }: PelmontStyleTabbedProductViewProps) {
   const Content = activeRoute && contents[activeRoute.key];
+  const marginBottom = floatingButtons + useRoomBelowRow();
   return (
     <View style={styles.desk}>
       <View accessibilityRole="tablist" style={styles.tabs}>
@@ -45,7 +47,7 @@ export function PelmontStyleTabbedProductView({
             />
           ))}
       </View>
-      <View style={styles.pane}>
+      <View style={[styles.pane, { marginBottom }]}>
         <ScrollView key={activeRoute?.key} contentContainerStyle={styles.content}>
           {Content && <Content {...shown} />}
         </ScrollView>
@@ -78,7 +80,7 @@ const FolderTab = ({ title, isActive, onPress }: FolderTabProps) => (
 );
 
 const tabHeight = scale(40);
-const floatingButtons = verticalScale(46) + scale(24);
+const floatingButtons = verticalScale(46) + scale(16);
 const border = { borderColor: colorDefs.grey, borderWidth: 1 };
 
 const styles = StyleSheet.create({
@@ -104,7 +106,6 @@ const styles = StyleSheet.create({
   pane: {
     ...border,
     flex: 1,
-    marginBottom: floatingButtons,
     overflow: 'hidden',
     borderBottomLeftRadius: 6,
     borderBottomRightRadius: 6,
