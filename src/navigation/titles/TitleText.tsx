@@ -10,9 +10,9 @@ interface TitleTextProps extends Pick<TextProps, 'color' | 'textAlign' | 'number
 
 const leastSize = 12;
 
-/** The words of a header. In browsers they shrink before they take a second line, which may begin within a word. */
+/** The words of a header. They shrink before they take a second line that may begin within a word. */
 export const TitleText = (props: TitleTextProps) =>
-  runsInBrowser ? (
+  runsInBrowser || !props.children.includes(' ') ? (
     <FittedText
       role="heading"
       balance={false}

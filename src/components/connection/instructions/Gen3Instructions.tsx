@@ -14,6 +14,7 @@ import { verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { FloatingActionBar } from '@/ui/buttons/FloatingActionBar';
 import { Text } from '@/ui/text/Text';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { DeviceImage } from './DeviceImage';
 import { InstructionStep } from './InstructionStep';
 import { useCycleThroughSteps } from './useCycleThroughSteps';
@@ -36,8 +37,11 @@ export function Gen3Instructions({
   const activeStep = useCycleThroughSteps(targetDevice);
   const hasWaited = useHasWaited();
   const showHelp = showHelpButtonOverride ?? hasWaited;
+  const buttonsHeight = useRoomBelow(verticalScale(40)) + verticalScale(58);
+  // The buttons float, and would hide the drawing.
+  const paddingBottom = showHelp || isConnectingToSaved ? buttonsHeight : 0;
   return (
-    <View style={[styles.page, { backgroundColor: themeProvider.colors.primary.background }]}>
+    <View style={[styles.page, { paddingBottom, backgroundColor: themeProvider.colors.primary.background }]}>
       {!showHelp && <UpperText />}
       <Instructions targetDevice={targetDevice} activeStep={activeStep} />
       <DeviceImage targetDevice={targetDevice} activeStep={activeStep} />
