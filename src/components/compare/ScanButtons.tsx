@@ -1,11 +1,11 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDeviceReady } from '@/app/hooks/useDeviceReady';
 import { ScanAveragingOverlays } from '@/components/scanning/averaging/ScanAveragingOverlays';
 import { ScanAveragingSetupControl } from '@/components/scanning/averaging/ScanAveragingSetupControl';
 import { ScanButtonWithIcon } from '@/components/scanning/ScanButtonWithIcon';
 import { scale, verticalScale } from '@/theme/scaling';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import type { CompareRole } from './current/sides';
 import { useSideScans } from './current/useSideScans';
 
@@ -13,13 +13,13 @@ const analytics = { extraAnalyticsAttrs: { scanContext: 'compare' } };
 
 /** Scan the standard and the sample. */
 export function ScanButtons({ hasStandard }: { hasStandard: boolean }) {
-  const { bottom } = useSafeAreaInsets();
+  const marginBottom = useRoomBelow(verticalScale(16));
   const isDeviceReady = useDeviceReady();
   const { scanning, scanFor, averaging } = useSideScans(hasStandard);
   const isScanning = scanning !== undefined;
   const roles: CompareRole[] = isDeviceReady ? ['standard', 'sample'] : ['standard'];
   return (
-    <View style={[styles.row, { marginBottom: Math.max(bottom, verticalScale(16)) }]}>
+    <View style={[styles.row, { marginBottom }]}>
       {roles.map((role) => (
         <Fragment key={role}>
           {role === 'sample' && averaging.showAveraging && <ScanAveragingSetupControl />}

@@ -6,6 +6,7 @@ import { AppScrollView } from '@/ui/AppScrollView';
 import { RawButton, type RawButtonProps } from '@/ui/buttons/RawButton';
 import { Text } from '@/ui/text/Text';
 import type { TextProps } from '@/ui/text/themedText';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 
 // The pieces that the pages around a connection are made of.
 
@@ -52,7 +53,9 @@ interface ButtonTextProps extends TextProps {
 }
 
 export const Buttons = {
-  Container: ({ style, ...props }: ViewProps) => <View {...props} style={[styles.buttons, style]} />,
+  Container: ({ style, ...props }: ViewProps) => (
+    <View {...props} style={[styles.buttons, { paddingBottom: useRoomBelow(verticalScale(24)) }, style]} />
+  ),
   InfoText: (props: TextProps) => <Text primary medium center {...props} />,
   Button: ({ style, ...props }: RawButtonProps) => (
     <RawButton
@@ -83,7 +86,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     marginTop: 'auto',
-    paddingVertical: verticalScale(24),
+    paddingTop: verticalScale(24),
   },
   button: { width: '65%', height: verticalScale(50), borderWidth: 1, borderRadius: 50 },
   underline: { textDecorationLine: 'underline' },

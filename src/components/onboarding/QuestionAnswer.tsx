@@ -9,11 +9,13 @@ import { AppScrollView } from '@/ui/AppScrollView';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 
 /** Answers the questions that its caller hands over. */
 export function QuestionAnswer() {
   const navigation = useNavigation();
   const qa = useNavigationParam<RouteParams['QuestionAnswer']['qa']>('qa');
+  const marginBottom = useRoomBelow(verticalScale(24));
   if (!qa) return null;
   return (
     <OuterWrapper withHeaderInset>
@@ -33,7 +35,7 @@ export function QuestionAnswer() {
         size={themeProvider.textSizes.large}
         textStyle={{ color: themeProvider.colors.primary.content }}
         onPress={() => navigation.goBack()}
-        style={styles.button}
+        style={[styles.button, { marginBottom }]}
       >
         {strings.common.continue}
       </PlainButton>
@@ -44,5 +46,5 @@ export function QuestionAnswer() {
 const styles = StyleSheet.create({
   content: { padding: scale(20), gap: verticalScale(18) },
   item: { gap: verticalScale(12) },
-  button: { width: '100%', minHeight: verticalScale(48), marginBottom: verticalScale(24) },
+  button: { width: '100%', minHeight: verticalScale(48) },
 });
