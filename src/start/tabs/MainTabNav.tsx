@@ -9,6 +9,7 @@ import { publishTabBarHeight } from '@/app/toast/tabBarHeight';
 import { SessionNavTracker } from '@/app/tracking/SessionNavTracker';
 import { DaxmoorStack } from '@/components/match/routes';
 import { runsInBrowser } from '@/platform/browser/runsInBrowser';
+import { host } from '@/platform/host';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { UncutText } from '@/ui/text/UncutText';
@@ -74,6 +75,8 @@ function Tabs() {
         freezeOnBlur: true,
         sceneStyle: { backgroundColor: primary.background },
         tabBarPosition: runsInBrowser ? 'top' : 'bottom',
+        // Android lifts the page above its keyboard, and the bar with it. On iPhones the keyboard covers the bar.
+        tabBarHideOnKeyboard: host.os === 'android',
         tabBarStyle: {
           height: barHeight + bottom,
           paddingTop: 0,
