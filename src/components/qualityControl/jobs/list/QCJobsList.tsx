@@ -40,7 +40,8 @@ function useCreateJob() {
       const job = await QCData.qcStore.createNewQCJob(instrument);
       if (!job) return;
       setQCJob(job);
-      navigation.navigate('JobDetail', { jobUUID: job.uuid });
+      // Whoever has gone on meanwhile finds it in the list. iPhones would put it below a modal page.
+      if (navigation.isFocused()) navigation.navigate('JobDetail', { jobUUID: job.uuid });
     });
 }
 
