@@ -43,8 +43,10 @@ export function useStartRun(jobUUID: string) {
     navigation.navigate('JobRun', { jobUUID, jobRunUUID });
   const startNewJobRun = async () => {
     const run = await createRun(jobUUID);
+    if (!run) return;
     // A download can keep it waiting. iPhones would put it below a modal page that has come meanwhile.
-    if (run && navigation.isFocused()) resumeJobRun(run);
+    if (navigation.isFocused()) resumeJobRun(run);
+    else await QCData.qcStore.discardEmptyRun(run.uuid);
   };
 
   const addJobRun = () =>
