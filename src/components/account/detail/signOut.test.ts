@@ -74,3 +74,17 @@ it.each([
   buttons[1].onPress?.();
   expect(logoutUser).toHaveBeenCalledTimes(1);
 });
+
+it("leaves the next account's sync alone when the last one's ends late", async () => {
+  const manager = SyncManager.Instance;
+  const cancel = jest.spyOn(manager, 'cancelSync').mockReset().mockResolvedValue();
+  jest.spyOn(manager, 'sync').mockImplementationOnce(async () => {
+    await signIn('next@example.com');
+    await saveScan();
+    return 'cancelled';
+  });
+  await signIn('last@example.com');
+  await saveScan();
+  await pressSignOut();
+  expect(cancel).toHaveBeenCalledTimes(1);
+});

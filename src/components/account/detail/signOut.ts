@@ -1,5 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
-import { currentSession } from '@/account/currentSession';
+import { currentSession, type Session } from '@/account/currentSession';
 import { DataStore } from '@/datastore/DataStore';
 import { QPSyncMan } from '@/datastore/library/QPSyncMan';
 import { SyncManager } from '@/datastore/sync/SyncManager';
@@ -16,10 +16,10 @@ const pauseMs = 1000;
 const hasUnsent = async (): Promise<boolean> =>
   (await DataStore.needsUpsync()) || (await hasPictures()) || (await QPSyncMan.Instance.hasUploads());
 
-async function uploadChanges(): Promise<void> {
+async function uploadChanges(session: Session): Promise<void> {
   const { Instance: manager } = SyncManager;
-  // A picture has another pass follow.
-  for (let passes = 0; passes < 5 && (await hasUnsent()); passes++) {
+  // A picture has another pass follow. One that ends late may find the next account signed in.
+  for (let passes = 0; passes < 5 && session.isCurrent() && (await hasUnsent()); passes++) {
     // Uploads come first in a pass, and one that is running already may download for minutes.
     await manager.cancelSync();
     // Pictures that are on their way already go on beside it.
@@ -38,7 +38,7 @@ export function signOut(oneAtATime: (work: () => Promise<void>) => Promise<void>
     if (session.isCurrent()) await logoutUser();
   };
   return oneAtATime(async () => {
-    await waitAtMost(longestUploadMs, uploadChanges()).catch(() => {});
+    await waitAtMost(longestUploadMs, uploadChanges(session)).catch(() => {});
     // What a guest has made goes to the next person on this phone.
     const isLeft = !CurrentUser.isUsingAnonymousEmail && (await hasUnsent().catch(() => false));
     if (!isLeft) return end();
