@@ -10,20 +10,23 @@ interface Sides {
 }
 
 /**
- * Gives the samples of a part the scans of two phones. A discard keeps its mark, but its scans take no room from those of a
- * colleague, who may have finished the run. `surplus`: how many of the own had none.
+ * All that two phones have scanned into a part, as it is stored. The scans of a discard take no room from those of a
+ * colleague, who may have finished the run.
  */
+export function joinSamples({ base, own, theirs }: Sides, room: number) {
+  const isOwnFirst = areDiscardedScans(theirs) && !areDiscardedScans(own);
+  const [first, second] = isOwnFirst ? [own, theirs] : [theirs, own];
+  const samples = { base: base?.colorSamples, own: second.colorSamples, theirs: first.colorSamples };
+  return mergeSamples(samples, room);
+}
+
+/** Gives a part the samples of two phones, with their average. A discard keeps its mark. `surplus`: see `mergeSamples`. */
 export function mergeRunSteps(
   merged: QCJobRunStep,
-  { base, own, theirs }: Sides,
+  sides: Sides,
 ): { runStep: QCJobRunStep; surplus: number } {
-  const discarded = [theirs, own].find(areDiscardedScans);
-  const isOwnFirst = discarded === theirs && !areDiscardedScans(own);
-  const [first, second] = isOwnFirst ? [own, theirs] : [theirs, own];
-  const { surplus, ...samples } = mergeSamples(
-    { base: base?.colorSamples, own: second.colorSamples, theirs: first.colorSamples },
-    merged.settings.numberOfSampleScans,
-  );
+  const discarded = [sides.theirs, sides.own].find(areDiscardedScans);
+  const { surplus, ...samples } = joinSamples(sides, merged.settings.numberOfSampleScans);
   const runStep = merged.withSamples(samples);
   const isEmpty = runStep.filledSlots === 0;
   if (!discarded) return { runStep: runStep.with({ isDeleted: isEmpty ? merged.isDeleted : 0 }), surplus };

@@ -1,17 +1,13 @@
 import { isInList } from '@/datastore/codec/isInList';
 import { QCTable } from '@/datastore/qcTables/QCTable';
-import { toList } from '@/lib/json';
 import type { SqlConnection, SqlRow } from '@/platform/database/types';
 import { areDiscardedScans } from '../records/isDiscarded';
-import { mergeRunSteps } from '../records/mergeRunSteps';
+import { joinSamples, mergeRunSteps } from '../records/mergeRunSteps';
 import { idsGone, undoneOf } from '../records/mergeSamples';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { prepSamples } from './changeStoredSamples';
 
 const table = QCTable.jobRunSteps;
-
-const withSamplesOf = (own: QCJobRunStep, theirs: QCJobRunStep) =>
-  mergeRunSteps(theirs, { own, theirs }).runStep;
 
 /** Whether the phone knows of scans, of an undone one or of a discard that are missing in the cloud's version. */
 function knowsMore(own: QCJobRunStep, theirs: QCJobRunStep): boolean {
@@ -19,8 +15,9 @@ function knowsMore(own: QCJobRunStep, theirs: QCJobRunStep): boolean {
   const undone = undoneOf(theirs.colorSamples);
   // What is missing may be just what was undone.
   if (!undone) return false;
-  const merged = withSamplesOf(own, theirs).colorSamples;
-  const hasMoreUndone = toList(merged.undone).length > undone.length;
+  // Each sample that comes down is asked about, and averages take long.
+  const merged = joinSamples({ own, theirs }, theirs.settings.numberOfSampleScans);
+  const hasMoreUndone = merged.undone.length > undone.length;
   return idsGone(merged.scans, theirs.colorSamples.scans).length > 0 || (hasMoreUndone && !theirs.isDeleted);
 }
 
@@ -49,7 +46,7 @@ export async function putBackSamples(
   for (const own of overwritten) {
     const { rows } = await run(`SELECT * FROM ${table} WHERE uuid = ?`, [own.uuid]);
     for (const stored of rows.map(QCJobRunStep.fromDBRow)) {
-      const runStep = withSamplesOf(own, stored);
+      const { runStep } = mergeRunSteps(stored, { own, theirs: stored });
       await run(...prepSamples(runStep, { isDeleted: runStep.isDeleted }));
     }
   }
