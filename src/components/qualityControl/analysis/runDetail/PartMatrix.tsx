@@ -3,7 +3,7 @@ import { strings } from '@/i18n/strings';
 import type { RunDetailPart } from '@/qc/analysis/runDetailPart';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
-import { Text } from '@/ui/text/Text';
+import { UncutText } from '@/ui/text/UncutText';
 import { ResultPill } from '../../results/ResultPill';
 import { ToleranceLabelCell, ToleranceValueCell } from '../../results/ToleranceCells';
 import { SingleScanSummary } from './SingleScanSummary';
@@ -29,26 +29,26 @@ export function PartMatrix({ part }: { part: RunDetailPart }) {
       <ScrollView horizontal showsHorizontalScrollIndicator={false}>
         <View>
           <View style={styles.line}>
-            {scans.map((result, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: scans are known by their place
-              <View key={index} style={styles.header}>
-                <Text
-                  bold
-                  center
-                  numberOfLines={1}
-                  textSize={themeProvider.textSizes.small}
-                  color={primary.contentSubtle}
-                >
-                  {`${strings.quality_control.sample_scan_label} ${index + 1}`}
-                </Text>
-                <ResultPill
-                  result={result}
-                  width={scanWidth}
-                  pillHeight={pillHeight}
-                  rowHeight={pillHeight + 2}
-                />
-              </View>
-            ))}
+            {scans.map((result, index) => {
+              const title = `${strings.quality_control.sample_scan_label} ${index + 1}`;
+              return (
+                <View key={title} style={[styles.header, styles.scan]}>
+                  <UncutText
+                    fontWeight="bold"
+                    fontSize={themeProvider.textSizes.small}
+                    color={primary.contentSubtle}
+                  >
+                    {title}
+                  </UncutText>
+                  <ResultPill
+                    result={result}
+                    width={scanWidth}
+                    pillHeight={pillHeight}
+                    rowHeight={pillHeight + 2}
+                  />
+                </View>
+              );
+            })}
           </View>
           {rows.map(({ entryId, digits, cells }) => (
             <View key={entryId} style={styles.line}>
@@ -69,4 +69,6 @@ const styles = StyleSheet.create({
   labels: { minWidth: labelWidth, maxWidth: '50%', paddingRight: scale(6) },
   line: { flexDirection: 'row' },
   header: { height: headerHeight, justifyContent: 'flex-end' },
+  // A longer title would move all that follow away from their values.
+  scan: { width: scanWidth },
 });

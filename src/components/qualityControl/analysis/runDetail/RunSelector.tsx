@@ -1,7 +1,7 @@
-import { useRef } from 'react';
-import { ScrollView, type ScrollViewInstance } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
+import { useRowFollowing } from '@/ui/useRowFollowing';
 import { QCSelectablePill } from '../../kit/QCSelectablePill';
 
 interface RunSelectorProps {
@@ -11,29 +11,23 @@ interface RunSelectorProps {
   onSelect: (runUUID: string) => void;
 }
 
-/** Begins at its end, where the newest runs are. */
+/** Nothing else on the page tells which run it shows, so the selected one stays in sight. */
 export function RunSelector({ runs, selectedUUID, onSelect }: RunSelectorProps) {
-  const row = useRef<ScrollViewInstance>(null);
-  const hasScrolled = useRef(false);
-  const scrollToNewest = () => {
-    if (hasScrolled.current) return;
-    hasScrolled.current = true;
-    row.current?.scrollToEnd({ animated: false });
-  };
+  const { rowProps, onItemLayout } = useRowFollowing({
+    keys: runs.map(({ uuid }) => uuid),
+    activeKey: selectedUUID,
+    gap: 0,
+  });
   return (
-    <ScrollView
-      ref={row}
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      onContentSizeChange={scrollToNewest}
-    >
+    <ScrollView {...rowProps} horizontal showsHorizontalScrollIndicator={false}>
       {runs.map(({ uuid, runNumber }) => (
-        <QCSelectablePill
-          key={uuid}
-          label={`${strings.quality_control.run_selector_label} ${runNumber}`}
-          selected={uuid === selectedUUID}
-          onPress={() => onSelect(uuid)}
-        />
+        <View key={uuid} onLayout={onItemLayout(uuid)}>
+          <QCSelectablePill
+            label={`${strings.quality_control.run_selector_label} ${runNumber}`}
+            selected={uuid === selectedUUID}
+            onPress={() => onSelect(uuid)}
+          />
+        </View>
       ))}
     </ScrollView>
   );
