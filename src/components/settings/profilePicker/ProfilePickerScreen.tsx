@@ -6,6 +6,7 @@ import { profileRegistry, type RealProfileRegistry } from '@/color/cmyk/ProfileR
 import { strings } from '@/i18n/strings';
 import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
+import { inAppScrollView } from '@/ui/AppScrollView';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
@@ -54,15 +55,14 @@ export function ProfilePickerScreen({
   }
 
   return (
-    <OuterWrapper withHeaderInset>
+    <OuterWrapper>
       <SectionList
         sections={profileSections(entries, { groups, allowImport })}
         keyExtractor={({ id }) => id}
         initialNumToRender={50}
         removeClippedSubviews={false}
         stickySectionHeadersEnabled={false}
-        contentInsetAdjustmentBehavior="automatic"
-        contentContainerStyle={styles.content}
+        renderScrollComponent={inAppScrollView}
         renderSectionHeader={({ section }) => (
           <Text primary bold textSize={themeProvider.textSizes.small} style={styles.header}>
             {section.title}
@@ -96,7 +96,6 @@ const ImportRow = ({ onPress }: { onPress: () => void }) => (
 );
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: verticalScale(40) },
   header: {
     paddingHorizontal: scale(12),
     paddingTop: verticalScale(20),
