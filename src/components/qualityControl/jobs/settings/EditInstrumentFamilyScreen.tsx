@@ -14,6 +14,7 @@ import { getMeasurementModeForStep } from '@/qc/instruments/jobInstrument';
 import { QCData } from '@/qc/store/QCData';
 import { scale, verticalScale } from '@/theme/scaling';
 import { AppScrollView } from '@/ui/AppScrollView';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 import { Loader } from '../../kit/Loader';
 import { PageContainer } from '../../kit/QCSectionListPage';
 import { QCSolidButton } from '../../kit/QCSolidButton';
@@ -41,6 +42,7 @@ export function EditInstrumentFamilyScreen({
   const [chosen, setChosen] = useState<JobInstrument>();
   const likely = useDefaultInstrument();
   const isConnected = useConnectionState().currentState === ConnectionState.DEVICE_READY;
+  const bottom = useRoomBelow(verticalScale(40));
   const connectedFamily = getConnectedDeviceFamily(useConnectedDeviceInfo());
   if (!data) return <Loader text={strings.common.loading} />;
 
@@ -75,7 +77,7 @@ export function EditInstrumentFamilyScreen({
       <QCSolidButton
         disabled={!shown}
         onPress={() => shown && void oneAtATime(() => save(shown))}
-        style={styles.save}
+        style={[styles.save, { bottom }]}
       >
         {strings.buttons.save}
       </QCSolidButton>
@@ -85,5 +87,5 @@ export function EditInstrumentFamilyScreen({
 
 const styles = StyleSheet.create({
   content: { paddingBottom: verticalScale(120) },
-  save: { position: 'absolute', right: scale(18), bottom: verticalScale(40) },
+  save: { position: 'absolute', right: scale(18) },
 });
