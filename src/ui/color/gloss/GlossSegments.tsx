@@ -55,7 +55,12 @@ const styles = StyleSheet.create({
   segments: { flexDirection: 'row', gap: scale(1), width: '100%' },
   segment: { flex: 1 },
   bar: { borderRadius: 2 },
-  name: { marginTop: moderateScale(2), fontSize: moderateScale(8), fontWeight: 'normal' },
+  name: {
+    marginTop: moderateScale(2),
+    marginHorizontal: scale(-2),
+    fontSize: moderateScale(8),
+    fontWeight: 'normal',
+  },
   activeName: {
     marginTop: moderateScale(4),
     marginHorizontal: scale(-6),
