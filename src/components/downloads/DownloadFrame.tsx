@@ -9,15 +9,17 @@ import { LeastHeight } from '@/ui/LeastHeight';
 import { ProgressBar } from '@/ui/ProgressBar';
 import { OuterWrapper } from '@/ui/pagePrimitives';
 import { Text } from '@/ui/text/Text';
+import { useRoomBelow } from '@/ui/useRoomBelow';
 
-/** A logo over whatever the download has to say. */
+/** A logo over whatever the download has to say. On small phones the logo gives way. */
 export function DownloadFrame({ children }: PropsWithChildren) {
   useKeepScreenOn();
+  const paddingBottom = useRoomBelow(scale(24));
   return (
     <OuterWrapper withHeaderInset>
       <LeastHeight height={verticalScale(450)}>
         <BannerLogo useSplashColor style={styles.logo} />
-        <View style={styles.content}>{children}</View>
+        <View style={[styles.content, { paddingBottom }]}>{children}</View>
       </LeastHeight>
     </OuterWrapper>
   );
@@ -41,6 +43,6 @@ export const DownloadProgress = ({ text, progress, onCancel }: DownloadProgressP
 );
 
 const styles = StyleSheet.create({
-  logo: { width: '100%', height: '45%', paddingHorizontal: scale(24) },
-  content: { flex: 1, gap: verticalScale(20), padding: scale(24) },
+  logo: { width: '100%', height: '45%', flexShrink: 1, paddingHorizontal: scale(24) },
+  content: { flexGrow: 1, gap: verticalScale(20), padding: scale(24) },
 });
