@@ -14,7 +14,7 @@ export interface AppEnvironment {
   navigate(target: RouteTarget): void;
   /** Starts the app anew, as after a change of the package. */
   resetToAuthCheckScreen(): void;
-  logoutUser(): Promise<unknown>;
+  signOut(): Promise<unknown>;
 
   connectionManager: {
     readonly connectedDevice?: TrackedInstrument | null;

@@ -5,6 +5,7 @@ import { provideAppEnvironment } from '@/app/environment';
 import { SettingsManager } from '@/app/settings/SettingsManager';
 import { getBrantixSelectedBrands, getColorZephorSelectedBrands } from '@/app/settings/selectedBrands';
 import { provideColorEnvironment } from '@/color/environment';
+import { signOut } from '@/components/account/detail/signOut';
 import {
   resetTolvaneWelcomeSeen,
   shouldShowTolvaneWelcome,
@@ -21,7 +22,6 @@ import { AppConnectionManager } from '@/instrument/AppConnectionManager';
 import { ConnectionManager } from '@/instrument/ConnectionManager';
 import { provideInstrumentEnvironment } from '@/instrument/environment';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
-import { logoutUser } from '@/navigation/logoutUser';
 import { navigationService } from '@/navigation/navigationService';
 import { provideScreenBefore } from '@/platform/backKey/pressBackKey';
 import { providePlatformEnvironment } from '@/platform/environment';
@@ -78,7 +78,7 @@ provideAppEnvironment({
   measurementModes: MeasurementModeManager,
   navigate: navigationService.navigate,
   resetToAuthCheckScreen: navigationService.resetToAuthCheckScreen,
-  logoutUser,
+  signOut: () => signOut(),
   connectionManager: ConnectionManager,
 });
 

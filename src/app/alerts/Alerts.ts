@@ -130,7 +130,7 @@ export const Alerts = {
         'Sharing Error',
         `The link that has been used to open this app was intended to be used with the account email of ${email}.`,
         [
-          { text: 'Signout', onPress: () => void appEnvironment().logoutUser() },
+          { text: 'Signout', onPress: () => void appEnvironment().signOut() },
           { text: strings.common.continue },
         ],
       );

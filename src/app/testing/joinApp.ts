@@ -11,6 +11,6 @@ export const joinApp = (changes: Partial<AppEnvironment> = {}): void =>
     connectionManager: ConnectionManager,
     navigate: () => {},
     resetToAuthCheckScreen: () => {},
-    logoutUser: async () => {},
+    signOut: async () => {},
     ...changes,
   });

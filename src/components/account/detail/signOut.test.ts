@@ -44,8 +44,6 @@ async function savePicture() {
   await DataStore.db?.run('UPDATE PaletteItems SET isSynced = 1');
 }
 
-const pressSignOut = () => signOut((work) => work());
-
 it.each([
   ['is in the cloud', 'synced@example.com', 'isSynced = 1'],
   ['is refused for good', 'refused@example.com', 'syncFailCount = 3'],
@@ -54,7 +52,7 @@ it.each([
   await signIn(email);
   await saveScan();
   await DataStore.db?.run(`UPDATE Scans SET ${state}`);
-  await pressSignOut();
+  await signOut();
   expect([alert.mock.calls.length, jest.mocked(logoutUser).mock.calls.length]).toEqual([0, 1]);
 });
 
@@ -64,7 +62,7 @@ it.each([
 ])('asks before it leaves a %s on this phone alone, and signs out nobody else', async (kind, save) => {
   await signIn(`${kind}@example.com`);
   await save();
-  await pressSignOut();
+  await signOut();
   expect(logoutUser).not.toHaveBeenCalled();
   const [, , buttons = []] = alert.mock.calls[0];
   expect(buttons.map(({ text }) => text)).toEqual(['Cancel', 'Sign Out']);
@@ -85,6 +83,6 @@ it("leaves the next account's sync alone when the last one's ends late", async (
   });
   await signIn('last@example.com');
   await saveScan();
-  await pressSignOut();
+  await signOut();
   expect(cancel).toHaveBeenCalledTimes(1);
 });

@@ -31,7 +31,7 @@ async function uploadChanges(session: Session): Promise<void> {
  * What was saved just before would else wait on this phone until the same user comes back to it. Where it can't go up,
  * the user decides.
  */
-export function signOut(oneAtATime: (work: () => Promise<void>) => Promise<void>): Promise<void> {
+export function signOut(oneAtATime = (work: () => Promise<void>) => work()): Promise<void> {
   const session = currentSession();
   // Meanwhile the service can have ended it, and somebody else have signed in.
   const end = async () => {
