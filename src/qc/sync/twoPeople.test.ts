@@ -81,6 +81,12 @@ const answerInstead = (path: string, then: object, times = 1) =>
     times,
   });
 
+/** Requests take real time. Were none awaited here, the clock would run ahead of them, and they would end unanswered. */
+async function letSecondsPass(): Promise<void> {
+  await get(services.test('log'));
+  await jest.advanceTimersByTimeAsync(2000);
+}
+
 type Step = (people: People) => Promise<unknown>;
 
 it.each<[string, Step[], string[][]]>([
@@ -379,7 +385,7 @@ it('exchanges the scans of an open run, and sends none again that the service re
     return log.filter((request) => request.path === wanted).length;
   };
   const until = async (isDone: () => Promise<boolean>) => {
-    while (!(await isDone())) await jest.advanceTimersByTimeAsync(2000);
+    while (!(await isDone())) await letSecondsPass();
   };
   const ends: (() => void)[] = [];
   for (const { phone, qcStore } of [owner, member]) {
@@ -413,7 +419,7 @@ it('has a pass bring what colleagues do with runs, and no other', async () => {
   };
   const askTwice = async () => {
     const before = await searches();
-    while ((await searches()) < before + 2) await jest.advanceTimersByTimeAsync(2000);
+    while ((await searches()) < before + 2) await letSecondsPass();
     return scheduled.mock.calls.length;
   };
   expect(await askTwice()).toBe(0);
@@ -441,7 +447,7 @@ describe('a run that the owner finishes', () => {
     void owner.phone.sendFinishedRun(run);
     for (let found = await runOn(member, people); !found?.isFinished; ) {
       expect(found?.wasFinished).toBe(false);
-      await jest.advanceTimersByTimeAsync(2000);
+      await letSecondsPass();
       found = await runOn(member, people);
     }
     end?.();
