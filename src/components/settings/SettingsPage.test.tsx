@@ -7,7 +7,10 @@ import { initTranslations } from '@/i18n/translate';
 import { themeManager } from '@/theme/themeManager';
 import { SettingsPage } from './SettingsPage';
 
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({}) }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({}),
+}));
 
 beforeAll(() => {
   initTranslations();
