@@ -1,7 +1,5 @@
 import { createContext, use, useEffect } from 'react';
-import { runsInBrowser } from '@/platform/browser/runsInBrowser';
-import { host } from '@/platform/host';
-import { useKeyboardVisible } from '../inputs/useKeyboardVisible';
+import { useIsAboveKeyboard } from '../inputs/useIsAboveKeyboard';
 import { useComponentSize } from '../useComponentSize';
 
 /** Keeps so much of a page's end free of everything but its floating bar. */
@@ -12,7 +10,7 @@ export const BarRoom = createContext<(height: number) => void>(() => {});
  * field in use. So it gets room of its own there. On iPhones the keyboard covers the bar.
  */
 export function useRoomAboveKeyboard() {
-  const isAboveKeyboard = useKeyboardVisible() && host.os === 'android' && !runsInBrowser;
+  const isAboveKeyboard = useIsAboveKeyboard();
   const [size, onLayout] = useComponentSize();
   const height = isAboveKeyboard && size ? size.height : 0;
   const makeRoom = use(BarRoom);
