@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
-import { verticalScale } from '@/theme/scaling';
+import { FlatList } from 'react-native';
 import { inAppScrollView } from '@/ui/AppScrollView';
 
 interface Option {
@@ -30,7 +29,6 @@ export const OptionList = <Item extends Option>(props: OptionListProps<Item>) =>
       renderScrollComponent={inAppScrollView}
       data={options}
       keyExtractor={({ id }) => String(id)}
-      contentContainerStyle={styles.list}
       ItemSeparatorComponent={Separator}
       renderItem={({ item }) => (
         <Row option={item} isSelected={item.id === selectedOption?.id} onPress={() => onSelect(item)} />
@@ -38,5 +36,3 @@ export const OptionList = <Item extends Option>(props: OptionListProps<Item>) =>
     />
   );
 };
-
-const styles = StyleSheet.create({ list: { paddingBottom: verticalScale(40) } });
