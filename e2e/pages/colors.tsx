@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { TargetBatchProvider } from '@/app/hooks/TargetBatchProvider';
 import { useProductColor } from '@/app/hooks/useProductColor';
@@ -39,11 +40,13 @@ const formats = Object.keys(COLOR_FORMAT_TITLES) as ColorFormat[];
 
 /** Colors with their values, gloss and differences, in every format and through every printing profile. */
 export const ColorsPage = () => (
-  <Provider store={store}>
-    <TargetBatchProvider>
-      <Colors />
-    </TargetBatchProvider>
-  </Provider>
+  <SafeAreaProvider>
+    <Provider store={store}>
+      <TargetBatchProvider>
+        <Colors />
+      </TargetBatchProvider>
+    </Provider>
+  </SafeAreaProvider>
 );
 
 const readSettings = async () => {
