@@ -7,8 +7,10 @@ import { isCorvaneProduct } from '@/color/items/productLibrary';
 import { hasVostrelGuarantee, showNoVostrelAlert } from '@/components/productViews/mirvoRules';
 import { SavedProductIcon } from '@/components/productViews/SavedProductIcon';
 import { DataStore } from '@/datastore/DataStore';
+import { useIsSaved } from '@/datastore/hooks/useIsSaved';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { savedIdentityOf } from '@/datastore/savedIdentity';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { strings } from '@/i18n/strings';
 import { loadIntoCompare } from '@/navigation/actions/loadIntoCompare';
@@ -131,13 +133,21 @@ function usePlaceActions({ paletteItem, palette }: PaletteItemActionsInput): Act
   const navigation = useNavigation();
   const { buttons, palettes, products } = strings;
   const closePage = () => goBackIfInFront(navigation);
+  // Its page stays open when the colour leaves its last folder. What has no identity can't be taken out there.
+  const isSaved = useIsSaved(paletteItem) || !savedIdentityOf(paletteItem);
 
   if (hasSavedToggle() && !paletteItem.hasImage()) {
     return [
       {
         key: 'saved',
-        title: buttons.saved,
-        icon: <SavedProductIcon size={iconSize(18)} color={themeProvider.colors.primary.content} />,
+        title: isSaved ? buttons.saved : products.save_to_folder,
+        icon: (
+          <SavedProductIcon
+            filled={isSaved}
+            size={iconSize(18)}
+            color={themeProvider.colors.primary.content}
+          />
+        ),
         onPress: () => navigation.navigate('SaveToExistingPalette', { paletteItem }),
       },
     ];

@@ -13,6 +13,7 @@ import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { usePaletteItemActions } from '@/components/palettes/actions/usePaletteItemActions';
 import { PaletteDataProvider } from '@/datastore/hooks/PaletteDataProvider';
+import { SavedColors } from '@/datastore/hooks/SavedColors';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { initTranslations } from '@/i18n/translate';
@@ -85,8 +86,14 @@ it.each<[Edition, keyof typeof saved, string]>([
     `Edit Color Details | ${places} | Find similar colors | Load into Compare | Share as... | ${steel}`,
   ],
 ])('%s offers for a saved %s: %s', async (edition, kind, titles) => {
+  jest.spyOn(SavedColors.prototype, 'has').mockReturnValue(true);
   const input = { paletteItem: saved[kind], palette: wall, handleShare };
   expect((await titlesIn(edition, () => usePaletteItemActions(input))).join(' | ')).toBe(titles);
+});
+
+it('calls no color saved that has left its last folder', async () => {
+  const titles = await titlesIn('isBrantix', () => usePaletteItemActions({ paletteItem: saved.scan }));
+  expect(titles.slice(0, 2)).toEqual(['Edit Color Details', 'Save to folder']);
 });
 
 it.each<[Edition, keyof typeof saved, string]>([
