@@ -10,6 +10,7 @@ const plain = labScan({ L: 60, a: 30, b: 40 });
 const withCurve = ColorReading.fromJSON(colorZephor3Scan).asWrapper();
 const orvik = Product.fromJSON({ product_attributes: [{ k: 'vendor', v: 'Orvik' }] }).asWrapper();
 
+const user = { hasInspirations: true, isAuthed: true };
 const flags = { isBrantix: 'quillet', isColorZephor: 'colorZephor', isPelmont: 'pelmont' } as const;
 
 function runAs(edition: keyof typeof editions) {
@@ -41,8 +42,15 @@ it.each([
 ] as const)('in the edition %s a color (%s) has its tabs', (edition, _, colors, expected) => {
   runAs(edition);
   const hardware = { shouldShowCurves: edition !== 'colorZephor', targetBatch: null };
-  const routes = tabRoutesOf({ ...colors, ...hardware, hasInspirations: true });
+  const routes = tabRoutesOf({ ...colors, ...hardware, ...user });
   expect(routes.map(({ key }) => key).join(' ')).toBe(expected);
+});
+
+it("offers nothing that goes with a color of a stranger's folder before the sign-in", () => {
+  runAs('quilletColor');
+  const hardware = { shouldShowCurves: true, targetBatch: null };
+  const routes = tabRoutesOf({ standardWrapper: plain, ...hardware, ...user, isAuthed: false });
+  expect(routes.map(({ key }) => key)).toEqual(['ProductDetails']);
 });
 
 it('has no tabs where the details are the page', () => {
@@ -52,7 +60,7 @@ it('has no tabs where the details are the page', () => {
       standardWrapper: withCurve,
       targetBatch: null,
       shouldShowCurves: false,
-      hasInspirations: true,
+      ...user,
     }),
   ).toEqual([]);
 });

@@ -28,6 +28,8 @@ interface TabConditions {
   targetBatch: string | null;
   shouldShowCurves: boolean;
   hasInspirations: boolean;
+  /** Else there is no package to search in, as for whoever opens a shared folder. */
+  isAuthed: boolean;
 }
 
 function coordinatingTab(wrapper: ColorWrapper): ProductDetailTab | undefined {
@@ -52,7 +54,8 @@ function coordinatingTab(wrapper: ColorWrapper): ProductDetailTab | undefined {
 
 /** What an edition offers of a color besides its details; no tabs at all where the details are the page. */
 export function tabRoutesOf(conditions: TabConditions): ProductDetailTab[] {
-  const { standardWrapper, sampleWrapper, targetBatch, shouldShowCurves, hasInspirations } = conditions;
+  const { standardWrapper, sampleWrapper, targetBatch, shouldShowCurves, hasInspirations, isAuthed } =
+    conditions;
   if (themeProvider.options.productDetails?.style === 'basic' && !shouldShowCurves) return [];
 
   const { products, common, page_titles } = strings;
@@ -60,7 +63,7 @@ export function tabRoutesOf(conditions: TabConditions): ProductDetailTab[] {
   const hasCurve = [standardWrapper, sampleWrapper].some((wrapper) =>
     wrapper?.selectedColor()?.spectrum({ batch: targetBatch }),
   );
-  const coordinating = standardWrapper && coordinatingTab(standardWrapper);
+  const coordinating = isAuthed && standardWrapper && coordinatingTab(standardWrapper);
   return [
     isColorZephor
       ? { key: ProductDetailTabKey.Actions, title: common.actions_header }

@@ -23,7 +23,7 @@ const versionOf = (wrapper?: ColorWrapper | null) => [
 export function useTabRoutes({ standardWrapper, sampleWrapper }: ShownColors) {
   const targetBatch = useTargetBatch();
   const shouldShowCurves = useShouldShowCurves();
-  const { hasInspirations } = useCurrentUser();
+  const { hasInspirations, isAuthed } = useCurrentUser();
   const [illuminant, observer] = useIlluminantAndObserver();
   const subject = [
     ...versionOf(standardWrapper),
@@ -43,6 +43,7 @@ export function useTabRoutes({ standardWrapper, sampleWrapper }: ShownColors) {
     targetBatch,
     shouldShowCurves,
     hasInspirations,
+    isAuthed,
   });
   const chosenRoute = chosen.subject === subject && routes.find(({ key }) => key === chosen.key);
   return {
