@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
-import { isRefusal } from '@/account/httpClient/RequestFailure';
+import { isRefusal, RequestFailure } from '@/account/httpClient/RequestFailure';
 import { Alerts } from '@/app/alerts/Alerts';
 import { appTracker } from '@/app/tracking/appTracker';
 import { strings } from '@/i18n/strings';
@@ -29,6 +29,8 @@ export function useDeleteAccount() {
       await cas.deleteAccount({ password });
     } catch (failure) {
       setStep(undefined);
+      // A new password has ended the session, so the user is on the way to the login.
+      if (failure instanceof RequestFailure && failure.handledInvalidSession) return;
       const { login_error, forgot_password_link } = strings.user_profile;
       const offer = { text: forgot_password_link, onPress: () => void mailNewPassword() };
       Alerts.AlertManager.showAlert(strings.common.warning, login_error, [
