@@ -32,7 +32,8 @@ export function PublishedJobDetail({ route }: StaticScreenProps<RouteParams['Pub
   const { addJobRun, resumeJobRun } = useStartRun(jobUUID);
   useAcceptJobShareEffect(job);
   useColleaguesRuns(job);
-  useSyncAtFocus(data?.jobRuns.some(({ isArriving }) => isArriving));
+  // A run that an undo has opened again may be whole by now, and nothing tells of single scans.
+  useSyncAtFocus(data?.jobRuns.some((run) => run.isArriving || run.wasFinished !== run.isFinished));
   const headerHeight = useHeaderOverPage();
   if (!job || !data) return <Loader text="Loading Job" />;
 
