@@ -33,7 +33,7 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
     dispatch: (action: NavigationAction) => void actions.push(action),
     getRootState: () => ({
       index: 0,
-      routes: [{ name: 'Home', state: { routes: openRoutes.map((name) => ({ name })) } }],
+      routes: [{ key: 'Home-1', name: 'Home', state: { routes: openRoutes.map((name) => ({ name })) } }],
     }),
     addListener: (_: string, listener: () => void) => {
       listeners.add(listener);
@@ -53,8 +53,11 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
 
 const goTo = (name: string, params: object = {}) =>
   expect.objectContaining({ type: 'NAVIGATE', payload: expect.objectContaining({ name, params }) });
-const resetTo = (routes: object[]) =>
-  expect.objectContaining({ type: 'RESET', payload: expect.objectContaining({ routes }) });
+/** The stack of all pages stays, or iPhones would leave some of them above the app. */
+const resetTo = (...routes: object[]) => {
+  const home = { key: 'Home-1', name: 'Home', state: { index: routes.length - 1, routes } };
+  return expect.objectContaining({ type: 'RESET', payload: { index: 0, routes: [home] } });
+};
 
 it('keeps what comes before the navigator is ready, in its order', () => {
   const { navigationService, navigator, actions } = start();
@@ -64,8 +67,7 @@ it('keeps what comes before the navigator is ready, in its order', () => {
   expect(actions).toEqual([]);
   navigator.becomeReady();
   navigator.becomeReady();
-  const routes = [{ name: 'LoginStack' }, { name: 'RootContactSupport' }];
-  expect(actions).toEqual([goTo('Help'), resetTo([{ name: 'Home', state: { index: 1, routes } }])]);
+  expect(actions).toEqual([goTo('Help'), resetTo({ name: 'LoginStack' }, { name: 'RootContactSupport' })]);
 });
 
 describe('a link', () => {
@@ -94,6 +96,16 @@ describe('a link', () => {
     expect(actions).toEqual([goTo('SharedPalettePreview', expect.anything())]);
   });
 
+  it.each([
+    ['waits while somebody who has signed in chooses a package', 'eva@example.com', 0],
+    ['opens above the sign-in for a guest', `kwuser1@${settings.anonymousDomains[0]}`, 1],
+  ])('%s', async (_, email, times) => {
+    const { navigationService, actions, CurrentUser } = start('quillet', ['LoginStack']);
+    Object.assign(CurrentUser, { user: { email }, session: { token: 'token' } });
+    await navigationService.handleAppLinkURL('app://x/?t=sp&i=1');
+    expect(actions).toHaveLength(times);
+  });
+
   it('to a job asks for the account that was invited', async () => {
     const { navigationService, actions, CurrentUser, openDialogs } = start('quillet', ['Main', 'Settings']);
     Object.assign(CurrentUser, { user: { email: 'eva@example.com' }, session: { token: 'token' } });
@@ -109,9 +121,7 @@ describe('a link', () => {
         params: { screen: 'Jobs', params: { redirect: 'PublishedJobDetail', jobUUID: '7' } },
       },
     };
-    expect(actions).toEqual([
-      resetTo([{ name: 'Home', state: { index: 0, routes: [{ name: 'Main', params }] } }]),
-    ]);
+    expect(actions).toEqual([resetTo({ name: 'Main', params })]);
   });
 
   it('to a job waits until the invited one has signed in; the last one counts', async () => {
@@ -151,7 +161,7 @@ describe('a comparison for the compare page', () => {
 
   it.each([
     ['from the tabs', ['Main'], goTo('Home', expect.anything())],
-    ['from a page above them', ['Main', 'ScanHistory'], resetTo([expect.anything()])],
+    ['from a page above them', ['Main', 'ScanHistory'], resetTo(expect.anything())],
     ['from somebody without a sign-in', ['LoginStack', 'SharedItemPreview'], toSignIn],
   ])('waits in the store when it comes %s', (_, openRoutes, action) => {
     const { loadInspectionIntoCompare, store, actions } = start('pelmont', openRoutes);
@@ -166,6 +176,11 @@ describe('after signing in', () => {
   const packages = (...ids: number[]) =>
     ids.map((package_id) => ({ id: package_id, package_id, package_name: String(package_id) })) as never;
 
+  const askWith = (question: string) => {
+    const routes = [{ name: 'LoginWelcome' }, { name: question }];
+    return resetTo({ name: 'LoginStack', state: { index: 1, routes } });
+  };
+
   it.each([
     ['the only package of this edition is taken', 'mirvo', [765], 'AuthCheckScreen', 765],
     ['several packages leave the choice', 'quillet', [571, 1963], 'SelectSubscription', undefined],
@@ -177,8 +192,12 @@ describe('after signing in', () => {
     await navigationService.proceedAfterAuth(CurrentUser);
     await jest.advanceTimersByTimeAsync(20);
     expect(CurrentUser.active_subscription?.package_id).toBe(active);
-    expect(actions).toEqual([
-      route === 'SelectSubscription' ? goTo(route) : resetTo([{ name: route, params: {} }]),
-    ]);
+    expect(actions).toEqual([route === 'SelectSubscription' ? askWith(route) : resetTo({ name: route })]);
+  });
+
+  it('new users of Color Zephor are asked about themselves', async () => {
+    const { navigationService, CurrentUser, actions } = start('colorZephor');
+    await navigationService.proceedAfterAuth(CurrentUser, true);
+    expect(actions).toEqual([askWith('PersonalizationSurvey')]);
   });
 });

@@ -2,14 +2,15 @@ import { CommonActions } from '@react-navigation/native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { findPackage, PAINT_AND_COATINGS_PACKAGE_ID, PELMONT_PACKAGE_ID } from '@/account/packageChoice';
 import { Alerts } from '@/app/alerts/Alerts';
+import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { links } from '@/platform/links';
 import { settings } from '@/platform/settings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { showMainTab } from './actions/mainTab';
 import { type AppLink, isAppLink, readAppLink } from './appLink';
 import type { RouteName, RouteParams, RouteTarget } from './RouteParams';
-import { signedOutNavigationState } from './signedOutNavigationState';
-import { type Navigator, topNavigator, whenPagesAllow, whenReady } from './topNavigator';
+import { Screen } from './Screen';
+import { type Navigator, replacePages, topNavigator, whenPagesAllow, whenReady } from './topNavigator';
 
 export type NavigationTarget = RouteTarget & { nav?: Navigator };
 
@@ -18,8 +19,21 @@ type User = typeof CurrentUser;
 /** At their end the app can start anew, which closes whatever has been opened above them. */
 const pagesBeforeStart = ['AuthCheckScreen', 'BrandSelectionScreen', 'DownloadProducts'];
 
+/** Whoever has just signed in is still asked something, and the app hasn't started for them. Guests may sign in later. */
+const isSigningIn = (pages: string[]): boolean =>
+  pages.includes('LoginStack') && CurrentUser.hasSession() && !CurrentUser.isAnonymous;
+
 const canKeepPages = (pages: string[]): boolean =>
-  pages.length > 0 && !pages.some((name) => pagesBeforeStart.includes(name));
+  pages.length > 0 && !pages.some((name) => pagesBeforeStart.includes(name)) && !isSigningIn(pages);
+
+/**
+ * React Navigation leads to a page within another one only once for each object of parameters, and callers may keep
+ * theirs.
+ */
+function copyParams(params: object): object {
+  const inner = 'screen' in params && 'params' in params && params.params;
+  return inner ? { ...params, params: copyParams(inner) } : { ...params };
+}
 
 /** Steps up, what browsers drop and so make one of, and questions that a page may answer with a stranger's words. */
 const leadsElsewhere = /\.\.|%2e|[?#\p{Cc}]/iu;
@@ -39,40 +53,19 @@ class NavigationService {
 
   getTopLevelNavigator = (): Navigator | undefined => topNavigator.current;
 
-  resetToAuthCheckScreen = (navigator?: Navigator): void =>
-    this.resetNavTo('AuthCheckScreen', undefined, navigator);
+  resetToAuthCheckScreen = (): void => this.resetNavTo('AuthCheckScreen');
 
-  resetToLogin = (withContactSupport = false): void =>
-    whenReady(topNavigator.current, (navigator) =>
-      navigator.dispatch(CommonActions.reset(signedOutNavigationState(withContactSupport))),
-    );
-
-  /** Leaves only the page in front, since those below show what belongs to the user before. */
-  forgetPagesBelow = (): void =>
-    whenReady(topNavigator.current, (navigator) => {
-      const stack = navigator.getRootState?.()?.routes[0]?.state;
-      if (stack?.stale !== false || stack.routes.length === 1) return;
-      const onlyFront = { ...stack, index: 0, routes: stack.routes.slice(-1) };
-      navigator.dispatch({ ...CommonActions.reset(onlyFront), target: stack.key });
-    });
-
-  /** Replaces the routes of the nearest navigator that knows this one. */
-  resetNavTo = <Name extends RouteName>(
-    routeName: Name,
-    params?: RouteParams[Name],
-    navigator: Navigator | undefined = topNavigator.current,
-  ): void => {
-    if (routeName === 'LoginStack' && navigator === topNavigator.current) {
-      this.resetToLogin();
-      return;
-    }
-    whenReady(navigator, (ready) =>
-      ready.dispatch(CommonActions.reset({ index: 0, routes: [{ name: routeName, params: params ?? {} }] })),
-    );
+  /** With the support form above the sign-in when asked for. */
+  resetToLogin = (withContactSupport = false): void => {
+    const support = withContactSupport ? [{ name: Screen.RootContactSupport }] : [];
+    replacePages({ name: 'LoginStack' }, ...support);
   };
 
+  resetNavTo = <Name extends RouteName>(routeName: Name, params?: RouteParams[Name]): void =>
+    replacePages({ name: routeName, params });
+
   navigate = ({ routeName, params = {}, nav = topNavigator.current }: NavigationTarget): void =>
-    whenReady(nav, (ready) => ready.dispatch(CommonActions.navigate(routeName, params)));
+    whenReady(nav, (ready) => ready.dispatch(CommonActions.navigate(routeName, copyParams(params))));
 
   /** Answers whether there was a screen to go back to. */
   goBack = (): boolean => {
@@ -111,39 +104,39 @@ class NavigationService {
   };
 
   /** Whether the user needs no choice of a package and goes on. */
-  makePackageSelectionSkipDecision = (user: User, navigator?: Navigator): boolean => {
+  makePackageSelectionSkipDecision = (user: User): boolean => {
     const packages = user.sortedSubscriptions();
     const isOnlyOne = themeProvider.options.auth?.skipInitialPackageSelection && packages.length === 1;
     const required = themeManager.isPelmont ? findPackage(packages, PELMONT_PACKAGE_ID) : undefined;
     const chosen = required ?? (isOnlyOne ? packages[0] : undefined);
     if (!chosen) return false;
-    user.setActiveSubscription(chosen).then(
-      () => this.resetToAuthCheckScreen(navigator),
-      // The user stays where the package can be chosen again.
-      () => {},
-    );
+    void this.startWith(user, chosen);
     return true;
   };
 
   /** Where a signed-in user goes on. */
-  proceedAfterAuth = async (
-    user: User,
-    navigator: Navigator | undefined = topNavigator.current,
-  ): Promise<void> => {
+  proceedAfterAuth = async (user: User, isNewAccount = false): Promise<void> => {
     if (themeManager.isColorZephor) {
-      this.resetNavTo('AuthCheckScreen');
-      return;
-    }
-    if (themeManager.isHorvane) {
-      const paints = findPackage(user.subscriptions, PAINT_AND_COATINGS_PACKAGE_ID);
-      if (paints) await user.setActiveSubscription(paints).catch(() => {});
-      this.resetToAuthCheckScreen(navigator);
-      return;
-    }
-    if (!this.makePackageSelectionSkipDecision(user, navigator)) {
-      this.navigate({ routeName: 'SelectSubscription', nav: navigator });
+      if (isNewAccount) this.askSignedIn('PersonalizationSurvey');
+      else this.resetToAuthCheckScreen();
+    } else if (themeManager.isHorvane) {
+      await this.startWith(user, findPackage(user.subscriptions, PAINT_AND_COATINGS_PACKAGE_ID));
+    } else if (!this.makePackageSelectionSkipDecision(user)) {
+      this.askSignedIn('SelectSubscription');
     }
   };
+
+  /** A package that a full phone can't keep is active all the same. */
+  private async startWith(user: User, chosen?: ProductSubscription) {
+    if (chosen) await user.setActiveSubscription(chosen).catch(() => {});
+    this.resetToAuthCheckScreen();
+  }
+
+  /** The page behind the question goes on when it is closed. All others show what belongs to the user before. */
+  private askSignedIn(question: 'PersonalizationSurvey' | 'SelectSubscription') {
+    const routes = [{ name: 'LoginWelcome' }, { name: question }];
+    replacePages({ name: 'LoginStack', state: { index: 1, routes } });
+  }
 
   /** Of several links that wait only the last one is followed. */
   private whenPagesAllowLink(link: AppLink, isAllowed: (pages: string[]) => boolean, follow: () => void) {
@@ -178,7 +171,7 @@ class NavigationService {
     if (CurrentUser.hasSession() && !isInvited()) Alerts.JobShareWithNotCurrentUserDialog(invitee).show();
     this.whenPagesAllowLink(
       link,
-      (pages) => isInvited() && pages.includes('Main'),
+      (pages) => isInvited() && pages.includes('Main') && canKeepPages(pages),
       () => this.showJob(id),
     );
   }

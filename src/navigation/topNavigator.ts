@@ -1,4 +1,11 @@
-import type { NavigationAction, NavigationContainerRef, ParamListBase } from '@react-navigation/native';
+import {
+  CommonActions,
+  type NavigationAction,
+  type NavigationContainerRef,
+  type ParamListBase,
+  type PartialRoute,
+  type Route,
+} from '@react-navigation/native';
 
 type Container = NavigationContainerRef<ParamListBase>;
 
@@ -32,6 +39,17 @@ export function whenReady(navigator: Navigator | undefined, act: (navigator: Nav
     for (const next of waiting.splice(0)) next();
   });
 }
+
+/**
+ * Replaces all pages, the lowest one first. Their stack stays and closes those that were open together: iPhones would
+ * leave some of them above the app when the whole stack went.
+ */
+export const replacePages = (...routes: PartialRoute<Route<string, object | undefined>>[]): void =>
+  whenReady(topNavigator.current, (navigator) => {
+    const key = navigator.getRootState?.()?.routes[0].key;
+    const home = { key, name: 'Home', state: { index: routes.length - 1, routes } };
+    navigator.dispatch(CommonActions.reset({ index: 0, routes: [home] }));
+  });
 
 /** The routes of the root stack, the lowest first; none before the app shows them. */
 export function openPages(): string[] {

@@ -98,7 +98,7 @@ export function LoginScreen() {
         )}
         {isStaging && !isKeyboardVisible && (
           <PlainButton
-            onPress={() => askToLeaveStaging(clearNotice)}
+            onPress={askToLeaveStaging}
             size={themeProvider.textSizes.medium}
             textStyle={{ color: '#f0ad4e', fontWeight: 'bold' }}
           >

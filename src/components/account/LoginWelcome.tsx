@@ -20,7 +20,7 @@ import { Hideable } from '@/ui/Hideable';
 import { Text } from '@/ui/text/Text';
 import { hasLegacySignIn } from './legacySignIn';
 import { SignInPage } from './SignInPage';
-import { useProceedSignedIn } from './useProceedSignedIn';
+import { useGoOnBehindQuestion } from './useGoOnBehindQuestion';
 
 const showNoNetwork = () => Alerts.InternetConnectionRequiredAlert.show(() => {});
 
@@ -37,10 +37,10 @@ async function openLegacySignIn(): Promise<void> {
 /** Where the app opens for everybody who isn't signed in. */
 export function LoginWelcome() {
   useInitialAppLinkURL();
+  useGoOnBehindQuestion();
   useEffect(() => void openLegacySignIn(), []);
 
   const { isBusy, oneAtATime } = useOneAtATime();
-  const proceedSignedIn = useProceedSignedIn();
   const navigation = useNavigation<{
     navigate(routeName: string): void;
     canGoBack(): boolean;
@@ -70,7 +70,7 @@ export function LoginWelcome() {
       return;
     }
     appTracker.newAnonAccount();
-    await proceedSignedIn(false);
+    await navigationService.proceedAfterAuth(CurrentUser);
   }
 
   return (

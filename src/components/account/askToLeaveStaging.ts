@@ -6,14 +6,12 @@ import { navigationService } from '@/navigation/navigationService';
 import { dialogs } from '@/platform/dialogs';
 
 /** For testers only, thus in English. */
-export function askToLeaveStaging(onLeft: () => void): void {
+export function askToLeaveStaging(): void {
   const leave = async () => {
-    if (CurrentUser.hasSession()) {
-      // A guest of the staging services is none of the others.
-      await cas.logout();
-      navigationService.forgetPagesBelow();
-    }
-    await SettingsManager.setServiceURLS(productionServiceURLS).then(onLeft, () => {});
+    // A guest of the staging services is none of the others.
+    if (CurrentUser.hasSession()) await cas.logout();
+    await SettingsManager.setServiceURLS(productionServiceURLS).catch(() => {});
+    navigationService.resetToLogin();
   };
   dialogs.alert('Exit Staging?', 'Switch back to the production environment?', [
     { text: 'Cancel', style: 'cancel' },

@@ -2,8 +2,16 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { ProductSubscription } from '@/app/state/ProductSubscription';
 import { strings } from '@/i18n/strings';
 import { cancel, close, none, plain, searchButton } from '@/navigation/headers';
-import { nestedStack, type OptionsOf, paramsOf, type RouteEntry, type Routes } from '@/navigation/route';
+import {
+  type HeaderOptions,
+  nestedStack,
+  type OptionsOf,
+  paramsOf,
+  type RouteEntry,
+  type Routes,
+} from '@/navigation/route';
 import type { Navigator } from '@/navigation/topNavigator';
+import { host } from '@/platform/host';
 import { CreateAccountScreen } from './CreateAccountScreen';
 import { AccountDetail } from './detail/AccountDetail';
 import { LoginScreen } from './LoginScreen';
@@ -46,6 +54,9 @@ const selectPackage = () => strings.user_profile.select_package;
 const packageOptions: OptionsOf = (props) =>
   (props.navigation.canGoBack() ? cancel : plain)(selectPackage, searchButton)(props);
 
+/** On iPhones two stacks that change their modal pages in one step lose some, so these are cards there. */
+const modalOnAndroid: HeaderOptions = host.os === 'android' ? { presentation: 'modal' } : {};
+
 /** The next ones also stand in stacks of other features. */
 export const selectSubscription: RouteEntry = {
   screen: SelectSubscriptionScreen,
@@ -71,7 +82,7 @@ const LoginStack = nestedStack({
   },
   SelectSubscription: {
     screen: SelectSubscriptionScreen,
-    options: close(selectPackage, { ...searchButton, presentation: 'modal' }),
+    options: close(selectPackage, { ...searchButton, ...modalOnAndroid }),
   },
   PersonalizationSurvey: {
     screen: PersonalizationSurveyScreen,
@@ -98,7 +109,7 @@ export const accountRoutes: Routes = {
           options: close(() => strings.user_profile.change_password),
         },
       },
-      { presentation: 'modal' },
+      modalOnAndroid,
     ),
     options: none,
   },

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import type { Credentials } from '@/account/sessionLogin';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
+import { navigationService } from '@/navigation/navigationService';
 import { keyboard } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
 import { themeProvider } from '@/theme/themeManager';
@@ -18,7 +20,6 @@ import {
   signIn,
   verifyCode,
 } from './loginSteps';
-import { useProceedSignedIn } from './useProceedSignedIn';
 
 const lastUserKey = 'login-last-user';
 
@@ -42,7 +43,6 @@ export function useLogin() {
   const [state, setState] = useState(initialState);
   const [legacyToken, setLegacyToken] = useState<string>();
   const { isBusy, oneAtATime } = useOneAtATime();
-  const proceedSignedIn = useProceedSignedIn();
   const change = (part: Partial<LoginState>) => setState((latest) => ({ ...latest, ...part }));
 
   const { mode, codeStep, code } = state;
@@ -56,7 +56,7 @@ export function useLogin() {
     if (!('isNewAccount' in result)) return change(result);
     // Signed in is signed in, also when the phone's storage is full.
     if (themeProvider.options.rememberEmail) await keyValue.set(lastUserKey, result.email).catch(() => {});
-    await proceedSignedIn(result.isNewAccount);
+    await navigationService.proceedAfterAuth(CurrentUser, result.isNewAccount);
   }
 
   async function submit() {

@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
 import { appTracker } from '@/app/tracking/appTracker';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
+import { navigationService } from '@/navigation/navigationService';
 import { keyboard } from '@/platform/keyboard';
 import { codeRequestFailed, codeSignUpFailed, signUpFailed } from './failureTexts';
 import { findMistake, type SignUpFields } from './findMistake';
 import { isCompleteCode } from './isCompleteCode';
-import { useProceedSignedIn } from './useProceedSignedIn';
 
 interface CodeStep {
   message: string;
@@ -35,7 +36,6 @@ const initialState: SignUpState = {
 export function useSignUp() {
   const [state, setState] = useState(initialState);
   const { isBusy, oneAtATime } = useOneAtATime();
-  const proceedSignedIn = useProceedSignedIn();
   const change = (part: Partial<SignUpState>) => setState((latest) => ({ ...latest, ...part }));
   const { email, password, password_2, useEmailCode, codeStep, code } = state;
   useEffect(() => cas.abandonSignIn, []);
@@ -48,7 +48,7 @@ export function useSignUp() {
   async function enter(isNewAccount: boolean) {
     if (isNewAccount) appTracker.newAcct();
     await TermsAgreementManager.acceptTerms().catch(() => {});
-    await proceedSignedIn(isNewAccount);
+    await navigationService.proceedAfterAuth(CurrentUser, isNewAccount);
   }
 
   async function createAccount() {

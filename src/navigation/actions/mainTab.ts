@@ -1,5 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
-import { type Navigator, openPages, topNavigator } from '../topNavigator';
+import { type Navigator, openPages, replacePages, topNavigator } from '../topNavigator';
 
 interface NavigationState {
   index?: number;
@@ -18,16 +18,10 @@ export function isInModalScreen(navigator: Navigator): boolean {
   }
 }
 
-/** One reset closes all modals at once; the tabs start afresh. */
-const onlyMainTabs = (params?: object) =>
-  CommonActions.reset({
-    index: 0,
-    routes: [{ name: 'Home', state: { index: 0, routes: [{ name: 'Main', params }] } }],
-  });
-
+/** The tabs start afresh. */
 export function dismissAllModals(): void {
   const navigator = topNavigator.current;
-  if (navigator && isInModalScreen(navigator)) navigator.dispatch(onlyMainTabs());
+  if (navigator && isInModalScreen(navigator)) replacePages({ name: 'Main' });
 }
 
 /** Brings a main tab forward, with the parameters for what it shows. Whoever isn't signed in yet gets to the sign-in. */
@@ -39,11 +33,8 @@ export function showMainTab(tab: string, tabParams?: object): void {
     return;
   }
   const params = { screen: tab, params: tabParams };
-  navigator.dispatch(
-    isInModalScreen(navigator)
-      ? onlyMainTabs(params)
-      : CommonActions.navigate('Home', { screen: 'Main', params }),
-  );
+  if (isInModalScreen(navigator)) replacePages({ name: 'Main', params });
+  else navigator.dispatch(CommonActions.navigate('Home', { screen: 'Main', params }));
 }
 
 /** The Daxmoor edition has one page in place of tabs. */

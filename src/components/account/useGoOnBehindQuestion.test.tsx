@@ -3,13 +3,13 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { CurrentUser } from '@/account/CurrentUser';
 import { navigationService } from '@/navigation/navigationService';
-import { useProceedSignedIn } from './useProceedSignedIn';
+import { useGoOnBehindQuestion } from './useGoOnBehindQuestion';
 
 const Stack = createNativeStackNavigator();
 const navigation = createNavigationContainerRef();
 
 function SignIn() {
-  useProceedSignedIn();
+  useGoOnBehindQuestion();
   return null;
 }
 

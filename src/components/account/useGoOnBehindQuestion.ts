@@ -1,0 +1,18 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { CurrentUser } from '@/account/CurrentUser';
+import { navigationService } from '@/navigation/navigationService';
+
+/**
+ * For the page behind the question that follows a sign-in. Whoever closes the choice of a package goes on with the one
+ * that the account begins with.
+ */
+export function useGoOnBehindQuestion(): void {
+  const navigation = useNavigation();
+  const [isBehindQuestion] = useState(() => CurrentUser.isAuthed && !navigation.isFocused());
+  useFocusEffect(
+    useCallback(() => {
+      if (isBehindQuestion) navigationService.resetToAuthCheckScreen();
+    }, [isBehindQuestion]),
+  );
+}
