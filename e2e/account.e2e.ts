@@ -87,6 +87,8 @@ test('makes an account with a mailed code', async ({ app, services }) => {
   await page.getByText('Send a new code').click();
   await expect(page.getByText('A new code has been sent.')).toBeVisible();
   await expect(page.getByText('Send a new code')).toHaveCount(0);
+  await page.reload();
+  await button(app, 'Create Account').click();
   await codeField(app).fill('000000');
   await button(app, 'Continue').last().click();
   await expect(page.getByText('Send a new code')).toBeVisible();
@@ -107,6 +109,29 @@ test('makes an account with a mailed code', async ({ app, services }) => {
     .toMatchObject({ industry: 'other', industry_other: 'Theatre', use_case: 'save_manage_colors' });
   // Who has agreed here isn't asked again.
   await expect(page.getByText('Terms and Conditions Updated')).toHaveCount(0);
+});
+
+test('waits for a mailed code after a restart, too, until its page is left', async ({ app }) => {
+  const { page } = app;
+  await app.open({ edition: 'pelmont' });
+  await button(app, 'Log In').click();
+  await button(app, 'Sign in with code').click();
+  await page.getByPlaceholder('Email').fill('member@example.com');
+  await page.getByRole('checkbox').click({ position: { x: 8, y: 8 } });
+  await button(app, 'Send email code').last().click();
+  await expect(codeField(app)).toBeVisible();
+
+  await page.reload();
+  await button(app, 'Create Account').click();
+  await expect(page.getByPlaceholder('Verify Password')).toBeVisible();
+  await page.getByRole('link', { name: 'Back' }).click();
+  await button(app, 'Log In').click();
+  await expect(page.getByText('member@example.com', { exact: true })).toBeVisible();
+  await expect(codeField(app)).toBeVisible();
+  await page.getByRole('link', { name: 'Back' }).click();
+  await button(app, 'Log In').click();
+  await expect(page.getByPlaceholder('Password')).toBeVisible();
+  await expect(codeField(app)).toHaveCount(0);
 });
 
 test('goes on with a new account whose choice of a package was closed', async ({ app }) => {
@@ -139,6 +164,11 @@ test('takes over the session of another phone, which says so once', async ({ app
 
   await other.page.getByText('Send a new code').click();
   await expect(other.page.getByText('A new code has been sent.')).toBeVisible();
+  await expect(other.page.getByText('Send a new code')).toHaveCount(0);
+  await other.page.reload();
+  await button(other, 'Log In').click();
+  await expect(other.page.getByText('Check Your Email')).toBeVisible();
+  // The page no longer knows the password that asks for it.
   await expect(other.page.getByText('Send a new code')).toHaveCount(0);
   const code = await mailedCode(services, email);
   await codeField(other).fill(code.slice(0, 5));

@@ -125,14 +125,17 @@ describe('with a session limit', () => {
     expect(await requests()).toHaveLength(2);
   });
 
-  it('makes an account with a mailed code', async () => {
-    const { cas, calls } = start('pelmont');
+  it('makes an account with a mailed code, for which no page waits any more', async () => {
+    const { cas, calls, awaitedCodes } = start('pelmont');
+    const keepCode = awaitedCodes.login.request({ email: 'new@example.com', purpose: 'login_code' });
     await cas.requestLoginCode('new@example.com');
+    await keepCode();
     const { isNewAccount, user } = await cas.completeLoginCode(
       'new@example.com',
       await mailedCode('new@example.com'),
     );
     expect([isNewAccount, user.isAuthed, calls]).toEqual([true, true, ['reset welcome']]);
+    expect(await awaitedCodes.login.find()).toBeUndefined();
   });
 });
 

@@ -3,6 +3,7 @@ import { appTracker } from '@/app/tracking/appTracker';
 import { setOneSignalUser } from '@/app/tracking/pushRegistration';
 import { shortId } from '@/platform/ids/shortId';
 import { settings } from '@/platform/settings';
+import { forgetAwaitedCodes } from './awaitedCodes';
 import { CurrentUser } from './CurrentUser';
 import { config } from './config';
 import { beginSession, beginSignIn } from './currentSession';
@@ -37,6 +38,7 @@ async function openSession(request: () => Promise<ProfileAnswer>): Promise<Profi
   if (!attempt.isCurrent()) throw new Error('The user has gone on without waiting for this sign-in.');
   if (!answer.session?.token) throw new MissingSession();
   // From here on there is no way back.
+  await forgetAwaitedCodes();
   await makeWayFor(answer.user?.email);
   beginSession();
   return answer;

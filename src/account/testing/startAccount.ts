@@ -9,6 +9,7 @@ const load = () => ({
   ...(require('@/platform/keyValue') as typeof import('@/platform/keyValue')),
   ...(require('@/platform/secure') as typeof import('@/platform/secure')),
   ...(require('@/platform/settings') as typeof import('@/platform/settings')),
+  ...(require('../awaitedCodes') as typeof import('../awaitedCodes')),
   ...(require('../CurrentUser') as typeof import('../CurrentUser')),
   ...(require('../cas') as typeof import('../cas')),
   ...(require('../config') as typeof import('../config')),

@@ -64,10 +64,12 @@ export function LoginScreen() {
             onResend={login.resendCode && (() => void login.resendCode?.())}
             loading={isBusy}
             message={codeStep.message}
-            {...(codeStep.purpose === 'session_replacement' && {
-              title: strings.authentication.session_limit_title,
-              email: login.sentEmail,
-            })}
+            email={login.sentEmail}
+            title={
+              codeStep.purpose === 'session_replacement'
+                ? strings.authentication.session_limit_title
+                : undefined
+            }
           />
         ) : (
           <Fields login={login} onSubmit={submit.onPress} onType={clearNotice} />

@@ -1,3 +1,4 @@
+import { type AwaitedCode, awaitedCodes } from '@/account/awaitedCodes';
 import { cas } from '@/account/cas';
 import { type Credentials, isSessionLimitChallenge } from '@/account/sessionLogin';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
@@ -12,8 +13,7 @@ import {
 } from './failureTexts';
 
 interface CodeStep {
-  /** A session replacement ends the account's session on another phone. */
-  purpose: 'login_code' | 'session_replacement';
+  purpose: AwaitedCode['purpose'];
   message: string;
   canResend: boolean;
 }
@@ -53,21 +53,34 @@ const askForCode = (purpose: CodeStep['purpose'], message: string): Partial<Logi
   codeStep: { purpose, message, canResend: true },
 });
 
+/** Goes on where the phone has ended the app. Whoever asked for a code to sign in with had agreed to the terms. */
+export function awaitAgain({ email, purpose }: AwaitedCode): Partial<LoginState> {
+  const { signup_code_sent, session_limit_message } = strings.authentication;
+  return purpose === 'login_code'
+    ? { email, mode: 'code', hasAgreed: true, ...askForCode(purpose, signup_code_sent({ email })) }
+    : { email, ...askForCode(purpose, session_limit_message({ email })) };
+}
+
 export async function signIn(credentials: Credentials): Promise<StepResult> {
   const { email } = credentials;
+  const keepCode = awaitedCodes.login.request({ email, purpose: 'session_replacement' });
   try {
     await cas.loginWithSessionSupport(credentials);
     return { email, isNewAccount: false };
   } catch (failure) {
-    if (isSessionLimitChallenge(failure))
+    if (isSessionLimitChallenge(failure)) {
+      await keepCode();
       return askForCode('session_replacement', strings.authentication.session_limit_message({ email }));
+    }
     return failedUnlessOffline(passwordSignInFailed(failure));
   }
 }
 
 export async function requestCode(email: string): Promise<StepResult> {
+  const keepCode = awaitedCodes.login.request({ email, purpose: 'login_code' });
   try {
     await cas.requestLoginCode(email);
+    await keepCode();
     return askForCode('login_code', strings.authentication.code_login_sent);
   } catch (failure) {
     return failed(codeRequestFailed(failure));
@@ -93,6 +106,7 @@ export async function verifyCode(step: CodeStep, email: string, code: string): P
 
 export async function resendCode(step: CodeStep, credentials: Credentials): Promise<StepResult> {
   const { email } = credentials;
+  const keepCode = awaitedCodes.login.request({ email, purpose: step.purpose });
   try {
     if (step.purpose === 'session_replacement') {
       // Fails with the challenge, and mails a code, as long as the other phone is signed in.
@@ -103,6 +117,7 @@ export async function resendCode(step: CodeStep, credentials: Credentials): Prom
   } catch (failure) {
     if (!isSessionLimitChallenge(failure)) return failed(codeRequestFailed(failure));
   }
+  await keepCode();
   return { codeStep: { ...step, message: strings.authentication.code_sent, canResend: false } };
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { awaitedCodes } from '@/account/awaitedCodes';
 import { CurrentUser } from '@/account/CurrentUser';
-import { cas } from '@/account/cas';
 import type { Credentials } from '@/account/sessionLogin';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
 import { strings } from '@/i18n/strings';
@@ -11,6 +11,7 @@ import { themeProvider } from '@/theme/themeManager';
 import { isCompleteCode } from './isCompleteCode';
 import { takeLegacySignIn } from './legacySignIn';
 import {
+  awaitAgain,
   failed,
   type LoginState,
   requestCode,
@@ -20,6 +21,7 @@ import {
   signIn,
   verifyCode,
 } from './loginSteps';
+import { useSignInEnd } from './useSignInEnd';
 
 const lastUserKey = 'login-last-user';
 
@@ -79,12 +81,18 @@ export function useLogin() {
       await oneAtATime(() => run(() => signIn(known)));
       return;
     }
-    const lastUser = await keyValue.get(lastUserKey).catch(() => null);
+    const awaited = await awaitedCodes.login.find();
+    const known = awaited
+      ? awaitAgain(awaited)
+      : { email: (await keyValue.get(lastUserKey).catch(() => null)) ?? '' };
     // Whoever is quicker than the storage keeps what was typed.
-    if (lastUser) setState((latest) => (latest.email ? latest : { ...latest, email: lastUser }));
+    setState((latest) => (latest.email ? latest : { ...latest, ...known }));
   });
   useEffect(() => void startWithKnownUser(), []);
-  useEffect(() => cas.abandonSignIn, []);
+  useSignInEnd(awaitedCodes.login);
+
+  // Another phone's session is asked for with the password, which a restart has forgotten.
+  const canAskAgain = codeStep?.purpose === 'login_code' || Boolean(state.password || legacyToken);
 
   return {
     ...state,
@@ -93,11 +101,14 @@ export function useLogin() {
     sentEmail: email,
     change,
     submit: () => oneAtATime(submit),
-    resendCode: codeStep?.canResend
-      ? () => oneAtATime(() => run(() => resendCode(codeStep, credentials)))
-      : undefined,
+    resendCode:
+      codeStep?.canResend && canAskAgain
+        ? () => oneAtATime(() => run(() => resendCode(codeStep, credentials)))
+        : undefined,
     toggleReset: () => change({ mode: mode === 'reset' ? 'password' : 'reset', notice: undefined }),
-    toggleEmailCode: () =>
-      setState({ ...initialState, email: state.email, mode: mode === 'code' ? 'password' : 'code' }),
+    toggleEmailCode: () => {
+      void awaitedCodes.login.forget();
+      setState({ ...initialState, email: state.email, mode: mode === 'code' ? 'password' : 'code' });
+    },
   };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { awaitedCodes } from '@/account/awaitedCodes';
 import { CurrentUser } from '@/account/CurrentUser';
 import { cas } from '@/account/cas';
 import { TermsAgreementManager } from '@/account/TermsAgreementManager';
@@ -10,6 +11,7 @@ import { keyboard } from '@/platform/keyboard';
 import { codeRequestFailed, codeSignUpFailed, signUpFailed } from './failureTexts';
 import { findMistake, type SignUpFields } from './findMistake';
 import { isCompleteCode } from './isCompleteCode';
+import { useSignInEnd } from './useSignInEnd';
 
 interface CodeStep {
   message: string;
@@ -32,13 +34,28 @@ const initialState: SignUpState = {
   code: '',
 };
 
+const firstCodeStep = (email: string): CodeStep => ({
+  message: strings.authentication.signup_code_sent({ email }),
+  canResend: true,
+});
+
 /** Making an account with a password or a mailed code. */
 export function useSignUp() {
   const [state, setState] = useState(initialState);
   const { isBusy, oneAtATime } = useOneAtATime();
   const change = (part: Partial<SignUpState>) => setState((latest) => ({ ...latest, ...part }));
   const { email, password, password_2, useEmailCode, codeStep, code } = state;
-  useEffect(() => cas.abandonSignIn, []);
+  useSignInEnd(awaitedCodes.signUp);
+
+  useEffect(() => {
+    void awaitedCodes.signUp.find().then((awaited) => {
+      if (!awaited) return;
+      const codeStep = firstCodeStep(awaited.email);
+      const known = { email: awaited.email, hasAgreed: true, useEmailCode: true, codeStep };
+      // Whoever is quicker than the storage keeps what was typed.
+      setState((latest) => (latest.email ? latest : { ...latest, ...known }));
+    });
+  }, []);
 
   function begin() {
     keyboard.dismiss();
@@ -64,8 +81,10 @@ export function useSignUp() {
 
   async function requestCode(next: CodeStep) {
     begin();
+    const keepCode = awaitedCodes.signUp.request({ email, purpose: 'login_code' });
     try {
       await cas.requestLoginCode(email);
+      await keepCode();
       change({ code: '', codeStep: next });
     } catch (failure) {
       change({ error: codeRequestFailed(failure) });
@@ -89,7 +108,7 @@ export function useSignUp() {
     if (error) change({ error });
     else if (!useEmailCode) await createAccount();
     else if (!codeStep) {
-      await requestCode({ message: strings.authentication.signup_code_sent({ email }), canResend: true });
+      await requestCode(firstCodeStep(email));
     } else if (isCompleteCode(code)) await verifyCode(codeStep);
   }
 
@@ -102,7 +121,10 @@ export function useSignUp() {
     resendCode: codeStep?.canResend
       ? () => oneAtATime(() => requestCode({ message: strings.authentication.code_sent, canResend: false }))
       : undefined,
-    changeEmail: () => change({ codeStep: undefined, code: '', error: undefined }),
+    changeEmail: () => {
+      void awaitedCodes.signUp.forget();
+      change({ codeStep: undefined, code: '', error: undefined });
+    },
     toggleEmailCode: () =>
       setState({ ...initialState, email, hasAgreed: state.hasAgreed, useEmailCode: !useEmailCode }),
   };
