@@ -1,4 +1,4 @@
-const { withAndroidManifest } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /** The app asks for no location to find instruments. Without the flag android would hide them all. */
 const scanPermission = {
@@ -14,11 +14,18 @@ const openedOutside = ['mailto', 'tel'].map((scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 }));
 
+/** Released apps reach only `https://` addresses, unless the services that this one is built for have no such. */
+const reachesPlainHttp = () => process.env.EXPO_PUBLIC_SERVICES_URL?.startsWith('http:') ?? false;
+
 /** What `app.json` has no words for. */
 module.exports = (config) =>
   withAndroidManifest(config, (withManifest) => {
     const { manifest } = withManifest.modResults;
     manifest['uses-permission'] = [...(manifest['uses-permission'] ?? []), scanPermission];
     manifest.queries = [...(manifest.queries ?? []), { intent: openedOutside }];
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(withManifest.modResults);
+    application.$['android:usesCleartextTraffic'] = String(reachesPlainHttp());
+    // None of the app's languages is written from right to left. Phones in such a language would mirror its pages.
+    application.$['android:supportsRtl'] = 'false';
     return withManifest;
   });
