@@ -21,7 +21,11 @@ export function createExpo({ folder, host }: Phone) {
   const { folders, module: fileSystem } = createFileSystem(folder);
   const network = createNetwork(host.servicesUrl);
   const known: Record<string, object> = {
-    ExpoApplication: { applicationId: 'com.example.companion', nativeApplicationVersion: appConfig.version },
+    ExpoApplication: {
+      applicationId: 'com.example.companion',
+      nativeApplicationVersion: appConfig.version,
+      getIosIdForVendorAsync: async () => folder,
+    },
     ExpoCrypto: { getRandomValues: randomFillSync, randomUUID },
     ExpoFetchModule: network.requests,
     ExpoLocalization: { getLocales: () => [{ languageTag: 'en-US' }] },

@@ -18,6 +18,7 @@ export const device: Device = {
   hardwareId: async () => 'browser',
   deviceClass: async () => 'Handset',
   deviceName: async () => 'Simulated phone',
+  iphoneId: async () => '',
   isTablet: async () => false,
   hasNotch: async () => false,
   totalMemory: async () => ((navigator as { deviceMemory?: number }).deviceMemory ?? 0) * 2 ** 30,

@@ -22,6 +22,8 @@ export interface Device {
   hardwareId(): Promise<string>;
   deviceClass(): Promise<'Handset' | 'Tablet'>;
   deviceName(): Promise<string>;
+  /** Tells an iPhone from the one whose backup it was set up from. Empty when unknown, and on all other phones. */
+  iphoneId(): Promise<string>;
   isTablet(): Promise<boolean>;
   hasNotch(): Promise<boolean>;
   /** In bytes, like all sizes here. */
