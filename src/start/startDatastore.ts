@@ -1,5 +1,6 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { appTracker } from '@/app/tracking/appTracker';
+import { saveLostPhoto } from '@/components/palettes/folder/folderPhoto';
 import { checkScanHistoryForCZ3 } from '@/datastore/checkScansForCZ3';
 import { DataStore } from '@/datastore/DataStore';
 import { dataStoreEventEmitter } from '@/datastore/events';
@@ -32,4 +33,5 @@ export async function startDatastore(): Promise<void> {
   if (qcSyncEnabled()) repairStoredJobs().catch((error) => appTracker.captureException(error));
   doImport(DataStore).catch((error) => appTracker.captureException(error));
   takeOverGuestData().catch((error) => appTracker.captureException(error));
+  saveLostPhoto().catch((error) => appTracker.captureException(error));
 }

@@ -106,6 +106,10 @@ class File extends Entry {
     return statOf(this.path)?.size ?? 0;
   }
 
+  get lastModified() {
+    return statOf(this.path)?.mtimeMs ?? null;
+  }
+
   create({ intermediates, overwrite }: CreateOptions = {}) {
     if (intermediates) mkdirSync(dirname(this.path), { recursive: true });
     writeFileSync(this.path, '', { flag: overwrite ? 'w' : 'wx' });

@@ -2,8 +2,8 @@ import { getDocumentAsync } from 'expo-document-picker';
 import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
+  getPendingResultAsync,
   type ImagePickerAsset,
-  type ImagePickerResult,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
@@ -34,12 +34,34 @@ const askSource = (title: string) =>
     );
   });
 
-async function pick(title: string): Promise<ImagePickerResult | undefined> {
+type Photo = Pick<ImagePickerAsset, 'uri' | 'width' | 'height'>;
+
+async function launch(source: Source) {
+  if (source === 'library') return launchImageLibraryAsync();
+  return (await requestCameraPermissionsAsync()).granted ? launchCameraAsync() : undefined;
+}
+
+async function pick(title: string): Promise<Photo | undefined> {
   const source = await askSource(title);
-  if (source === 'camera') {
-    return (await requestCameraPermissionsAsync()).granted ? launchCameraAsync() : undefined;
-  }
-  return source && launchImageLibraryAsync();
+  return source && (await launch(source))?.assets?.[0];
+}
+
+const pickerCaches = `${files.caches}/ImagePicker`;
+
+/**
+ * Together with the app Android mostly forgets that a picture was asked for. But the camera has left its file, which is
+ * empty when none was taken. What was made of it is newer, and maybe unfinished.
+ */
+async function findLost(since: number): Promise<Photo | undefined> {
+  const pending = await getPendingResultAsync().catch(() => null);
+  if (pending && 'assets' in pending && pending.assets) return pending.assets[0];
+  const names = await files.list(pickerCaches).catch(() => []);
+  const [found] = names
+    .map((name) => new File(fileUri(`${pickerCaches}/${name}`)))
+    .map(({ uri, size, lastModified }) => ({ uri, size, time: lastModified ?? 0 }))
+    .filter(({ size, time }) => size > 0 && time > since)
+    .sort((a, b) => a.time - b.time);
+  return found && { uri: found.uri, width: 0, height: 0 };
 }
 
 const saveFormats = { jpeg: SaveFormat.JPEG, png: SaveFormat.PNG, webp: SaveFormat.WEBP };
@@ -59,13 +81,12 @@ async function draw(
   return saved.uri;
 }
 
-/** Keeps what `prepare` makes of the picked photo, of which the picker has put a copy into the caches. */
-async function pickAndKeep(
-  title: string,
+/** Keeps what `prepare` makes of the photo, of which the picker has put a copy into the caches. */
+async function keep(
+  photo: Photo | undefined,
   folder: string,
-  prepare: (photo: ImagePickerAsset) => Promise<string>,
+  prepare: (photo: Photo) => Promise<string>,
 ): Promise<PickedImage> {
-  const photo = (await pick(title))?.assets?.[0];
   if (!photo) return { didCancel: true };
   try {
     const uri = await prepare(photo);
@@ -77,13 +98,16 @@ async function pickAndKeep(
   }
 }
 
+async function prepareUpload(photo: Photo): Promise<string> {
+  const format = formatToDraw(await new File(photo.uri).bytes(), photo);
+  return format ? draw(photo.uri, format, uploadLimits) : photo.uri;
+}
+
 export const pickers: Pickers = {
-  pickImage: ({ title, folder }) =>
-    pickAndKeep(title, folder, async (photo) => {
-      const format = formatToDraw(await new File(photo.uri).bytes(), photo);
-      return format ? draw(photo.uri, format, uploadLimits) : photo.uri;
-    }),
-  pickPhoto: ({ title, ...limits }) => pickAndKeep(title, 'images', ({ uri }) => draw(uri, 'jpeg', limits)),
+  pickImage: async ({ title, folder }) => keep(await pick(title), folder, prepareUpload),
+  findLostImage: async ({ since, folder }) => keep(await findLost(since), folder, prepareUpload),
+  pickPhoto: async ({ title, ...limits }) =>
+    keep(await pick(title), 'images', ({ uri }) => draw(uri, 'jpeg', limits)),
   async pickDocuments({ multiple }) {
     const { assets } = await getDocumentAsync({ multiple });
     return assets?.map(({ uri, mimeType, name }) => ({ uri, type: mimeType, name: safeFileName(name) }));

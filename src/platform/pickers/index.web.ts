@@ -39,6 +39,7 @@ export const pickers: Pickers = {
       const format = formatToDraw(new Uint8Array(await file.arrayBuffer()), drawn);
       return format ? drawPicture(drawn, format, uploadLimits) : file;
     }),
+  findLostImage: async () => ({ didCancel: true }),
   pickPhoto: (limits) => pickAndKeep('images', (drawn) => drawPicture(drawn, 'jpeg', limits)),
   async pickDocuments({ multiple }) {
     const chosen = await chooseFiles({ multiple });

@@ -21,6 +21,11 @@ export interface Pickers {
    * where it was taken. Fails for one that can't be shown.
    */
   pickImage(options: { title: string; folder: string }): Promise<PickedImage>;
+  /**
+   * Keeps, as `pickImage` does, what was picked after this time (milliseconds since the epoch) while Android had ended the
+   * app. Asks nobody.
+   */
+  findLostImage(options: { since: number; folder: string }): Promise<PickedImage>;
   /** From camera or library, as a JPEG that is not larger than asked for. */
   pickPhoto(options: PictureLimits & { title: string }): Promise<PickedImage>;
   /** None when cancelled. */

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
-import { showImagePicker } from '@/navigation/actions/showImagePicker';
 import { Icons } from '@/res/Images';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -11,17 +10,17 @@ import { Text } from '@/ui/text/Text';
 interface AddImageButtonProps {
   isAdding: boolean;
   showsIconOnly: boolean;
-  onImage: (picked: { uri: string }) => void;
+  onPress: () => void;
 }
 
-export function AddImageButton({ isAdding, showsIconOnly, onImage }: AddImageButtonProps) {
+export function AddImageButton({ isAdding, showsIconOnly, onPress }: AddImageButtonProps) {
   const { content } = themeProvider.colors.primaryButton;
   return (
     <RawButton
       accessibilityLabel={strings.palettes.add_image}
       disabled={isAdding}
       loading={isAdding}
-      onPress={() => void showImagePicker(onImage)}
+      onPress={onPress}
       style={styles.button}
     >
       <View style={styles.content}>

@@ -13,6 +13,7 @@ import { themeManager } from '@/theme/themeManager';
 import { useRoomBelow } from '@/ui/useRoomBelow';
 import { AddImageButton } from './AddImageButton';
 import { addImage, addScan } from './addToPalette';
+import { pickFolderPhoto } from './folderPhoto';
 
 interface PaletteActionsRowProps {
   paletteID: string;
@@ -56,7 +57,7 @@ export function PaletteActionsRow(place: PaletteActionsRowProps) {
         <AddImageButton
           isAdding={isAdding}
           showsIconOnly={showsIconOnly}
-          onImage={(picked) => void add(addImage(picked, place))}
+          onPress={() => void pickFolderPhoto(place, (picked) => void add(addImage(picked, place)))}
         />
       </View>
       <ScanAveragingOverlays flow={flow} scanning={scanSteps} />

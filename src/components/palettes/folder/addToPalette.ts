@@ -3,7 +3,7 @@ import { Scan } from '@/color/Scan';
 import { DataStore } from '@/datastore/DataStore';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
 
-interface NewPlace {
+export interface NewPlace {
   paletteID: string;
   displayOrder: number;
 }
