@@ -70,6 +70,17 @@ it('keeps what comes before the navigator is ready, in its order', () => {
   expect(actions).toEqual([goTo('Help'), resetTo({ name: 'LoginStack' }, { name: 'RootContactSupport' })]);
 });
 
+it('leads to a page within another one each time, though the caller keeps its parameters', () => {
+  const { navigationService, actions } = start();
+  const params = { screen: 'compare', params: { screen: 'QualityControl' } } as const;
+  navigationService.navigate({ routeName: 'Main', params });
+  navigationService.navigate({ routeName: 'Main', params });
+  expect(actions).toEqual([goTo('Main', params), goTo('Main', params)]);
+  // React Navigation knows again what it has followed.
+  const [first, second] = actions.map(({ payload }) => (payload as { params: typeof params }).params);
+  expect([first === second, first.params === second.params]).toEqual([false, false]);
+});
+
 describe('a link', () => {
   it('opens what was shared', async () => {
     const { navigationService, actions } = start();
