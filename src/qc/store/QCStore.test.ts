@@ -258,7 +258,8 @@ it('drops runs that the cloud no longer lists, but none that waits for upload', 
   await store.markAsSynced({ table: QCTable.jobRuns, items: [listed, gone] });
   const items = samples.filter((sample) => !isMine(sample));
   await store.markAsSynced({ table: QCTable.jobRunSteps, items });
-  await store.completeJob(synced(job), [synced(listed)], 'x');
+  const missing = [gone, mine].map(({ uuid }) => uuid);
+  await store.completeJob(synced(job), { runs: [synced(listed)], gone: missing }, 'x');
   const outlines = await store.fetchRunStepOutlines({ jobUUID: job.uuid });
   expect(outlines.map(({ jobRunUUID }) => jobRunUUID).sort()).toEqual([listed.uuid, mine.uuid].sort());
 });

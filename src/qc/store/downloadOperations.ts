@@ -107,6 +107,11 @@ export function downloadOperations(access: QCAccess) {
       }));
     },
 
+    async fetchSyncedRuns(jobUUIDs: readonly string[]): Promise<string[]> {
+      const sql = `SELECT uuid FROM ${QCTable.jobRuns} WHERE isSynced = 1 AND jobUUID ${isInList}`;
+      return (await select(sql, [JSON.stringify(jobUUIDs)])).map(({ uuid }) => String(uuid));
+    },
+
     /** For a job of which the cloud has lost something: all of it is to come again. Local changes stay. */
     forgetDownloaded: (jobUUID: string): Promise<void> =>
       access.openDb.transaction(async (connection) => {
@@ -119,12 +124,16 @@ export function downloadOperations(access: QCAccess) {
 
     /**
      * Stores a job with its runs, once their samples are there: a run without them looks empty, and could be discarded.
-     * Runs that the cloud no longer lists go.
+     * `gone`: runs that the cloud no longer has.
      */
-    completeJob: (job: QCJob, runs: readonly QCJobRun[], maxUpdatedAt: string): Promise<void> =>
+    completeJob: (
+      job: QCJob,
+      { runs, gone: goneUUIDs }: { runs: readonly QCJobRun[]; gone: readonly string[] },
+      maxUpdatedAt: string,
+    ): Promise<void> =>
       access.openDb.transaction(async (connection) => {
-        const gone = `SELECT uuid FROM ${QCTable.jobRuns} WHERE isSynced = 1 AND jobUUID = ? AND NOT uuid ${isInList}`;
-        const values = [job.uuid, JSON.stringify(runs.map(({ uuid }) => uuid))];
+        const gone = `SELECT uuid FROM ${QCTable.jobRuns} WHERE isSynced = 1 AND jobUUID = ? AND uuid ${isInList}`;
+        const values = [job.uuid, JSON.stringify(goneUUIDs)];
         await connection.run(
           `DELETE FROM ${QCTable.jobRunSteps} WHERE isSynced = 1 AND jobRunUUID IN (${gone})`,
           values,

@@ -500,6 +500,32 @@ describe('a run that the owner finishes', () => {
   });
 });
 
+it('keeps a run that is finished and goes up while a pass brings samples of the same job', async () => {
+  const { owner, member, jobUUID, run } = await startRun(await startPeople());
+  await owner.scan(run, 0, 'o1');
+  await owner.sync();
+  const { fetch } = globalThis;
+  let finished: string | undefined;
+  globalThis.fetch = async (address, init) => {
+    if (String(address).endsWith('/_sync/job-run-steps/_search')) {
+      globalThis.fetch = fetch;
+      finished = (await member.qcStore.createNewQCJobRun({ jobUUID }))?.uuid;
+      if (!finished) throw new Error('The run was not stored.');
+      for (const part of [0, 1]) await member.scan(finished, part, 'm1', 'm2', 'm3');
+      await member.qcStore.setJobRunCompleted(finished, Date.now());
+      await member.phone.sendFinishedRun(finished);
+    }
+    return fetch(address, init);
+  };
+  await member.sync();
+  expect(await member.qcStore.fetchUnsyncedUUIDs('qc_job_runs')).toEqual([]);
+  const runs = await member.qcStore.fetchJobRuns({ jobUUID });
+  expect(runs.map(({ uuid, isFinished }) => [uuid, isFinished])).toEqual([
+    [finished, true],
+    [run, false],
+  ]);
+});
+
 it('lets a sample rest for an hour that was refused three times', async () => {
   const { member, run } = await startRun(await startPeople());
   await answerInstead('job-run-steps', { status: 400 }, 0);

@@ -44,8 +44,12 @@ async function downloadJobs(
     await pass.wait(qcStore.forgetDownloaded(listed.uuid));
   }
   const uuids = jobs.map(({ job }) => job.uuid);
+  // What goes up from now on, as a finished run does at once, isn't missing below.
+  const known = await pass.wait(qcStore.fetchSyncedRuns(uuids));
   // Samples go up before their run, so those of a run that is listed by now are there.
   const runs = await fetchAllPages(pass, qcCollections.jobRuns, { jobUUID: { $in: uuids } });
+  const listedRuns = new Set(runs.map(({ uuid }) => uuid));
+  const gone = known.filter((uuid) => !listedRuns.has(uuid));
   const runsOf = (jobUUID: string) => runs.filter((run) => run.jobUUID === jobUUID);
   for (const collection of contentCollections) await downloadChanged(pass, { collection, pause }, uuids);
   for (const { listed } of jobs) {
@@ -55,7 +59,8 @@ async function downloadJobs(
     }
   }
   for (const { job, listed } of jobs) {
-    await writeWhenFree(pass, () => qcStore.completeJob(job, runsOf(job.uuid), listed.maxUpdatedAt));
+    const ofJob = { runs: runsOf(job.uuid), gone };
+    await writeWhenFree(pass, () => qcStore.completeJob(job, ofJob, listed.maxUpdatedAt));
     forgetNamedProfiles(qcStore);
     baseStore.eventEmitter.emit('qc_job_downsynced', job.uuid);
   }

@@ -55,7 +55,7 @@ export async function listJobs(pass: SyncPass): Promise<JobPlan> {
     if (!listed) continue;
     // Nobody looks into a job that was deleted before it had come.
     if (job.isDeleted && onTheirWay.has(job.uuid)) {
-      await writeWhenFree(pass, () => qcStore.completeJob(job, [], listed.maxUpdatedAt));
+      await writeWhenFree(pass, () => qcStore.completeJob(job, { runs: [], gone: [] }, listed.maxUpdatedAt));
     } else changed.set(job.uuid, { listed, job });
   }
   return { listedUUIDs: new Set(manifest.map(({ uuid }) => uuid)), localUUIDs, changed };
