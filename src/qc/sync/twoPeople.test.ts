@@ -500,6 +500,52 @@ describe('a run that the owner finishes', () => {
   });
 });
 
+it.each([
+  ['finished', true],
+  ['begun', false],
+])(
+  'gives a third person a run that failed to be shared and was left empty before somebody had %s it',
+  async (_, isFinished) => {
+    const owner = await start('owner@example.com');
+    const [{ jobUUID }] = await owner.qcStore.fetchPartOutlines();
+    const [email, sharerEmail] = ['inspector@example.com', 'owner@example.com'];
+    await owner.phone.enqueueJobTeamAccess({
+      jobUUID,
+      email,
+      sharerEmail,
+      role: 'member',
+      status: 'pending',
+    });
+    await owner.phone.drainJobTeamAccessQueue();
+    const [inspector, member] = [await start(email), await start('member@example.com')];
+    const share = async () => {
+      await owner.phone.awaitShares(jobUUID);
+      await owner.phone.drainShareReconcileQueue({ hasUploaded: true });
+      return owner.phone.hasPendingShareReconciliations();
+    };
+
+    const run = (await owner.qcStore.createNewQCJobRun({ jobUUID }))?.uuid ?? '';
+    await owner.sync();
+    const { fetch } = globalThis;
+    globalThis.fetch = async (address, init) => {
+      if (String(init?.body).includes('member@example.com')) throw new TypeError('Failed to fetch');
+      return fetch(address, init);
+    };
+    expect(await share()).toBe(true);
+    globalThis.fetch = fetch;
+    await inspector.sync();
+    await owner.qcStore.discardEmptyRun(run);
+    expect(await share()).toBe(false);
+
+    for (const part of [0, 1]) await inspector.scan(run, part, 'i1', 'i2', 'i3');
+    if (isFinished) await inspector.qcStore.setJobRunCompleted(run, Date.now());
+    for (const person of [owner, inspector, owner, inspector, owner]) await person.sync();
+    while (await owner.phone.hasPendingShareReconciliations()) await new Promise(setImmediate);
+    await member.sync();
+    expect(await member.samples(run)).toEqual(Array(2).fill(['i1', 'i2', 'i3']));
+  },
+);
+
 it('keeps a run that is finished and goes up while a pass brings samples of the same job', async () => {
   const { owner, member, jobUUID, run } = await startRun(await startPeople());
   await owner.scan(run, 0, 'o1');
