@@ -1,7 +1,8 @@
 import type { QCBaseModel } from '../records/QCBaseModel';
 
 const mostRefusals = 3;
-const restMs = 60 * 60 * 1000;
+/** As long as the services wait for a new invitation of somebody who has lost the access to a job. */
+const restMs = 10 * 60 * 1000;
 
 /** Records as the service has refused them. After three times they rest: the rights to a job may come later. */
 export class RefusedVersions {

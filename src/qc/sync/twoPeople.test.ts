@@ -572,13 +572,13 @@ it('keeps a run that is finished and goes up while a pass brings samples of the 
   ]);
 });
 
-it('lets a sample rest for an hour that was refused three times', async () => {
+it('lets a sample rest for ten minutes that was refused three times', async () => {
   const { member, run } = await startRun(await startPeople());
   await answerInstead('job-run-steps', { status: 400 }, 0);
   await member.scan(run, 0, 'm1');
   const waits = async () => [await member.sync(), await member.qcStore.hasUnsynced()];
   for (const isWaiting of [true, true, false, false]) expect(await waits()).toEqual(['partial', isWaiting]);
-  const later = Date.now() + 60 * 60 * 1000;
+  const later = Date.now() + 10 * 60 * 1000;
   jest.spyOn(Date, 'now').mockImplementation(() => later);
   expect(await member.qcStore.hasUnsynced()).toBe(true);
   jest.restoreAllMocks();
