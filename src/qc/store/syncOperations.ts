@@ -50,6 +50,13 @@ export function syncOperations(access: QCAccess) {
       return (await select(sql, [refused.resting])).map(({ uuid }) => String(uuid));
     },
 
+    /** Runs of a job of which anything waits for upload. */
+    async fetchWaitingRuns(jobUUID: string): Promise<string[]> {
+      const sql = `SELECT uuid FROM ${QCTable.jobRuns} WHERE +jobUUID = ?2 AND ${isWaiting}
+        UNION SELECT jobRunUUID FROM ${QCTable.jobRunSteps} WHERE +jobUUID = ?2 AND jobRunUUID > '' AND ${isWaiting}`;
+      return (await select(sql, [refused.resting, jobUUID])).map(({ uuid }) => String(uuid));
+    },
+
     /** Deleted ones too. */
     async fetchUnsynced<Item extends QCBaseModel>(
       { table, fromDBRow }: QCCollection<Item>,

@@ -1,9 +1,10 @@
 import { dataStoreEventEmitter } from '@/datastore/events';
 import { SyncPass } from '@/datastore/sync/SyncPass';
 import type { JsonRecord } from '@/lib/json';
+import { requestFailed } from '@/platform/fetch/requestError';
 import type { QCBaseModel } from '../records/QCBaseModel';
 import type { QCJob } from '../records/QCJob';
-import { qcStoreOf } from '../store/QCData';
+import { QCData, qcStoreOf } from '../store/QCData';
 import { type QCCollection, qcCollections } from '../store/qcCollections';
 import { qcSyncEnabled } from './qcSyncEnabled';
 import { findCopies } from './upload/findCopies';
@@ -45,6 +46,16 @@ async function sendChanges(
 /** Sends a run that the user has just finished. What doesn't get through is left to the passes of the sync. */
 export async function sendFinishedRun(jobRunUUID: string): Promise<void> {
   if (qcSyncEnabled()) await sendChanges(new SyncPass(true), jobRunUUID).catch(() => {});
+}
+
+/** Sends all that was measured in a job. Fails when some of it still has to go up. */
+export async function sendWaitingRuns(jobUUID: string): Promise<void> {
+  const { qcStore } = QCData;
+  const pass = new SyncPass(true);
+  for (const jobRunUUID of await qcStore.fetchWaitingRuns(jobUUID)) {
+    await sendChanges(pass, jobRunUUID).catch(() => {});
+  }
+  if ((await qcStore.fetchWaitingRuns(jobUUID)).length > 0) throw requestFailed();
 }
 
 /**

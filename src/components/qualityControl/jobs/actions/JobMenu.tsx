@@ -10,6 +10,7 @@ import type { QCJob } from '@/qc/records/QCJob';
 import { QCData } from '@/qc/store/QCData';
 import { ActionListWrapper } from '@/ui/actionMenu/ActionListWrapper';
 import { ShareActions, type ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
+import { BusyLayer } from '@/ui/BusyLayer';
 import {
   CompareIcon,
   CopyIcon,
@@ -44,7 +45,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
   const partMenu = useRef<ShareActionsHandle>(null);
   const createPart = useCreatePart(jobUUID);
   const copyJob = useCopyJob(jobUUID);
-  const removeJob = useRemoveJob(job);
+  const { isRemoving, removeJob } = useRemoveJob(job);
 
   /** With several parts the user chooses one. */
   async function compare() {
@@ -113,6 +114,7 @@ export function JobMenu({ job, isOnSettings = false }: JobMenuProps) {
       />
       <ShareActions ref={exportMenu} {...exports} />
       <ShareActions ref={partMenu} />
+      {isRemoving && <BusyLayer />}
     </>
   );
 }
