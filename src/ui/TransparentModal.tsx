@@ -1,4 +1,6 @@
+import { use } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { IsTabSelectedContext } from './IsTabSelectedContext';
 import { useModalBackKey } from './useModalBackKey';
 
 interface TransparentModalProps extends Pick<ModalProps, 'animationType' | 'children'> {
@@ -9,12 +11,10 @@ interface TransparentModalProps extends Pick<ModalProps, 'animationType' | 'chil
 }
 
 /** A layer over the whole screen, through which the page shows. */
-export function TransparentModal({
-  title,
-  onClose,
-  animationType = 'none',
-  children,
-}: TransparentModalProps) {
+export const TransparentModal = (props: TransparentModalProps) =>
+  use(IsTabSelectedContext) ? <Layer {...props} /> : null;
+
+function Layer({ title, onClose, animationType = 'none', children }: TransparentModalProps) {
   useModalBackKey(onClose);
   return (
     <Modal

@@ -1,7 +1,8 @@
 import type { NavigationState, ParamListBase } from '@react-navigation/native';
-import { type ComponentProps, type PropsWithChildren, useSyncExternalStore } from 'react';
+import { type ComponentProps, type PropsWithChildren, use, useSyncExternalStore } from 'react';
 import { pageLayout } from '@/navigation/PageBoundary';
 import { runsInBrowser } from '@/platform/browser/runsInBrowser';
+import { IsTabSelectedContext } from '@/ui/IsTabSelectedContext';
 import { FrozenWhileHidden } from './FrozenWhileHidden';
 
 interface TabNavigation {
@@ -9,13 +10,12 @@ interface TabNavigation {
   getState(): NavigationState<ParamListBase>;
 }
 
-interface BrowserTabProps extends PropsWithChildren {
+interface TabProps extends PropsWithChildren {
   routeKey: string;
   navigation: TabNavigation;
 }
 
-/** `freezeOnBlur` works on phones only. As there, the selected tab goes on below a page that covers it. */
-function BrowserTab({ routeKey, navigation, children }: BrowserTabProps) {
+function Tab({ routeKey, navigation, children }: TabProps) {
   const isSelected = useSyncExternalStore(
     (onChange) => navigation.addListener('state', onChange),
     () => {
@@ -23,7 +23,13 @@ function BrowserTab({ routeKey, navigation, children }: BrowserTabProps) {
       return routes[index].key === routeKey;
     },
   );
-  return <FrozenWhileHidden isHidden={!isSelected}>{children}</FrozenWhileHidden>;
+  const isAroundSelected = use(IsTabSelectedContext);
+  return (
+    <IsTabSelectedContext value={isAroundSelected && isSelected}>
+      {/* `freezeOnBlur` works on phones only. As there, the selected tab goes on below a page that covers it. */}
+      {runsInBrowser ? <FrozenWhileHidden isHidden={!isSelected}>{children}</FrozenWhileHidden> : children}
+    </IsTabSelectedContext>
+  );
 }
 
 interface TabLayoutProps extends ComponentProps<typeof pageLayout> {
@@ -32,11 +38,8 @@ interface TabLayoutProps extends ComponentProps<typeof pageLayout> {
 }
 
 /** The `screenLayout` of navigators with tabs. */
-export const tabLayout = (props: TabLayoutProps) =>
-  runsInBrowser ? (
-    <BrowserTab routeKey={props.route.key} navigation={props.navigation}>
-      {pageLayout(props)}
-    </BrowserTab>
-  ) : (
-    pageLayout(props)
-  );
+export const tabLayout = (props: TabLayoutProps) => (
+  <Tab routeKey={props.route.key} navigation={props.navigation}>
+    {pageLayout(props)}
+  </Tab>
+);

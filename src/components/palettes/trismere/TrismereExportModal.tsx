@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { KeyboardAvoidingView, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { AlertManager } from '@/app/alerts/AlertManager';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
@@ -14,6 +14,7 @@ import { scale, verticalScale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
 import { SecondarySolidButton } from '@/ui/buttons/SecondarySolidButton';
 import { SolidButton } from '@/ui/buttons/SolidButton';
+import { IsTabSelectedContext } from '@/ui/IsTabSelectedContext';
 import { Text } from '@/ui/text/Text';
 import { POTextInput } from '../details/POTextInput';
 import { Choices } from './Choices';
@@ -33,6 +34,7 @@ export function TrismereExportModal({ visible, onDismiss, onSubmit }: TrismereEx
   const [notes, setNotes] = useState('');
   const [line, setLine] = useState<OrderLine>({ color: 'White', quantity: '1 Gallon' });
   const { isBusy: isSending, oneAtATime } = useOneAtATime();
+  const isTabSelected = use(IsTabSelectedContext);
 
   useEffect(() => {
     if (!visible) return;
@@ -58,15 +60,10 @@ export function TrismereExportModal({ visible, onDismiss, onSubmit }: TrismereEx
     onDismiss();
   }
 
+  if (!visible || !isTabSelected) return null;
   const field = { rounded: true, editable: !isSending } as const;
   return (
-    <Modal
-      aria-label={trismere.modal_title}
-      transparent
-      animationType="fade"
-      visible={visible}
-      onRequestClose={onDismiss}
-    >
+    <Modal aria-label={trismere.modal_title} transparent animationType="fade" onRequestClose={onDismiss}>
       <KeyboardAvoidingView behavior="padding" style={styles.backdrop}>
         <View style={[styles.panel, { backgroundColor: themeProvider.colors.primary.background }]}>
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
