@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type PropsWithChildren, Suspense, use } from 'react';
 import { Text } from 'react-native';
 import * as exportFiles from '@/export/exportFiles';
 import * as platform from '@/platform/capture';
@@ -65,6 +66,33 @@ it('ends also when nothing could be taken', async () => {
   await open();
   expect(share).not.toHaveBeenCalled();
   expect(onFailure).toHaveBeenCalledTimes(1);
+  expect(onShared).toHaveBeenCalledTimes(1);
+});
+
+const never = new Promise<never>(() => {});
+
+function Page({ isPutAway, children }: PropsWithChildren<{ isPutAway: boolean }>) {
+  if (isPutAway) use(never);
+  return children;
+}
+
+it('ends on a page that is put away meanwhile', async () => {
+  let finish = (_address: string) => {};
+  capture.mockReturnValue(new Promise((resolve) => (finish = resolve)));
+  const page = (isPutAway: boolean) => (
+    <Suspense>
+      <Page isPutAway={isPutAway}>
+        <SharedPicture longestWaitMs={longestWaitMs} onShared={onShared}>
+          {[]}
+        </SharedPicture>
+      </Page>
+    </Suspense>
+  );
+  const { rerender } = await render(page(false));
+  await act(async () => {});
+  await rerender(page(true));
+  await act(async () => finish('file:///caches/shared.jpg'));
+  expect(share).toHaveBeenCalledTimes(1);
   expect(onShared).toHaveBeenCalledTimes(1);
 });
 

@@ -18,6 +18,7 @@ interface SharedPictureProps {
 export function SharedPicture({ longestWaitMs, onShared, onFailure, children }: SharedPictureProps) {
   const region = useRef<ViewInstance>(null);
   const isTaken = useRef(false);
+  const isRemoved = useRef(false);
   const [isLate, setLate] = useState(false);
   /** Unknown until every part had the chance to be waited for. */
   const [missingParts, setMissingParts] = useState<number>();
@@ -36,8 +37,8 @@ export function SharedPicture({ longestWaitMs, onShared, onFailure, children }: 
     isTaken.current = true;
     try {
       const address = await capture(region, { format: 'jpg', quality: 0.9 });
-      // Gone meanwhile: nobody waits for it any more.
-      if (!region.current) return;
+      // Nobody waits for it any more. The region is also missing while a page is only put away, which still waits.
+      if (isRemoved.current) return;
       if (!address) throw new Error('The picture could not be taken');
       await share(address.replace('file://', ''), 'image/jpg', 'images');
     } catch {
@@ -45,6 +46,12 @@ export function SharedPicture({ longestWaitMs, onShared, onFailure, children }: 
     }
     onShared();
   });
+  useEffect(
+    () => () => {
+      isRemoved.current = true;
+    },
+    [],
+  );
   const isReady = isLate || missingParts === 0;
   useEffect(() => {
     if (isReady) void sharePicture();
