@@ -1,4 +1,5 @@
 import { initTranslations } from '@/i18n/translate';
+import { dialogs } from '@/platform/dialogs';
 import { openDialogs } from '@/platform/dialogs/openDialogs';
 import { AlertManager } from './AlertManager';
 import { Alerts } from './Alerts';
@@ -46,6 +47,14 @@ it.each([
   free();
   expect(titles()).toContain('Signed out on this device');
   close();
+  expect(onDone).toHaveBeenCalledWith();
+});
+
+it('leads to the login also when android closes the alert of a replaced session for another one', () => {
+  const alert = jest.spyOn(dialogs, 'alert');
+  const onDone = jest.fn();
+  Alerts.InvalidSession.show(onDone, 'session_replaced');
+  alert.mock.lastCall?.[3]?.onDismiss?.();
   expect(onDone).toHaveBeenCalledWith();
 });
 

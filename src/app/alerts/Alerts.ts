@@ -106,6 +106,8 @@ export const Alerts = {
         strings.user_profile.session_replaced_title,
         strings.user_profile.session_replaced_message,
         [{ text: strings.buttons.contact_support, onPress: () => onDone(true) }, ok(() => onDone())],
+        // Android closes it when another dialog comes.
+        { cancelable: false, onDismiss: () => onDone() },
       );
     },
   },

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { currentSession } from '@/account/currentSession';
 import { Alerts } from '@/app/alerts/Alerts';
 import { offlineTexts } from '@/datastore/sync/offlineTexts';
 import { SyncManager, type SyncResult } from '@/datastore/sync/SyncManager';
@@ -18,9 +19,12 @@ export function useManualSync() {
   const [isSyncing, setSyncing] = useState(false);
 
   async function syncNow() {
+    const session = currentSession();
     setSyncing(true);
     try {
       const texts = await textsOf(await SyncManager.Instance.sync());
+      // Another dialog tells of a session that has ended.
+      if (!session.isCurrent()) return;
       dialogs.alert(...texts, [{ text: strings.buttons.ok }]);
     } catch {
       Alerts.GeneralError.show();
