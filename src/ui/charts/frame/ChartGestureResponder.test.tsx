@@ -36,6 +36,18 @@ it.each([
   expect(handlers.onTickHighlight).toHaveBeenLastCalledWith(expected);
 });
 
+it('tells of a tick once while a finger moves within it', async () => {
+  await open([1, 2, 3]);
+  await touch('Grant', 30);
+  await touch('Move', 110);
+  await touch('Move', 130);
+  await touch('Move', 30);
+  await touch('Release');
+  await touch('Grant', 30);
+  const ticks = handlers.onTickHighlight.mock.calls.map(([tick]) => tick?.tickIndex);
+  expect(ticks).toEqual([0, 1, 0, undefined, 0]);
+});
+
 it('tells of a finger that rests, and of its end', async () => {
   await open([1, 2]);
   await touch('Grant', 100);

@@ -38,13 +38,18 @@ export function ChartGestureResponder({
   const [size, onLayout] = useComponentSize();
   const start = useRef<{ pageX: number; pageY: number }>(undefined);
   const holding = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const told = useRef<TickHighlight>(undefined);
 
   const highlight = ({ nativeEvent }: GestureResponderEvent) => {
     const tick = size && tickAt(nativeEvent.locationX, data, size.width, dims);
-    if (tick) onTickHighlight?.(tick);
+    // A finger moves many times within a tick, and each highlight draws the chart again.
+    if (!tick || (tick.tickIndex === told.current?.tickIndex && tick.x === told.current.x)) return;
+    told.current = tick;
+    onTickHighlight?.(tick);
   };
   const end = () => {
     start.current = undefined;
+    told.current = undefined;
     clearTimeout(holding.current);
     onTickHighlight?.(null);
     onInteractionEnd?.();
