@@ -42,6 +42,7 @@ import { RequestLog } from './server/requestLog';
 import { stagingPath } from './server/requestPath';
 import { Switches } from './server/switches';
 import { chosenUrl, readSettings } from './settings';
+import { notePause } from './store/clock';
 import { openDatabase } from './store/openDatabase';
 import type { ServiceSet } from './store/ServiceSet';
 
@@ -58,9 +59,14 @@ function makeWritableFolder(folder: string): void {
 }
 
 const openData = (path: string) =>
-  openDatabase(path).catch((error) => {
-    throw new StartFault(`The database ${resolve(path)} can't be opened: ${error.message}`);
-  });
+  openDatabase(path)
+    .then((database) => {
+      notePause(database);
+      return database;
+    })
+    .catch((error) => {
+      throw new StartFault(`The database ${resolve(path)} can't be opened: ${error.message}`);
+    });
 
 interface ServiceOptions {
   /** Taken, or the next free one; 0 lets the system choose. */

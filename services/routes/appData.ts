@@ -2,7 +2,7 @@ import { basename } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { megabyte } from '../server/createServer';
 import { asList, asObject } from '../server/input';
-import { takeStamp } from '../store/clock';
+import { namePauses, takeStamp } from '../store/clock';
 import { parseQuery } from '../store/documentQuery';
 import { ownDocuments, parseDocument, saveDocument, searchDocuments } from '../store/documents';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -56,7 +56,7 @@ export async function appDataRoutes(server: FastifyInstance, { set }: { set: Ser
         ownDocuments(collection, account),
         parseQuery(request.body),
       );
-      return { [key]: documents, count };
+      return { [key]: documents, count, ...(collection === 'palettes' && namePauses(database)) };
     });
   }
 

@@ -4,6 +4,7 @@ import { addMembers, listMembers, revokeMembers, setMemberStatus } from '../qual
 import { readManifest } from '../qualityControl/readManifest';
 import { saveJobDocuments } from '../qualityControl/saveJobDocuments';
 import { megabyte } from '../server/createServer';
+import { namePauses } from '../store/clock';
 import { joinConditions, parseQuery, type SqlPart } from '../store/documentQuery';
 import { searchDocuments } from '../store/documents';
 import type { ServiceSet } from '../store/ServiceSet';
@@ -19,7 +20,10 @@ export async function qualityControlRoutes(server: FastifyInstance, { set }: { s
   const search = (request: FastifyRequest, ...scope: SqlPart[]) =>
     searchDocuments(database, joinConditions(scope), parseQuery(request.body));
 
-  server.post('/_sync/_manifest', async (request) => readManifest(database, requireHolder(set, request)));
+  server.post('/_sync/_manifest', async (request) => ({
+    ...readManifest(database, requireHolder(set, request)),
+    ...namePauses(database),
+  }));
 
   for (const collection of jobCollections) {
     const change = (path: string, work: (account: string, body: unknown) => void) =>

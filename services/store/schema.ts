@@ -113,5 +113,9 @@ const jobIndexes = `
   CREATE INDEX documents_by_run ON documents (run_id, collection, id) WHERE run_id IS NOT NULL;
   CREATE INDEX jobs_by_owner ON documents (owner, id) WHERE collection = 'jobs';`;
 
+/** See `clock.ts`. */
+const pauses = `
+  CREATE TABLE pauses (id TEXT PRIMARY KEY NOT NULL, began_at INTEGER NOT NULL, ended_at INTEGER NOT NULL);`;
+
 /** What has made the tables, oldest first. A change is one more entry at the end: a data folder gets those it lacks. */
-export const schemaSteps = [firstTables, seeds, colorLibrary, jobIndexes];
+export const schemaSteps = [firstTables, seeds, colorLibrary, jobIndexes, pauses];

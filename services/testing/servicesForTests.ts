@@ -16,6 +16,8 @@ export function servicesForTests() {
     get url() {
       return services.url;
     },
+    copyData: () => services.copyData(),
+    restart: (...args: Parameters<TestServices['restart']>) => services.restart(...args),
     /** An address of the interface that only tests use. */
     test,
   };
