@@ -1,4 +1,6 @@
 import type { JsonRecord } from '@/lib/json';
+import type { SqlConnection } from '@/platform/database/types';
+import type { LostTimes } from './sync/lostTimes';
 import type { Stage } from './sync/runStages';
 
 /** What another service keeps in step with the cloud by itself, within the passes of the sync. */
@@ -7,6 +9,8 @@ export interface SyncedService {
   /** What is small and shows what there is. It comes before the account's folders. */
   lists?: readonly Stage[];
   downloads: readonly Stage[];
+  /** Has go up again what the cloud has lost, if the service keeps records in the account's database. */
+  returnLost?(connection: SqlConnection, lost: LostTimes): Promise<void>;
   /** Whether something waits for the next pass. */
   hasWork(): Promise<boolean>;
 }

@@ -60,9 +60,9 @@ export async function noteTaken(
   uuids: readonly string[],
 ): Promise<void> {
   const ids = JSON.stringify(uuids);
-  // Nobody else can have changed a new record.
+  // Nobody else can have changed a new record, so that it is enough to know that it went up.
   await run(
-    `DELETE FROM AgreedRows WHERE tableName = ? AND agreed IS NULL
+    `UPDATE AgreedRows SET sent = NULL WHERE tableName = ? AND agreed IS NULL
       AND uuid IN (SELECT uuid FROM ${table} WHERE isSynced = 1 AND uuid ${isInList})`,
     [table, ids],
   );
@@ -74,6 +74,13 @@ export async function noteTaken(
 
 export const forgetAgreed = ({ run }: SqlConnection, table: string, uuids: readonly string[]) =>
   run(`DELETE FROM AgreedRows WHERE tableName = ? AND uuid ${isInList}`, [table, JSON.stringify(uuids)]);
+
+/** A query for the ids of those rows of a table that the service has taken, and that have not come down since. */
+export const takenIds = (table: string): string => `${agreedIds(table)} AND sentAt IS NOT NULL`;
+
+/** For when the cloud may have lost what it had taken. */
+export const forgetAnswers = ({ run }: SqlConnection, table: string) =>
+  run('UPDATE AgreedRows SET sentAt = NULL WHERE tableName = ?', [table]);
 
 /** A query for the ids of those rows of a table that are remembered. */
 export const agreedIds = (table: string): string =>

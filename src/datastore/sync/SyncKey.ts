@@ -1,12 +1,13 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import { keyValue } from '@/platform/keyValue';
+import type { LostTimes } from './lostTimes';
 
 /** Local time. */
 const beforeEverything = '1995-12-17T03:24:00';
 
 /**
  * Up to which change the phone has downloaded a collection. Each package of the account has cursors of its own; they
- * only move forward.
+ * only move forward, until the cloud loses data.
  */
 export class SyncKey {
   private static readonly all: SyncKey[] = [];
@@ -53,6 +54,15 @@ export class SyncKey {
     if (docs.length === 0) return this.lastSyncDate();
     const times = docs.map(({ updatedAt }) => Date.parse(String(updatedAt ?? beforeEverything)));
     return new Date(Math.max(...times));
+  }
+
+  /** Where the cloud has lost data, the phone asks anew for what came after them. */
+  static async turnBack({ since, has }: LostTimes): Promise<void> {
+    for (const { id } of CurrentUser.subscriptions) {
+      for (const key of SyncKey.all.map((each) => each.keyOf(id))) {
+        if (has(await keyValue.get(key))) await keyValue.set(key, since);
+      }
+    }
   }
 
   /** With its database the account has lost all that it had downloaded. */

@@ -227,8 +227,8 @@ describe('folders', () => {
     await phone.DataStore.paletteStore.insert(new phone.Palette({ uuid: 'own' }));
     await send('DELETE', test('log'));
     expect(await phone.sync()).toBe('complete');
-    // The first is about the phone's own folder, before that goes up.
-    expect(await requests('palettes/_all')).toHaveLength(2);
+    // The first is about what the cloud may have lost, the second about the phone's own folder, before that goes up.
+    expect(await requests('palettes/_all')).toHaveLength(3);
     expect(await itemSearches()).toEqual([undefined, { $in: ['own', 'large', 'empty', 'small'] }, undefined]);
     expect(await phone.DataStore.paletteItemStore.getCount()).toBe(127);
   });
@@ -435,7 +435,7 @@ it('counts as offline until the service has answered all questions, whatever it 
   await phone.DataStore.scanStore.insertOrReplace(new phone.Scan(chromaScan(1)));
   await answer('scans', { status: 400 }, { times: 0 });
   const pass = async () => [await phone.sync(), phone.SyncManager.Instance.isOffline];
-  await answer('palettes/_all', { status: 503 });
+  await answer('palettes/_all', { status: 503 }, { times: 2 });
   expect(await pass()).toEqual(['partial', true]);
   expect(await pass()).toEqual(['partial', false]);
 });

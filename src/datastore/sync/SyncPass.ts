@@ -35,6 +35,8 @@ export class SyncPass extends SessionWork {
   hasEverything = false;
   /** Another pass is to follow soon: somebody has asked for it, or something had to be left to it. */
   needsFollowUp = false;
+  /** When the cloud has last said whether it has lost anything. */
+  knowsLossesAt = 0;
   progress?: SyncProgress;
   /** Brings what somebody waits for. Stages of many steps call it before each. */
   urgentWork?: () => Promise<void>;

@@ -10,6 +10,7 @@ import { QCData } from '../store/QCData';
 import { downloadMissingCmykToleranceProfiles } from './download/cmykToleranceProfiles';
 import { downsyncJobList, downsyncJobs } from './download/downsyncJobs';
 import { qcSyncEnabled } from './qcSyncEnabled';
+import { returnLostJobs } from './returnLostJobs';
 import { uploadJobs } from './upload/uploadJobs';
 
 /** A new member of a big job needs thousands of shares, for which no pass waits. */
@@ -43,6 +44,7 @@ export const qcSync: SyncedService = {
       run: besidePass(downloadMissingCmykToleranceProfiles, 'Download of print profiles failed'),
     },
   ]),
+  returnLost: returnLostJobs,
   hasWork: async () =>
     qcSyncEnabled() &&
     ((await QCData.qcStore.hasUnsynced()) ||

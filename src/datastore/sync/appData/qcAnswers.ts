@@ -1,4 +1,5 @@
 import { toNumber, toRecord, toText } from '@/lib/json';
+import { type Pause, readPauses } from '../lostTimes';
 
 /** Who may use a document of quality control. */
 export interface DocumentShare {
@@ -21,6 +22,7 @@ export interface QcSyncManifest {
     counts: Partial<Record<string, number>>;
   }[];
   count: number;
+  pauses: readonly Pause[];
 }
 
 export function toShares(answer: unknown, collection: string): DocumentShare[] {
@@ -50,5 +52,5 @@ export function toQcSyncManifest(answer: unknown): QcSyncManifest {
       counts: Object.fromEntries(entries),
     };
   };
-  return { jobs: jobs.map(toJob), count };
+  return { jobs: jobs.map(toJob), count, pauses: readPauses(answer) };
 }

@@ -1,5 +1,6 @@
 import { config } from '@/account/config';
 import type { JsonRecord } from '@/lib/json';
+import { readPauses } from '../lostTimes';
 import { documents } from './documents';
 import { post, withPackage } from './request';
 import { toSearchPage } from './searchPage';
@@ -38,7 +39,7 @@ async function searchPalettes(query: object, { limit = 20, skip = 0, sort = late
   const options = { ...withPackage, headers: { 'No-Items': 'true' } };
   const answer = await post(config.app_data.palettes_search, { query, limit, skip, sort }, options);
   const { docs, count } = toSearchPage(answer, 'palettes');
-  return { palettes: docs, count };
+  return { palettes: docs, count, pauses: readPauses(answer) };
 }
 
 /** Searches of one kind of records each, by any query. */
@@ -56,8 +57,8 @@ export const searchCopies = {
     return { docs, count };
   },
   async palettes(query: object, page: Page) {
-    const { palettes: docs, count } = await searchPalettes(query, page);
-    return { docs, count };
+    const { palettes: docs, ...others } = await searchPalettes(query, page);
+    return { docs, ...others };
   },
   inspections: async (query: JsonRecord, page: Page) =>
     toSearchPage(await documents.searchDocuments('app_inspections', { query, ...page }), 'docs'),
@@ -72,6 +73,9 @@ export const searches = {
   /** Scans of spectral instruments. */
   fetchBrantixReadingsPaginated: ({ since, ...page }: Page) =>
     searchScans(config.app_data.spectrums_search, changedAfter(since), page),
+
+  /** Asks for no folder, as an answer about them names all pauses. */
+  fetchPauses: async () => (await searchPalettes({ _id: { $in: [] } }, { limit: 1 })).pauses,
 
   searchPalettesPaginated: ({ since, ...page }: SortedPage) => searchPalettes(changedAfter(since), page),
 

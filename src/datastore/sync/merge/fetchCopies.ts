@@ -53,7 +53,10 @@ export async function fetchCopies(
       const query = { _id: { $in: [...versions.keys()] }, ...(since && { updatedAt: { $gt: since } }) };
       try {
         const found = await find(query);
-        copies.push(...found.filter(({ uuid, updatedAt }) => !updatedAt || versions.get(uuid) !== updatedAt));
+        // An older one is all that a cloud has which has lost data.
+        const isNews = ({ uuid, updatedAt = '' }: CloudDocument) =>
+          !(Date.parse(updatedAt) <= Date.parse(versions.get(uuid) ?? ''));
+        copies.push(...found.filter(isNews));
       } catch (error) {
         if (!pass.isCurrent() || refusalOf(error) !== 'certain') throw error;
         isWhole = false;

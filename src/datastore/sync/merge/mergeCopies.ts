@@ -10,12 +10,8 @@ import type { CloudTable, SharedRecord } from './CloudTable';
 const changedAt = ({ locallyUpdatedAt }: JsonRecord) =>
   Math.floor((Date.parse(toText(locallyUpdatedAt) ?? '') || 0) / 1000);
 
-const contentOf = (document: JsonRecord) => ({
-  ...document,
-  locallyUpdatedAt: undefined,
-  createdAt: undefined,
-  updatedAt: undefined,
-});
+const versionOf = (document: JsonRecord) => ({ ...document, createdAt: undefined, updatedAt: undefined });
+const contentOf = (document: JsonRecord) => ({ ...versionOf(document), locallyUpdatedAt: undefined });
 
 /** The row as it is to go up. Nothing when all of it has gone up, and is there. */
 function mergeCopy<Item extends SharedRecord>(
@@ -27,6 +23,7 @@ function mergeCopy<Item extends SharedRecord>(
   const documentOf = (row?: SqlRow) => row && table.toDocument(table.fromRow(row));
   const own = table.toDocument(table.fromRow(ownRow));
   const theirs = table.toDocument(table.fromDocument(copy));
+  if (isSameJSON(versionOf(own), versionOf(theirs))) return undefined;
   const sent = documentOf(sentRow);
   // Only from here can a new record have got there.
   const base = (isSeen(sentAt, copy.updatedAt) && sent) || documentOf(agreed) || sent;

@@ -1,3 +1,4 @@
+import { findLost } from '@/datastore/sync/returnLost';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { batchesOf } from '@/lib/batchesOf';
 import { qcStoreOf } from '../../store/QCData';
@@ -41,6 +42,7 @@ async function downloadJobs(
   const onTheirWay = await pass.wait(qcStore.fetchJobsOnTheirWay());
   for (const { listed } of jobs) {
     if (onTheirWay.has(listed.uuid) || !(await hasLostRecords(pass, listed))) continue;
+    await findLost(pass);
     await pass.wait(qcStore.forgetDownloaded(listed.uuid));
   }
   const uuids = jobs.map(({ job }) => job.uuid);
@@ -50,6 +52,8 @@ async function downloadJobs(
   const runs = await fetchAllPages(pass, qcCollections.jobRuns, { jobUUID: { $in: uuids } });
   const listedRuns = new Set(runs.map(({ uuid }) => uuid));
   const gone = known.filter((uuid) => !listedRuns.has(uuid));
+  // The phone may have slept since the jobs were listed, and the cloud may have lost runs meanwhile.
+  await findLost(pass);
   const runsOf = (jobUUID: string) => runs.filter((run) => run.jobUUID === jobUUID);
   for (const collection of contentCollections) await downloadChanged(pass, { collection, pause }, uuids);
   for (const { listed } of jobs) {

@@ -1,4 +1,5 @@
 import { appData } from '@/datastore/sync/appData/appData';
+import { returnLost } from '@/datastore/sync/returnLost';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { batchesOf } from '@/lib/batchesOf';
 import type { QCJob } from '../../records/QCJob';
@@ -31,7 +32,8 @@ const jobsAtOnce = qcCollections.jobs.pageSize;
 export async function listJobs(pass: SyncPass): Promise<JobPlan> {
   const { baseStore } = pass.stores;
   const qcStore = qcStoreOf(baseStore.db);
-  const { jobs: manifest } = await pass.wait(appData.fetchQcSyncManifest());
+  const { jobs: manifest, pauses } = await pass.wait(appData.fetchQcSyncManifest());
+  if (await returnLost(pass, pauses)) pass.needsFollowUp = true;
   const syncStates = await pass.wait(qcStore.fetchQcJobSyncStates());
   const localUUIDs = (await pass.wait(qcStore.fetchJobSyncPlanRows())).map(({ uuid }) => uuid);
   const stale = new Map(
