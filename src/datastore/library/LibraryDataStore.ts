@@ -6,12 +6,14 @@ import { prepUpsertStatement } from '../codec/statements';
 import { AccountDatabase } from '../file/AccountDatabase';
 import type { DatabaseFile } from '../file/databaseFile';
 import { NoDatabase } from '../file/NoDatabase';
+import { lookAtPauses, type Pause } from '../sync/lostTimes';
 import type { ColorStep } from './colorSteps';
 import { LibraryProduct } from './LibraryProduct';
 import { migrate } from './libraryStoreMigration';
 import { forgetSettledSteps, saveChange, saveVersions } from './mergedProducts';
 import { type ProductGroup, readProductGroup } from './ProductGroup';
 import { findIdsStatement, type ProductQuery } from './productQuery';
+import { returnLostProducts } from './returnLostProducts';
 
 /** Before every change of a library: February 2001. */
 const floorTime = () => new Date(2001, 1).toISOString();
@@ -132,6 +134,11 @@ class LibraryStore {
   /** A change by the user of a product that is on the screen. Answers the product as it is by now. */
   saveChange(shown: LibraryProduct, step: ColorStep): Promise<LibraryProduct> {
     return this.dbToWrite.transaction((transaction) => saveChange(transaction, shown, step));
+  }
+
+  /** To be called with the pauses that the cloud names, before anything comes down. */
+  returnLost(pauses: readonly Pause[]): Promise<boolean> {
+    return lookAtPauses(this.dbToWrite, pauses, returnLostProducts);
   }
 
   /** For products whose library is gone. What was changed meanwhile stays. */

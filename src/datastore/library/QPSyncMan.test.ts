@@ -217,6 +217,30 @@ it('uploads what waits in the file of a former version of the app, and keeps wha
   expect(body).toMatchObject({ composition_details: [{ hex: '#7c7c7c' }, { hex: '#123456' }] });
 });
 
+it('uploads again what the services have lost since the copy of them that was put back', async () => {
+  const phone = await start();
+  const colleague = await startLibraryPhone({
+    servicesUrl: services.url,
+    email: member,
+    serial: 'sim-17.0',
+  });
+  await phone.sync();
+  const copy = await services.copyData();
+  for (const number of [1, 2]) await phone.measure(product(number), 0.2);
+  for (const { sync } of [phone, colleague]) await sync();
+  // The other phone doesn't hear of it.
+  await colleague.measure(product(1), 0.3);
+  await colleague.sync();
+  for (const { query } of [phone, colleague]) await query('DELETE FROM Steps');
+  const colorsOn = async ({ LibraryDataStore }: typeof phone) =>
+    (await LibraryDataStore.getProducts([1, 2].map(product))).map((each) => each.composition_details);
+  const before = await colorsOn(colleague);
+
+  await services.restart(copy);
+  for (const { sync } of [phone, colleague, phone]) expect(await sync()).toBe('complete');
+  for (const each of [phone, colleague]) expect(await colorsOn(each)).toEqual(before);
+});
+
 it('lets no refused product hold up the others, nor sends it with each pass', async () => {
   const phone = await start();
   await phone.sync();
@@ -337,8 +361,8 @@ describe('notices', () => {
     await phone.sync();
     await phone.measure(product(1), 0.2);
     await phone.sync();
-    const { now } = Date;
-    jest.spyOn(Date, 'now').mockImplementation(() => now() + 91_000);
+    const longAgo = "strftime('%Y-%m-%dT%H:%M:%fZ', 'now', '-91 seconds')";
+    await phone.query(`UPDATE Steps SET steps = json_replace(steps, '$[0].seenAt', ${longAgo})`);
     await phone.sync();
     const url = `${services.url}/qp/products/${product(1)}/_update`;
     await post(url, await signedIn(services.url, member), { composition_details: [] });

@@ -4,6 +4,7 @@ import { remoteLog } from '@/app/tracking/remoteLog';
 import { type JsonRecord, toText } from '@/lib/json';
 import { isUnanswered, requestFailed } from '@/platform/fetch/requestError';
 import { dataStoreEventEmitter } from '../events';
+import { appData } from '../sync/appData/appData';
 import { BaseSyncManager } from '../sync/BaseSyncManager';
 import { messageOf } from '../sync/messageOf';
 import { AWSPubSub } from '../sync/realtime/AWSPubSub';
@@ -16,10 +17,17 @@ import { LibraryWork } from './LibraryWork';
 import { removeLostGroup, storeGroup, updateGroups } from './updateGroups';
 import { uploadProducts } from './uploadProducts';
 
+/** Has go up again what the cloud has lost. Else older versions that colleagues bring back would replace it. */
+async function returnLost(work: LibraryWork): Promise<void> {
+  const pauses = await work.step(() => appData.fetchPauses());
+  await work.step(() => LibraryDataStore.returnLost(pauses));
+}
+
 /** Brings one library and its changes. */
 async function downloadGroup(work: LibraryWork, groupId: string): Promise<void> {
   const group = await work.step(() => productGroupsAPI.getProductGroup(groupId));
   await storeGroup(work, group);
+  await returnLost(work);
   if (group.product_count > 0) await downloadProducts(work, group);
 }
 
@@ -155,6 +163,7 @@ export class QPSyncMan extends BaseSyncManager {
     let uploadError: unknown;
     let error = await this.runStage(work, updateGroups, 'QP sync: update groups failed');
     if (!error) {
+      await this.runStage(work, returnLost, 'QP sync: search for lost products failed');
       // What can't go up keeps nothing from coming.
       uploadError = await this.runStage(work, uploadProducts, 'QP sync: upsync products failed');
       error = await this.runStage(work, downloadAllProducts, 'QP sync: downsync failed');

@@ -29,9 +29,9 @@ async function findRows({ run }: SqlConnection, ids: readonly string[]): Promise
   return new Map(rows.map((row) => [String(row.dbid), row]));
 }
 
-const readProduct = ({ json }: SqlRow) => new LibraryProduct(JSON.parse(String(json)));
+export const readProduct = ({ json }: SqlRow) => new LibraryProduct(JSON.parse(String(json)));
 
-const readStoredSteps = (steps: SqlValue) => readSteps(JSON.parse(String(steps)));
+export const readStoredSteps = (steps: SqlValue) => readSteps(JSON.parse(String(steps)));
 
 /** What this phone has changed in a product and must not get lost. */
 function stepsOf(row: SqlRow): ColorStep[] {
@@ -42,7 +42,7 @@ function stepsOf(row: SqlRow): ColorStep[] {
 
 const isAllSeen = (steps: readonly ColorStep[]): boolean => steps.every(({ seenAt }) => seenAt);
 
-async function writeSteps(
+export async function writeSteps(
   { run }: SqlConnection,
   dbid: SqlValue,
   steps: readonly ColorStep[],
