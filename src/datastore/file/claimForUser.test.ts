@@ -88,3 +88,20 @@ it.each([
   expect(await startAgain(phone)).toEqual({ scans: 0, questions: 1 });
   expect(await startAgain(phone)).toEqual({ scans: 0, questions: 0 });
 });
+
+it('leaves the file to whoever signs up again after the services have lost the account', async () => {
+  const copy = await services.copyData();
+  const phone = await startWithData();
+  // Others may have signed up before.
+  await forgetPackages(phone);
+  await phone.signOut();
+  await services.restart(copy);
+  await phone.cas.createAccount(form);
+  await phone.DataStore.startAndInit(email);
+  expect(await phone.DataStore.scanStore.getCount()).toBe(1);
+  await phone.sync();
+  const other = start();
+  await signIn(other);
+  await other.sync();
+  expect(await other.DataStore.paletteStore.getCount()).toBe(1);
+});

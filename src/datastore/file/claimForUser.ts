@@ -4,6 +4,7 @@ import { waitAtMost } from '@/lib/waitAtMost';
 import type { Database } from '@/platform/database/types';
 import { isInList } from '../codec/isInList';
 import { searchCopies } from '../sync/appData/searches';
+import { findLostTimes } from '../sync/lostTimes';
 
 const longestWaitMs = 5000;
 
@@ -26,14 +27,20 @@ export const findPackages = (db: Database): Promise<number[]> =>
     () => [],
   );
 
-/** Whether the cloud has any of the folders that went there from this file. Nothing without an answer. */
+/** Whether the cloud has any of the folders that went there from this file, or has lost one. Nothing without an answer. */
 async function isKnownToCloud(db: Database, work: SessionWork): Promise<boolean | undefined> {
-  const { rows } = await db.run('SELECT uuid FROM Palettes WHERE isSynced = 1 LIMIT 1000');
+  const { rows } = await db.run(
+    `SELECT uuid, iif(json_valid(json), json ->> '$.updatedAt', NULL) AS updatedAt FROM Palettes
+      WHERE isSynced = 1 LIMIT 1000`,
+  );
   if (rows.length === 0) return true;
   const query = { _id: { $in: rows.map(({ uuid }) => uuid) } };
   const answer = work.step(() => searchCopies.palettes(query, { limit: 1 }));
   const found = await waitAtMost(longestWaitMs, answer).catch(() => undefined);
-  return found && found.docs.length > 0;
+  if (!found) return undefined;
+  if (found.docs.length > 0) return true;
+  const lost = await findLostTimes(db, found.pauses);
+  return rows.some(({ updatedAt }) => lost?.has(updatedAt));
 }
 
 /**
