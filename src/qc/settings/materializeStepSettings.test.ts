@@ -15,6 +15,11 @@ it.each([
   ['one metric', older, ['deltaE:de_2000:centroid 1/2', 'deltaE:de_2000:max 3/4']],
   ['a single scan', { ...older, numberOfSampleScans: 1, warnLevel: 'x' }, ['deltaE:de_2000:centroid 0/2']],
   [
+    'a comma',
+    { ...older, numberOfSampleScans: 1, warnLevel: '1,5', failLevel: '2,25' },
+    ['deltaE:de_2000:centroid 1.5/2.25'],
+  ],
+  [
     'gloss',
     { gloss: { enabled: true, warnDelta: 4 }, numberOfSampleScans: 3 },
     ['gloss:centroid 4/10', 'gloss:max 4/15'],

@@ -2,6 +2,7 @@ import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import { defaultGlossLimits } from './gloss';
 import type { QCJobStepSettings, ToleranceEntry } from './QCJobStepSettings';
+import { readLimit } from './readLimit';
 import { signatureId } from './signatureId';
 
 function toFormula(metric: unknown): DeltaFormula | undefined {
@@ -23,11 +24,8 @@ function readTolerances(entries: readonly ToleranceEntry[]): ToleranceEntry[] {
   return read;
 }
 
-/** Older settings hold their limits as numbers or texts. */
-function toLimit(value: unknown): number {
-  const limit = Number.parseFloat(String(value));
-  return Number.isFinite(limit) ? limit : 0;
-}
+/** Older settings hold their limits as numbers, or as texts with the comma that was typed. */
+const toLimit = (value: unknown): number => readLimit(String(value)) || 0;
 
 /** Older settings had one metric for all samples, and gloss beside it. */
 function toTolerances(settings: JsonRecord): ToleranceEntry[] {

@@ -1,11 +1,4 @@
-import { limitState, readLimit, readLimits } from './limits';
-
-it.each([
-  ['1,5', 1.5],
-  [' 1.5x', 1.5],
-  ['', Number.NaN],
-  ['Infinity', Number.NaN],
-])('reads "%s" as %d', (text, limit) => expect(readLimit(text)).toBe(limit));
+import { limitState, readLimits } from './limits';
 
 it.each([
   ['3', '2.25', 'inverted', undefined],

@@ -1,15 +1,11 @@
+import { readLimit } from '@/qc/settings/readLimit';
+
 interface Limits<Value> {
   warn: Value;
   fail: Value;
 }
 
 export type LimitTexts = Limits<string>;
-
-/** Reads as far as there is a number, with the comma or the point that the keyboard offers. NaN without one. */
-export function readLimit(text: string): number {
-  const limit = Number.parseFloat(text.replace(',', '.'));
-  return Number.isFinite(limit) ? limit : Number.NaN;
-}
 
 export const limitTexts = ({ warn, fail }: Limits<number>): LimitTexts => ({
   warn: String(warn),
