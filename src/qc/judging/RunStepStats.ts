@@ -20,7 +20,7 @@ interface Fingerprints {
 }
 
 /** Raise it when samples are judged in another way: stored results of other versions are worked out anew. */
-const currentVersion = 7;
+const currentVersion = 8;
 
 export const storedStats = (stats: RunStepStats, fingerprints: Fingerprints): string =>
   JSON.stringify({ ...stats, version: currentVersion, ...fingerprints });

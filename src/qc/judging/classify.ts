@@ -9,10 +9,14 @@ export const QC_RESULT_SEVERITY: Record<QCResultType, number> = {
 
 type Judged = Exclude<QCResultType, QCResultType.Incomplete>;
 
+/** Floating point leaves it behind: a gloss that is off by 5 on average can come out as 5.000000000000004. */
+const noise = 1e-9;
+
 /** A value that equals a limit has not crossed it. */
 export function classify(value: number, warn: number, fail: number): Judged {
-  if (value > fail) return QCResultType.Fail;
-  return value > warn ? QCResultType.Warn : QCResultType.Pass;
+  const exceeds = (limit: number) => value - limit > noise;
+  if (exceeds(fail)) return QCResultType.Fail;
+  return exceeds(warn) ? QCResultType.Warn : QCResultType.Pass;
 }
 
 /** What could not be judged doesn't spoil the rest. */
