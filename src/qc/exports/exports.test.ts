@@ -5,6 +5,7 @@ import { QCJob } from '../records/QCJob';
 import { QCJobRun, QCJobRunStatus } from '../records/QCJobRun';
 import { QCJobRunStep } from '../records/QCJobRunStep';
 import { QCJobStep } from '../records/QCJobStep';
+import { QCResultType } from '../records/QCResultType';
 import type { ToleranceEntry } from '../settings/QCJobStepSettings';
 import { greyScan } from '../testing/qcSamples';
 import { buildJobCsv } from './csv/buildJobCsv';
@@ -13,6 +14,7 @@ import { JobAsExportables } from './jobAsExportables';
 import { buildColorQualityV3, buildTechnicalColorQualityV3 } from './report/colorQualityReport';
 import { reportInputV3 } from './report/reportInputV3';
 import { hasAllCurves } from './report/shareReport';
+import { tolerancesForStepV3 } from './report/tolerancesForStepV3';
 
 beforeAll(() => provideTestEnvironment());
 
@@ -184,6 +186,13 @@ describe('a report', () => {
       },
     ]);
     expect([gloss_target, color_name]).toEqual([40, 'Scanned Color']);
+  });
+
+  it('rounds gloss as far as it still reads as it was judged', () => {
+    const settings = { ...QCJobStep.DefaultSettings, tolerances: [gloss] };
+    const rounded = (value: number) =>
+      tolerancesForStepV3(settings, [{ id: 'gu', value, result: QCResultType.Warn }])[0].value;
+    expect([7.33, 5.33].map(rounded)).toEqual([7, 5.3]);
   });
 
   it('can be technical only where each standard and each scan has a curve', () => {

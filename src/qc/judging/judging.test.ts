@@ -10,6 +10,7 @@ import { greyScan as scan } from '../testing/qcSamples';
 import { limitsAsJudged } from './asJudged';
 import { classify, worstResult } from './classify';
 import { evaluateToleranceEntry, toleranceResults } from './evaluateTolerances';
+import { judgedDecimals } from './judgedDecimals';
 import { retrieveOrCalcAndStoreStats } from './judgeRunStep';
 import { statsSettingsFingerprint } from './RunStepStats';
 import {
@@ -71,13 +72,26 @@ it('holds samples against a paint under the only conditions that its library kno
 });
 
 it('leaves a value on its limit where it is, and results that are missing out', () => {
-  expect([1.5, 2.25, 2.2501].map((value) => classify(value, 1.5, 2.25))).toEqual([Pass, Warn, Fail]);
+  // The gloss of 43, 44 and 44 against 38, 39 and 39.
+  const values = [5.000000000000003, 10, 10.0001];
+  expect(values.map((value) => classify(value, 5, 10))).toEqual([Pass, Warn, Fail]);
   expect([worstResult([Warn, Incomplete, Fail]), worstResult([Incomplete]), worstResult([])]).toEqual([
     Fail,
     Incomplete,
     Incomplete,
   ]);
 });
+
+it.each([
+  ['usual', 1.5, { warn: 1, fail: 2 }, 2],
+  ['above the higher limit', 1.004, { warn: 0.5, fail: 1 }, 3],
+  ['above the lower limit', 1.0004, { warn: 1, fail: 2 }, 4],
+  ['between limits that lie close', 1.002, { warn: 1.001, fail: 1.004 }, 3],
+  ['below a limit of more decimals', 1.006, { warn: 1.007, fail: 2 }, 3],
+  ['above none', 0.004, { warn: 0, fail: 0 }, 3],
+])('writes a value %s so that it reads as it is judged', (_, value, limits, decimals) =>
+  expect(judgedDecimals(value, limits, 2)).toBe(decimals),
+);
 
 it('judges gloss in whole units, on average and at worst', () => {
   const gloss: ToleranceEntry[] = [
@@ -138,7 +152,7 @@ it('stores results of complete samples, and uses them until scans or limits chan
   const runStep = measured(samples, [centroid]);
   stats(runStep);
   const text = JSON.parse(runStep._statsJSON);
-  expect(text).toMatchObject({ version: 7, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
+  expect(text).toMatchObject({ version: 8, toleranceResultType: Pass, maxDelta: expect.closeTo(1.09, 2) });
   expect(stats(runStep.with({}))).toEqual(text);
   expect(store.updateJobRunStepStats).toHaveBeenCalledTimes(1);
   const stricter = { ...runStep.settings, tolerances: [{ ...centroid, warn: 1 }] };

@@ -3,6 +3,7 @@ import { strings } from '@/i18n/strings';
 import { asJudged } from '@/qc/judging/asJudged';
 import { worstResult } from '@/qc/judging/classify';
 import type { ToleranceEntryResult } from '@/qc/judging/evaluateTolerances';
+import { judgedDecimals } from '@/qc/judging/judgedDecimals';
 import type { ToleranceEntry } from '@/qc/settings/QCJobStepSettings';
 import { compareToleranceEntries } from '@/qc/settings/sortToleranceEntries';
 import { toleranceDomain, toleranceValueDigits } from '@/qc/settings/toleranceLabels';
@@ -64,8 +65,9 @@ interface ToleranceRowProps {
 
 /** A limit, beside what was measured. */
 export function ToleranceRow({ def, measured, singleScan }: ToleranceRowProps) {
-  // Beside its limits a rounded gloss could read as the other result.
-  const digits = def?.kind === 'gloss' ? 1 : toleranceValueDigits(def);
+  // Limits of gloss can have a decimal, though gloss itself is shown without.
+  const usual = def?.kind === 'gloss' ? 1 : toleranceValueDigits(def);
+  const digits = def && measured ? judgedDecimals(measured.value, def, usual) : usual;
   const { huge, large, medium } = themeProvider.textSizes;
   const { yellow } = brantixColorDefs;
   return (

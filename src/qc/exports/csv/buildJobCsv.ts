@@ -1,5 +1,6 @@
 import type { CsvTable } from '@/export/csv/colorCsv';
 import { fixed } from '@/export/csv/csvCells';
+import { judgedDecimals } from '../../judging/judgedDecimals';
 import type { JobCsvInput } from './collectJobCsvInput';
 import type { ToleranceRow } from './toleranceRowsForStep';
 
@@ -51,7 +52,8 @@ function displayHeaders({ display }: JobCsvInput): string[] {
 type Run = JobCsvInput['runs'][number];
 
 function cellsOf(row: ToleranceRow, part: Run['parts'][number], run: Run, { jobName, display }: JobCsvInput) {
-  const value = (number: number | null) => fixed(number ?? undefined, decimalsOf[row.kind]);
+  const usual = decimalsOf[row.kind];
+  const value = (number: number | null, decimals = usual) => fixed(number ?? undefined, decimals);
   const coordinates = (lab: ToleranceRow['standardLab']) =>
     [lab?.L, lab?.a, lab?.b].map((it) => fixed(it, 4));
   const displayed = (values: readonly string[]) =>
@@ -72,7 +74,7 @@ function cellsOf(row: ToleranceRow, part: Run['parts'][number], run: Run, { jobN
     text(row.cmykIntent),
     text(row.warn),
     text(row.fail),
-    value(row.delta),
+    value(row.delta, judgedDecimals(row.delta, row, usual)),
     row.result,
     value(row.standardValue),
     value(row.sampleValue),

@@ -2,6 +2,7 @@ import { profileFileLabel } from '@/color/cmyk/profileFileLabel';
 import { parseIlluminant, parseObserver } from '@/color-science/conditions';
 import { asJudged } from '../../judging/asJudged';
 import type { ToleranceEntryResult } from '../../judging/evaluateTolerances';
+import { judgedDecimals } from '../../judging/judgedDecimals';
 import { QCResultType } from '../../records/QCResultType';
 import { entryUsesConditions } from '../../settings/conditions';
 import type { QCJobStepSettings, ToleranceEntry } from '../../settings/QCJobStepSettings';
@@ -34,6 +35,9 @@ function kindMembers(entry: ToleranceEntry) {
   }
 }
 
+const roundedGloss = (value: number, limit: ToleranceEntry): number =>
+  Number(value.toFixed(judgedDecimals(value, limit, 0)));
+
 /** The limits of a part as it is now, each with what was measured by the run. */
 export const tolerancesForStepV3 = (
   { tolerances, ...settings }: QCJobStepSettings,
@@ -54,7 +58,7 @@ export const tolerancesForStepV3 = (
       ...(entryUsesConditions(entry) && { ...(illuminant && { illuminant }), ...(observer && { observer }) }),
       warn,
       fail,
-      value: value !== null && kind === 'gloss' ? Math.round(value) : value,
+      value: value !== null && kind === 'gloss' ? roundedGloss(value, limit) : value,
       result: REPORT_RESULT[result] ?? REPORT_RESULT[QCResultType.Incomplete],
     };
   });
