@@ -80,6 +80,21 @@ it('keeps its time and its place in the folder when it is edited', async () => {
   expect(await store.getUUIDsByPaletteID({ paletteID: 'kitchen', skip: 1 })).toEqual(before.slice(1));
 });
 
+it('lists the colors of all folders as they were saved, in pages of any size', async () => {
+  const at = (second: number) => `2024-01-01T00:00:0${second}.000Z`;
+  await store.bulkInsertOrReplace([
+    ...['a', 'b', 'c', 'd'].map((uuid, index) =>
+      item(uuid, { locallyCreatedAt: at(1), paletteID: index % 2 ? 'bath' : 'kitchen' }),
+    ),
+    item('latest', { locallyCreatedAt: at(2) }),
+    item('deleted', { locallyCreatedAt: at(3), isDeleted: true }),
+  ]);
+  const expected = ['latest', 'a', 'b', 'c', 'd'];
+  const pages = await Promise.all(expected.map((_, skip) => store.getAll({ skip, take: 1 })));
+  expect(uuidsOf(pages.flat())).toEqual(expected);
+  expect(uuidsOf(await store.getAll({ take: 1000 }))).toEqual(expected);
+});
+
 it('takes name and job of a scan from the saved scan', async () => {
   const scans = new ScanStore(db);
   const scan = new Scan({ _id: 's1', ...ColorReading.fromJSON(colorZephor3Scan).toAppDataJSON() });
