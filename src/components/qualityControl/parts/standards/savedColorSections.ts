@@ -1,5 +1,6 @@
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
+import { groupBy } from '@/lib/groupBy';
 import { ThemedAttrHelper } from '@/search/ThemedAttrHelper';
 
 export interface SavedColor {
@@ -13,6 +14,15 @@ export interface SavedColorSection {
   data: SavedColor[];
 }
 
+/** All of them are put in order again with each page that comes, so each is named once. */
+const named = new WeakMap<PaletteItem, SavedColor>();
+
+function colorOf(item: PaletteItem): SavedColor {
+  const color = named.get(item) ?? { item, lines: ThemedAttrHelper.paletteItemDisplayStrings(item) };
+  named.set(item, color);
+  return color;
+}
+
 const compare = (a: string, b: string) => (a < b ? -1 : Number(a > b));
 
 /** Saved colours by folder. With a term those that have it, and all of a folder that has it itself. */
@@ -23,16 +33,14 @@ export function savedColorSections(
 ): SavedColorSection[] {
   const wanted = term.toLowerCase();
   const has = (...texts: string[]) => texts.some((text) => text.toLowerCase().includes(wanted));
-  const colors = items
-    .filter(({ image }) => !image)
-    .map((item): SavedColor => ({ item, lines: ThemedAttrHelper.paletteItemDisplayStrings(item) }));
+  const colors = items.filter(({ image }) => !image).map(colorOf);
+  const inFolder = groupBy(colors, ({ item }) => item.paletteID);
   return folders
     .map(({ uuid, name, notes }) => {
       const isFound = has(name, notes);
       return {
         title: name || 'Name?',
-        data: colors
-          .filter(({ item }) => item.paletteID === uuid)
+        data: (inFolder.get(uuid) ?? [])
           .filter(({ lines: [first = '', ...others] }) => isFound || has(first, others.join(' ')))
           .sort((a, b) => compare(a.lines[0] ?? '', b.lines[0] ?? '')),
       };

@@ -5,6 +5,8 @@ import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 
 const pageSize = 100;
+/** More than anybody has. */
+const allFolders = 100_000;
 /** A download tells of each folder by itself. */
 const burstMs = 250;
 
@@ -30,7 +32,7 @@ export function useSavedColors(needsAll: boolean) {
     let isWanted = true;
     const { paletteStore, paletteItemStore } = DataStore;
     Promise.all([
-      pages.length > 0 ? folders : paletteStore.getAll({ skip: 0, take: 500 }),
+      pages.length > 0 ? folders : paletteStore.getAll({ skip: 0, take: allFolders }),
       paletteItemStore.getAll({ skip: pages.length * pageSize, take: pageSize }),
     ]).then(
       ([found, page]) => {
