@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { ItemDetails } from '@/datastore/records/itemDetails';
 import { strings } from '@/i18n/strings';
 import { verticalScale } from '@/theme/scaling';
 import { ColorNameInput } from './ColorNameInput';
 import { POTextInput } from './POTextInput';
+import { useMaxLength } from './useMaxLength';
 
 interface ColorDetailsFormProps {
   details: ItemDetails;
@@ -20,14 +20,10 @@ interface ColorDetailsFormProps {
   forceLightColors?: boolean;
 }
 
-const maxNotesLength = 100;
-
 /** What the user can say about a colour. */
 export function ColorDetailsForm({ details, onChange, forceLightColors, ...props }: ColorDetailsFormProps) {
   const { pelmont } = strings;
-  // Other pages take longer ones, which can be edited here too.
-  const [longestNotes, setLongestNotes] = useState(maxNotesLength);
-  if (details.notes.length > longestNotes) setLongestNotes(details.notes.length);
+  const maxNotesLength = useMaxLength(details.notes, 100);
   const inputOf = (field: keyof ItemDetails) => ({
     value: details[field],
     onChangeText: (text: string) => onChange({ ...details, [field]: text }),
@@ -66,7 +62,7 @@ export function ColorDetailsForm({ details, onChange, forceLightColors, ...props
         multiline
         label={pelmont.notes_label}
         placeholder={pelmont.notes_placeholder}
-        maxLength={longestNotes}
+        maxLength={maxNotesLength}
       />
     </View>
   );

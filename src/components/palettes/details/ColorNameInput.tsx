@@ -4,6 +4,7 @@ import { strings } from '@/i18n/strings';
 import { themeManager, themeProvider } from '@/theme/themeManager';
 import { Text } from '@/ui/text/Text';
 import { POTextInput } from './POTextInput';
+import { useMaxLength } from './useMaxLength';
 
 interface ColorNameInputProps {
   value: string;
@@ -24,6 +25,7 @@ export function ColorNameInput({
   forceLightColors = false,
 }: ColorNameInputProps) {
   const { pelmont } = strings;
+  const maxLength = useMaxLength(value, 30);
   // One by one as the tills read them, so that both halves of an emoji count.
   const characters = value.split('');
   const isValid = !themeManager.isPelmont || characters.every(isPrintable);
@@ -50,7 +52,7 @@ export function ColorNameInput({
       <POTextInput
         label={pelmont.color_name_label}
         placeholder={pelmont.color_name_placeholder}
-        maxLength={30}
+        maxLength={maxLength}
         value={value}
         onChangeText={onChangeText}
         forceLightColors={forceLightColors}
