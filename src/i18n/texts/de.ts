@@ -993,6 +993,7 @@ export const german: Texts = {
     jobs_on_their_way: 'Ihre Aufträge werden auf dieses Telefon geladen.',
     job_on_its_way: 'Dieser Auftrag wird auf dieses Telefon geladen. Er öffnet sich, sobald alles da ist.',
     job_gone: 'Dieser Auftrag wurde inzwischen gelöscht oder wird nicht mehr mit Ihnen geteilt.',
+    delete_account_shared_jobs: 'Aufträge, die Sie mit Ihrem Team teilen, werden für alle gelöscht.',
     instrument_family: 'Messgerät',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

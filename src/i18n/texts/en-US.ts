@@ -974,6 +974,7 @@ export const americanEnglish = {
     jobs_on_their_way: 'Your jobs are on their way to this phone.',
     job_on_its_way: 'This job is on its way to this phone. It opens as soon as all of it is here.',
     job_gone: 'This job has been deleted meanwhile, or is no longer shared with you.',
+    delete_account_shared_jobs: 'Jobs that you share with your team will be deleted for everyone.',
     instrument_family: 'Instrument',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

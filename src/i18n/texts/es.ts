@@ -986,6 +986,7 @@ export const spanish: Texts = {
     jobs_on_their_way: 'Tus trabajos se están descargando en este teléfono.',
     job_on_its_way: 'Este trabajo se está descargando en este teléfono. Se abrirá en cuanto esté completo.',
     job_gone: 'Mientras tanto, este trabajo se ha eliminado o ya no se comparte contigo.',
+    delete_account_shared_jobs: 'Los trabajos que compartes con tu equipo se eliminarán para todos.',
     instrument_family: 'Instrumento',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

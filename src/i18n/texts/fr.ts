@@ -989,6 +989,7 @@ export const french: Texts = {
     jobs_on_their_way: 'Vos tâches sont en cours de téléchargement.',
     job_on_its_way: 'Cette tâche est en cours de téléchargement. Elle s’ouvrira dès qu’elle sera complète.',
     job_gone: 'Cette tâche a été supprimée entre-temps ou n’est plus partagée avec vous.',
+    delete_account_shared_jobs: 'Vos tâches partagées avec votre équipe seront supprimées pour tous.',
     instrument_family: 'Instrument',
     family_brantix1: 'Brantix 1',
     family_brantix1_pro: 'Brantix 1 Pro',

@@ -38,7 +38,7 @@ const labelStyle = ({ style }: DialogButton) => [
 const takeTouch = () => true;
 
 interface DialogProps extends Omit<OpenDialog, 'id'> {
-  /** Stands between the message and the buttons. */
+  /** Stands between the message and the buttons, also while a keyboard leaves little room for the message. */
   children?: ReactNode;
   onBackKey?(): void;
 }
@@ -72,8 +72,8 @@ export function Dialog(props: DialogProps) {
                 {message}
               </Text>
             ) : null}
-            {children}
           </ScrollView>
+          {children && <View style={styles.children}>{children}</View>}
           <View style={[look.buttons, direction === 'row' ? styles.row : styles.column]}>
             {buttons.map((button, index) => (
               <Pressable
@@ -142,6 +142,7 @@ const styles = StyleSheet.create({
   // A browser's own outline has a style without width.
   focused: { outlineStyle: 'solid', outlineWidth: 0 },
   texts: { flexGrow: 0, paddingHorizontal: 20, paddingVertical: 18 },
+  children: { paddingHorizontal: 20, paddingTop: 4, paddingBottom: 18 },
   /** Large letters may need a line for each button. */
   row: { flexDirection: 'row', flexWrap: 'wrap' },
   column: { flexDirection: 'column' },

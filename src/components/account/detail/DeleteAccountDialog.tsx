@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '@/i18n/strings';
 import { Dialog } from '@/platform/dialogs/Dialog';
+import { themeManager } from '@/theme/themeManager';
 import { TextField } from '@/ui/inputs/TextField';
 import { Text } from '@/ui/text/Text';
 import { useModalBackKey } from '@/ui/useModalBackKey';
@@ -14,12 +15,16 @@ interface DeleteAccountDialogProps {
 
 export function DeleteAccountDialog({ password, setPassword, cancel, confirm }: DeleteAccountDialogProps) {
   const texts = strings.user_profile;
+  const question = texts.delete_my_account_confirmation;
+  const { delete_account_shared_jobs } = strings.quality_control;
   useModalBackKey(cancel);
 
   return (
     <Dialog
       title={texts.delete_my_account}
-      message={texts.delete_my_account_confirmation}
+      message={
+        themeManager.shouldEnableQCFeatures ? `${question}\n\n${delete_account_shared_jobs}` : question
+      }
       buttons={[
         { text: strings.buttons.cancel, style: 'cancel', onPress: cancel },
         { text: strings.buttons.confirm_delete, style: 'destructive', onPress: confirm },
@@ -52,7 +57,7 @@ export function DeleteAccountDialog({ password, setPassword, cancel, confirm }: 
 const contentColor = '#1B1B1F';
 
 const styles = StyleSheet.create({
-  field: { marginTop: 14, gap: 6 },
+  field: { gap: 6 },
   input: {
     minHeight: 44,
     paddingHorizontal: 12,
