@@ -1,3 +1,4 @@
+import { passOnPhotos } from '../store/passOnPhotos';
 import type { ServiceSet } from '../store/ServiceSet';
 import { deleteUploads } from '../store/uploads';
 import { findAccount } from './accounts';
@@ -5,6 +6,7 @@ import { findAccount } from './accounts';
 /** Sessions, documents and shares go with the account. */
 export function deleteAccount(set: ServiceSet, email: string): void {
   const { database } = set;
+  passOnPhotos(database, email);
   deleteUploads(set, email);
   database.transaction(() => {
     // What others share with an address stays for the person behind it when a stranger has signed up with it.

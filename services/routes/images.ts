@@ -7,7 +7,7 @@ import { ServiceError } from '../server/ServiceError';
 import { fileKey } from '../store/fileKey';
 import type { ServiceSet } from '../store/ServiceSet';
 import { isOwnPicture } from '../store/storedFiles';
-import { keepUpload } from '../store/uploads';
+import { keepUpload, pathOfFile } from '../store/uploads';
 import { requireHolder, requireSignedInApp } from './guards';
 
 interface ReceivedFile {
@@ -59,6 +59,6 @@ export async function imageRoutes(
     if (isOwnPicture(key)) throw new ServiceError('qi-conflict');
     const disposition = isAttachment(awsContentDisposition) ? awsContentDisposition : null;
     await keepUpload(set, account, { key, type: file.type, disposition }, file.content);
-    return { imageURL: `${set.url}/files/${key.split('/').map(encodeURIComponent).join('/')}` };
+    return { imageURL: set.url + pathOfFile(key) };
   });
 }

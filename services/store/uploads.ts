@@ -18,6 +18,9 @@ interface UploadRow extends Upload {
   account: string;
 }
 
+/** Where a file is asked for, below the address of the services. */
+export const pathOfFile = (key: string) => `/files/${key.split('/').map(encodeURIComponent).join('/')}`;
+
 /** Files lie under numbers, so no name from a request reaches the file system. */
 function placeOf({ folder }: ServiceSet, name: number | string): string {
   const uploads = join(folder, 'uploads');
