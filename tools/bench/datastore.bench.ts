@@ -90,6 +90,12 @@ export const benchmarks = [
     }),
   },
   {
+    name: 'datastore: a page from the middle of all 20 000 colours (limit: 200 ms)',
+    run: readCollection(
+      async () => void (await datastore.DataStore.paletteItemStore.getAll({ skip: 10_000, take: 100 })),
+    ),
+  },
+  {
     name: 'datastore: first page and count of 10 000 comparisons (limit: 200 ms)',
     run: readCollection(async () => {
       const { inspectionStore } = datastore.DataStore;
