@@ -28,6 +28,25 @@ export const takeLongestPause = (page: Evaluating) =>
     return longestPause;
   });
 
+/**
+ * How long a page works on what is begun, all that follows within the given time included. Whatever else the machine does
+ * doesn't count.
+ */
+export async function workMs(page: Page, begin: () => Promise<void>, withinMs: number): Promise<number> {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const workedSec = async () => {
+    const { metrics } = await devTools.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN;
+  };
+  const before = await workedSec();
+  await begin();
+  await page.waitForTimeout(withinMs);
+  const ms = 1000 * ((await workedSec()) - before);
+  await devTools.detach();
+  return ms;
+}
+
 interface DevTools {
   send(method: 'Emulation.setCPUThrottlingRate', options: { rate: number }): Promise<unknown>;
 }

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { once } from '../../src/lib/once';
 import { openProfile } from './openProfile';
+import { workMs } from './pauses';
 
 /** The account of a factory: one job of 20 parts, measured a hundred times. */
 const openPage = once(async () => {
@@ -25,6 +26,31 @@ const openJudgedJob = once(async () => {
   await judgeAll();
   await app.bench('open', 'PublishedJobDetail', { jobUUID });
   return page;
+});
+
+/** An open run of 50 parts, of which the first lacks two scans and the others none. */
+const openRun = once(async () => {
+  const { app, page, services } = await openProfile();
+  await app.openMainPage({ page: 'qc', edition: 'quillet' }, 'measuring@example.com');
+  await app.connect('Brantix 3', 'sim-17.0');
+  await page.route(`${services.url}/**`, (route) => route.abort());
+  const jobUUID = await page.evaluate(async () => (await qc.saveJob(50, 0)).uuid);
+  await app.bench('open', 'PublishedJobDetail', { jobUUID });
+  await page.getByText('Add Job Run', { exact: true }).filter({ visible: true }).click();
+  await page.getByRole('button', { name: 'Scan Sample' }).click();
+  await page.getByRole('button', { name: 'Undo' }).waitFor();
+  await page.evaluate(async (jobUUID) => {
+    const { qcStore } = qc.QCData;
+    const [measured, ...others] = await qcStore.fetchJobRunSteps({ jobUUID });
+    const [scan] = measured.colorSampleScans;
+    for (const other of others)
+      await qcStore.updateJobRunStepScans({
+        jobRunStep: other.with({ colorSampleScans: [scan, scan, scan] }),
+      });
+  }, jobUUID);
+  await page.getByRole('button', { name: /^Part 50, (Pass|Warn|Fail)/ }).waitFor();
+  await page.waitForTimeout(3000);
+  return { app, page };
 });
 
 async function msUntil(awaited: Locator, pressed: Locator): Promise<number> {
@@ -96,6 +122,20 @@ export const benchmarks = [
       );
       await page.evaluate(() => window.bench?.back());
       return ms;
+    },
+  },
+  {
+    name: 'quality control: work of the page after a scan into a run of 50 parts',
+    async ms() {
+      const { app, page } = await openRun();
+      return workMs(page, () => app.bench('press'), 4000);
+    },
+  },
+  {
+    name: 'quality control: work of the page after an undo in a run of 50 parts',
+    async ms() {
+      const { page } = await openRun();
+      return workMs(page, () => page.getByRole('button', { name: 'Undo' }).click(), 3000);
     },
   },
   {
