@@ -35,11 +35,15 @@ export const reresolveInferredInstrumentFamily = (): Promise<void> =>
     }),
   );
 
-/** Has the colours of all parts stored, so that lists are quick from the first time on. */
+/**
+ * Has the colours of all parts stored, so that lists are quick from the first time on. Earlier versions of the app left
+ * those of standards that were replaced.
+ */
 export const backfillJobStepHex = (): Promise<void> =>
-  repairOnce('qc-job-step-hex-cache-v2', (work) =>
+  repairOnce('qc-job-step-hex-cache-v3', (work) =>
     forEachJob(work, async (job) => {
       const { store } = work;
+      await store.forgetStandardHexes(job.uuid);
       const parts = await store.fetchPartOutlines({ jobUUIDs: [job.uuid] });
       for (const part of parts) await work.step(() => store.fetchStandardHexes([part], job));
     }),

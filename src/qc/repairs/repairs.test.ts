@@ -36,11 +36,17 @@ async function save(job: Partial<QCJob>, part: Partial<QCJobStep>): Promise<{ jo
 
 it('finds the instruments of jobs that lack one or have a guessed one, and the colours of their parts', async () => {
   const colorStandardScans = [greyScan(0.2)];
+  const hexOfFormerStandard = {
+    cachedStandardHex: '#000000',
+    cachedHexIlluminant: 'D65',
+    cachedHexObserver: 'TEN_DEGREE',
+    cachedHexBatch: 'bx1-2',
+  };
   const guessed = { instrumentFamily: 'brantix1', familyInferred: true } as const;
   const jobs = [
     await save({}, { colorStandardScans }),
     await save({}, {}),
-    await save(guessed, { colorStandardScans }),
+    await save(guessed, { colorStandardScans, ...hexOfFormerStandard }),
     await save({ ...guessed, familyInferred: false }, { colorStandardScans }),
     await save(guessed, {}),
   ];
@@ -54,7 +60,8 @@ it('finds the instruments of jobs that lack one or have a guessed one, and the c
     ['brantix1', 1],
   ]);
   const parts = await Promise.all(jobs.map(({ part }) => store.fetchJobStep(part.uuid)));
-  expect(parts.map((part) => Boolean(part?.cachedStandardHex))).toEqual([true, false, true, true, false]);
+  const hex = greyScan(0.2).hex('D65', 'TEN_DEGREE');
+  expect(parts.map((part) => part?.cachedStandardHex)).toEqual([hex, null, hex, hex, null]);
 
   const { job } = await save({}, {});
   await repairStoredJobs();

@@ -1,5 +1,6 @@
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { InstrumentFamily } from '@/color-science/instrumentCatalog';
+import { prepUpdateStatement } from '@/datastore/codec/statements';
 import { QCTable } from '@/datastore/qcTables/QCTable';
 import { familySupportsGloss } from '../instruments/InstrumentFamily';
 import {
@@ -18,23 +19,12 @@ import type { partOperations } from './partOperations';
 import type { QCAccess } from './QCAccess';
 import type { runOperations } from './runOperations';
 import type { runStepOperations } from './runStepOperations';
+import { storedHex, storedStandardHex } from './storedHex';
 
 type Records = ReturnType<typeof jobOperations> &
   ReturnType<typeof partOperations> &
   ReturnType<typeof runOperations> &
   ReturnType<typeof runStepOperations>;
-
-const cachedHex = (
-  part: QCJobStep | PartOutline,
-  illuminant: Illuminant,
-  observer: Observer,
-  batch: string | null,
-): string | null =>
-  part.cachedHexIlluminant === illuminant &&
-  part.cachedHexObserver === observer &&
-  part.cachedHexBatch === batch
-    ? part.cachedStandardHex
-    : null;
 
 /** What follows from the colour standards of a job: its instrument, what can be judged, how lists show its parts. */
 export function standardOperations(access: QCAccess, records: Records) {
@@ -133,12 +123,9 @@ export function standardOperations(access: QCAccess, records: Records) {
     ): Promise<Map<string, string | null>> {
       const hexes = new Map<string, string | null>();
       for (const outline of parts) {
-        const { uuid, settings, cachedHexBatch } = outline;
+        const { uuid, settings } = outline;
         const { illuminant, observer } = resolveEntryConditions(settings, settings);
-        // A colour without a batch may be from before the job got its mode.
-        const batch =
-          cachedHexBatch && standardBatchForStep({ settings, standardBatches: [cachedHexBatch] }, job);
-        const known = batch && cachedHex(outline, illuminant, observer, batch);
+        const known = storedStandardHex(outline, job);
         const part =
           known || !outline.hasColorStandardDefinition ? undefined : await records.fetchJobStep(uuid);
         const hex = part && getCachedStandardHex(part, illuminant, observer, standardBatchForStep(part, job));
@@ -148,6 +135,10 @@ export function standardOperations(access: QCAccess, records: Records) {
     },
 
     getCachedStandardHex,
+
+    /** Has the colours of a job's standards worked out anew. */
+    forgetStandardHexes: (jobUUID: string) =>
+      access.write([`UPDATE ${QCTable.jobSteps} SET cachedStandardHex = NULL WHERE jobUUID = ?`, [jobUUID]]),
   };
 
   function getCachedStandardHex(
@@ -156,7 +147,7 @@ export function standardOperations(access: QCAccess, records: Records) {
     observer: Observer,
     batch: string | null = null,
   ): string | null {
-    const known = cachedHex(part, illuminant, observer, batch);
+    const known = storedHex(part, { illuminant, observer }, batch);
     if (known) return known;
     const hex = part.colorStandardHex(illuminant, observer, batch);
     if (!hex) return null;
@@ -168,7 +159,9 @@ export function standardOperations(access: QCAccess, records: Records) {
     };
     // Only a memory: nothing else of the part changes with it.
     Object.assign(part, cache);
-    void access.remember(QCTable.jobSteps, part.uuid, cache);
+    const [update, values] = prepUpdateStatement(QCTable.jobSteps, part.uuid, cache);
+    // Another standard may have come meanwhile.
+    void access.write([`${update} AND colorStandardJSON = ?`, [...values, part._colorStandardJSON]]);
     return hex;
   }
 }
