@@ -1,5 +1,6 @@
 import { isCmykProfilePrepared } from '@/color/cmyk/cmykProfile';
 import { isRecord } from '@/lib/json';
+import { jsonMemo } from '../records/jsonMemo';
 import type { QCResultType } from '../records/QCResultType';
 import { materializeStepSettings } from '../settings/materializeStepSettings';
 import type { QCJobStepSettings, ToleranceEntry } from '../settings/QCJobStepSettings';
@@ -86,8 +87,11 @@ export function statsSettingsFingerprint(
 }
 
 /** The djb2 hash of the samples' text. */
-export function sampleScansFingerprint({ _colorSampleJSON: text }: { _colorSampleJSON: string }): string {
-  let hash = 5381;
-  for (let index = 0; index < text.length; index++) hash = (hash * 33 + text.charCodeAt(index)) >>> 0;
-  return hash.toString(36);
-}
+export const sampleScansFingerprint = jsonMemo(
+  ({ _colorSampleJSON }: { _colorSampleJSON: string }) => _colorSampleJSON,
+  ({ _colorSampleJSON: text }) => {
+    let hash = 5381;
+    for (let index = 0; index < text.length; index++) hash = (hash * 33 + text.charCodeAt(index)) >>> 0;
+    return hash.toString(36);
+  },
+);

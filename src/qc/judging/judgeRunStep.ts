@@ -1,3 +1,4 @@
+import { jsonMemo } from '../records/jsonMemo';
 import { parseStored } from '../records/parseStored';
 import type { QCJob } from '../records/QCJob';
 import type { QCJobRunStep } from '../records/QCJobRunStep';
@@ -18,6 +19,11 @@ export interface StatsStore {
   updateJobRunStepStats(runStep: QCJobRunStep): Promise<unknown>;
 }
 
+const storedOf = jsonMemo(
+  ({ _statsJSON }: QCJobRunStep) => _statsJSON,
+  ({ _statsJSON }) => parseStored(_statsJSON),
+);
+
 function calculate(runStep: QCJobRunStep, job: QCJob): RunStepStats {
   const { entries, resultType } = toleranceResults(
     runStep.settings.tolerances,
@@ -35,7 +41,7 @@ export function retrieveOrCalcAndStoreStats(
   const { settings, colorStandardScans } = runStep;
   const settingsFingerprint = statsSettingsFingerprint(settings, meanGlossGU(colorStandardScans ?? []));
   const scansFingerprint = sampleScansFingerprint(runStep);
-  const known = readStats(parseStored(runStep._statsJSON), settings);
+  const known = readStats(storedOf(runStep), settings);
   if (known?.settingsFingerprint === settingsFingerprint && known.scansFingerprint === scansFingerprint)
     return known;
 

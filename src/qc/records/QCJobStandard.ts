@@ -3,7 +3,6 @@ import type { ColorProvider } from '@/color/ColorProvider';
 import { ColorReading } from '@/color/ColorReading';
 import type { ColorWrapper } from '@/color/ColorWrapper';
 import { Product } from '@/color/Product';
-import { ProductWithSelectedColor } from '@/color/ProductWithSelectedColor';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import { type JsonRecord, toList, toNumber, toRecord, toText } from '@/lib/json';
 import { jsonMemo } from './jsonMemo';
@@ -33,8 +32,7 @@ export function averageWrapper(
   return average?.asWrapper();
 }
 
-const textOf = ({ colorStandardType, _colorStandardJSON }: QCJobStandard) =>
-  colorStandardType + _colorStandardJSON;
+const textOf = ({ _colorStandardJSON }: QCJobStandard) => _colorStandardJSON;
 
 const jsonOf = jsonMemo(textOf, ({ _colorStandardJSON }: QCJobStandard) =>
   toRecord(parseStored(_colorStandardJSON)),
@@ -44,11 +42,13 @@ const scansOf = jsonMemo(textOf, ({ colorStandardJSON }: QCJobStandard) =>
   readScans(colorStandardJSON).filter((scan) => scan !== null),
 );
 
-const wrapperOf = jsonMemo(textOf, (record: QCJobStandard): ColorWrapper | undefined => {
-  if (record.isDefinedUsingScan) return averageWrapper(record.colorStandardJSON, scansOf(record));
-  const product = record.colorStandardProduct;
-  return product ? new ProductWithSelectedColor(product) : undefined;
-});
+const averageOf = jsonMemo(textOf, (record: QCJobStandard) =>
+  averageWrapper(record.colorStandardJSON, scansOf(record)),
+);
+
+const productOf = jsonMemo(textOf, ({ colorStandardJSON: { product } }: QCJobStandard) =>
+  Product.fromAppDataJSON(product).asWrapper(),
+);
 
 /** A record with the colour that samples are held against. What is read of it is the same object until it changes. */
 export abstract class QCJobStandard extends QCBaseModel {
@@ -101,7 +101,8 @@ export abstract class QCJobStandard extends QCBaseModel {
   }
 
   get standardWrapper(): ColorWrapper | undefined {
-    return wrapperOf(this);
+    if (this.isDefinedUsingScan) return averageOf(this);
+    return this.isDefinedUsingProduct ? productOf(this) : undefined;
   }
 
   get standard(): ColorProvider | undefined {

@@ -20,7 +20,10 @@ export function useRunStepStats(run: JudgedRun, readyProfiles: number): Readonly
         ? [[runStep.uuid, retrieveOrCalcAndStoreStats(QCData.qcStore, runStep, run.job)] as const]
         : [],
     );
-    setStats(new Map(results));
+    setStats((shown) => {
+      const isShown = results.every(([uuid, result]) => shown.get(uuid) === result);
+      return isShown && results.length === shown.size ? shown : new Map(results);
+    });
   }, [run, readyProfiles]);
   return stats;
 }

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
+import { keepRecords } from '@/qc/records/keepRecords';
 import type { QCJob } from '@/qc/records/QCJob';
 import type { QCJobRun } from '@/qc/records/QCJobRun';
 import type { QCJobRunStep } from '@/qc/records/QCJobRunStep';
@@ -35,20 +36,26 @@ export function useRun({ jobUUID, jobRunUUID }: RunIds) {
   const runStepOf = useRef(new Map<string, QCJobRunStep>());
   /** Parts may have got their standards after the run was made. */
   const hasCompletedRun = useRef(false);
+  const [keep] = useState(() => ({
+    jobs: keepRecords<QCJob>(),
+    parts: keepRecords<QCJobStep>(),
+    runSteps: keepRecords<QCJobRunStep>(),
+  }));
 
   async function read(): Promise<RunData | undefined> {
     const { qcStore } = QCData;
-    const [job, run, allParts, runSteps] = await Promise.all([
+    const [foundJob, run, allParts, runSteps] = await Promise.all([
       qcStore.fetchJob(jobUUID),
       qcStore.fetchJobRun({ jobUUID, jobRunUUID }),
       qcStore.fetchJobSteps({ jobUUID }),
       qcStore.fetchJobRunSteps({ jobRunUUID }),
     ]);
+    const [job] = keep.jobs(foundJob ? [foundJob] : []);
     if (job && (await qcStore.isGone(jobRunUUID))) leave();
     if (!job || !run) return undefined;
-    const parts = jobStepsWithStandards(allParts);
+    const parts = jobStepsWithStandards(keep.parts(allParts));
     const known = runStepOf.current;
-    for (const runStep of runSteps) known.set(runStep.jobStepUUID, runStep);
+    for (const runStep of keep.runSteps(runSteps)) known.set(runStep.jobStepUUID, runStep);
 
     if (run.isOwnedByCurrentUser && run.isOpen && !hasCompletedRun.current) {
       hasCompletedRun.current = true;
