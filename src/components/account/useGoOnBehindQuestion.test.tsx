@@ -14,10 +14,10 @@ function SignIn() {
 }
 
 it.each([
-  ['somebody has signed in', { token: 'token' }, 1],
+  ['somebody has signed in, whose packages may only come there', { token: 'token' }, 1],
   ['nobody is signed in', undefined, 0],
 ])('a page built anew behind the choice of a package goes on when %s', async (_, session, times) => {
-  Object.assign(CurrentUser, { session, active_subscription: { id: 1, package_id: 2131 } });
+  Object.assign(CurrentUser, { session });
   const startAnew = jest.spyOn(navigationService, 'resetToAuthCheckScreen').mockReset().mockReturnValue();
   const routes = [{ name: 'SignIn' }, { name: 'SelectSubscription' }];
   await render(

@@ -9,7 +9,8 @@ import { navigationService } from '@/navigation/navigationService';
  */
 export function useGoOnBehindQuestion(): void {
   const navigation = useNavigation();
-  const [isBehindQuestion] = useState(() => CurrentUser.isAuthed && !navigation.isFocused());
+  // An account without a package may get one while the choice is open.
+  const [isBehindQuestion] = useState(() => CurrentUser.hasSession() && !navigation.isFocused());
   useFocusEffect(
     useCallback(() => {
       if (isBehindQuestion) navigationService.resetToAuthCheckScreen();
