@@ -108,11 +108,12 @@ describe('a link', () => {
   });
 
   it.each([
-    ['waits while somebody who has signed in chooses a package', 'eva@example.com', 0],
-    ['opens above the sign-in for a guest', `kwuser1@${settings.anonymousDomains[0]}`, 1],
-  ])('%s', async (_, email, times) => {
+    ['waits while somebody who has signed in chooses a package', 'eva@example.com', { id: 1 }, 0],
+    ['opens above the sign-in for an account without any', 'eva@example.com', undefined, 1],
+    ['opens above the sign-in for a guest', `kwuser1@${settings.anonymousDomains[0]}`, { id: 1 }, 1],
+  ])('%s', async (_, email, active_subscription, times) => {
     const { navigationService, actions, CurrentUser } = start('quillet', ['LoginStack']);
-    Object.assign(CurrentUser, { user: { email }, session: { token: 'token' } });
+    Object.assign(CurrentUser, { user: { email }, session: { token: 'token' }, active_subscription });
     await navigationService.handleAppLinkURL('app://x/?t=sp&i=1');
     expect(actions).toHaveLength(times);
   });

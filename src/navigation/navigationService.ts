@@ -19,9 +19,12 @@ type User = typeof CurrentUser;
 /** At their end the app can start anew, which closes whatever has been opened above them. */
 const pagesBeforeStart = ['AuthCheckScreen', 'BrandSelectionScreen', 'DownloadProducts'];
 
-/** Whoever has just signed in is still asked something, and the app hasn't started for them. Guests may sign in later. */
+/**
+ * Whoever has just signed in is still asked something, and the app hasn't started for them. Guests may sign in later, and
+ * for an account without a package it never starts.
+ */
 const isSigningIn = (pages: string[]): boolean =>
-  pages.includes('LoginStack') && CurrentUser.hasSession() && !CurrentUser.isAnonymous;
+  pages.includes('LoginStack') && CurrentUser.isAuthed && !CurrentUser.isAnonymous;
 
 const canKeepPages = (pages: string[]): boolean =>
   pages.length > 0 && !pages.some((name) => pagesBeforeStart.includes(name)) && !isSigningIn(pages);
