@@ -33,7 +33,7 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
     dispatch: (action: NavigationAction) => void actions.push(action),
     getRootState: () => ({
       index: 0,
-      routes: [{ key: 'Home-1', name: 'Home', state: { routes: openRoutes.map((name) => ({ name })) } }],
+      routes: [{ name: 'Home', state: { key: 'stack', routes: openRoutes.map((name) => ({ name })) } }],
     }),
     addListener: (_: string, listener: () => void) => {
       listeners.add(listener);
@@ -53,11 +53,11 @@ function start(edition = 'quillet', openRoutes = ['Main']) {
 
 const goTo = (name: string, params: object = {}) =>
   expect.objectContaining({ type: 'NAVIGATE', payload: expect.objectContaining({ name, params }) });
-/** The stack of all pages stays, or iPhones would leave some of them above the app. */
-const resetTo = (...routes: object[]) => {
-  const home = { key: 'Home-1', name: 'Home', state: { index: routes.length - 1, routes } };
-  return expect.objectContaining({ type: 'RESET', payload: { index: 0, routes: [home] } });
-};
+/** In the stack of all pages. An open side menu goes, too. */
+const resetTo = (...routes: object[]) => [
+  { type: 'RESET', target: 'stack', payload: { key: 'stack', index: routes.length - 1, routes } },
+  { type: 'CLOSE_DRAWER' },
+];
 
 it('keeps what comes before the navigator is ready, in its order', () => {
   const { navigationService, navigator, actions } = start();
@@ -67,7 +67,7 @@ it('keeps what comes before the navigator is ready, in its order', () => {
   expect(actions).toEqual([]);
   navigator.becomeReady();
   navigator.becomeReady();
-  expect(actions).toEqual([goTo('Help'), resetTo({ name: 'LoginStack' }, { name: 'RootContactSupport' })]);
+  expect(actions).toEqual([goTo('Help'), ...resetTo({ name: 'LoginStack' }, { name: 'RootContactSupport' })]);
 });
 
 it('leads to a page within another one each time, though the caller keeps its parameters', () => {
@@ -133,7 +133,7 @@ describe('a link', () => {
         params: { screen: 'Jobs', params: { redirect: 'PublishedJobDetail', jobUUID: '7' } },
       },
     };
-    expect(actions).toEqual([resetTo({ name: 'Main', params })]);
+    expect(actions).toEqual(resetTo({ name: 'Main', params }));
   });
 
   it('to a job waits until the invited one has signed in; the last one counts', async () => {
@@ -172,15 +172,15 @@ describe('a comparison for the compare page', () => {
   const toSignIn = expect.objectContaining({ payload: expect.objectContaining({ name: 'LoginStack' }) });
 
   it.each([
-    ['from the tabs', ['Main'], goTo('Home', expect.anything())],
+    ['from the tabs', ['Main'], [goTo('Home', expect.anything())]],
     ['from a page above them', ['Main', 'ScanHistory'], resetTo(expect.anything())],
-    ['from somebody without a sign-in', ['LoginStack', 'SharedItemPreview'], toSignIn],
-  ])('waits in the store when it comes %s', (_, openRoutes, action) => {
+    ['from somebody without a sign-in', ['LoginStack', 'SharedItemPreview'], [toSignIn]],
+  ])('waits in the store when it comes %s', (_, openRoutes, expected) => {
     const { loadInspectionIntoCompare, store, actions } = start('pelmont', openRoutes);
     const inspection = { uuid: 'u' } as never;
     loadInspectionIntoCompare(undefined, inspection);
     expect(store.getState().compare.pendingCompare).toMatchObject({ inspection });
-    expect(actions).toEqual([action]);
+    expect(actions).toEqual(expected);
   });
 });
 
@@ -204,12 +204,12 @@ describe('after signing in', () => {
     await navigationService.proceedAfterAuth(CurrentUser);
     await jest.advanceTimersByTimeAsync(20);
     expect(CurrentUser.active_subscription?.package_id).toBe(active);
-    expect(actions).toEqual([route === 'SelectSubscription' ? askWith(route) : resetTo({ name: route })]);
+    expect(actions).toEqual(route === 'SelectSubscription' ? askWith(route) : resetTo({ name: route }));
   });
 
   it('new users of Color Zephor are asked about themselves', async () => {
     const { navigationService, CurrentUser, actions } = start('colorZephor');
     await navigationService.proceedAfterAuth(CurrentUser, true);
-    expect(actions).toEqual([askWith('PersonalizationSurvey')]);
+    expect(actions).toEqual(askWith('PersonalizationSurvey'));
   });
 });

@@ -1,5 +1,6 @@
 import {
   CommonActions,
+  DrawerActions,
   type NavigationAction,
   type NavigationContainerRef,
   type ParamListBase,
@@ -41,14 +42,15 @@ export function whenReady(navigator: Navigator | undefined, act: (navigator: Nav
 }
 
 /**
- * Replaces all pages, the lowest one first. Their stack stays and closes those that were open together: iPhones would
- * leave some of them above the app when the whole stack went.
+ * Replaces all pages, the lowest one first, and closes the side menu. The stack of the pages does it itself: were it
+ * replaced, iPhones would leave some pages above the app, and a page that sets its parameters at that moment would stay.
  */
 export const replacePages = (...routes: PartialRoute<Route<string, object | undefined>>[]): void =>
   whenReady(topNavigator.current, (navigator) => {
-    const key = navigator.getRootState?.()?.routes[0].key;
-    const home = { key, name: 'Home', state: { index: routes.length - 1, routes } };
-    navigator.dispatch(CommonActions.reset({ index: 0, routes: [home] }));
+    const stack = navigator.getRootState?.()?.routes[0].state;
+    const pages = { ...stack, index: routes.length - 1, routes };
+    navigator.dispatch({ ...CommonActions.reset(pages), target: stack?.key });
+    navigator.dispatch(DrawerActions.closeDrawer());
   });
 
 /** The routes of the root stack, the lowest first; none before the app shows them. */
