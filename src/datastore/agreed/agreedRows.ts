@@ -75,12 +75,22 @@ export async function noteTaken(
 export const forgetAgreed = ({ run }: SqlConnection, table: string, uuids: readonly string[]) =>
   run(`DELETE FROM AgreedRows WHERE tableName = ? AND uuid ${isInList}`, [table, JSON.stringify(uuids)]);
 
-/** A query for the ids of those rows of a table that the service has taken, and that have not come down since. */
-export const takenIds = (table: string): string => `${agreedIds(table)} AND sentAt IS NOT NULL`;
-
-/** For when the cloud may have lost what it had taken. */
-export const forgetAnswers = ({ run }: SqlConnection, table: string) =>
-  run('UPDATE AgreedRows SET sentAt = NULL WHERE tableName = ?', [table]);
+/**
+ * For when the cloud may have lost what it had taken at some times. Gives the ids of rows that went up then and have not
+ * come down since.
+ */
+export async function forgetAnswers(
+  { run }: SqlConnection,
+  table: string,
+  isLost: (sentAt: number) => boolean,
+): Promise<string[]> {
+  const sql = 'SELECT uuid, sentAt FROM AgreedRows WHERE tableName = ? AND sentAt IS NOT NULL';
+  const { rows } = await run(sql, [table]);
+  const uuids = rows.filter(({ sentAt }) => isLost(Number(sentAt))).map(({ uuid }) => String(uuid));
+  const forget = `UPDATE AgreedRows SET sentAt = NULL WHERE tableName = ? AND uuid ${isInList}`;
+  await run(forget, [table, JSON.stringify(uuids)]);
+  return uuids;
+}
 
 /** A query for the ids of those rows of a table that are remembered. */
 export const agreedIds = (table: string): string =>

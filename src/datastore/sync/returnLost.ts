@@ -1,5 +1,5 @@
 import type { SqlConnection } from '@/platform/database/types';
-import { forgetAgreed, forgetAnswers, takenIds } from '../agreed/agreedRows';
+import { forgetAgreed, forgetAnswers } from '../agreed/agreedRows';
 import { isInList } from '../codec/isInList';
 import { datastoreEnvironment } from '../environment';
 import { recordTables } from '../stores/TABLE';
@@ -15,6 +15,9 @@ interface TimedTable {
   /** Sets it to a parameter. */
   setTime: string;
 }
+
+/** By so much the phone's notion of the cloud's time may be slow. */
+const clockErrorMs = 5000;
 
 /**
  * Has rows go up again that came down from lost data, deleted ones too, and those of which nobody knows, as they have not
@@ -32,11 +35,12 @@ export async function markLost(
   const ids = JSON.stringify(uuids);
   // Whatever the cloud has of them from later, other phones have brought.
   await connection.run(`UPDATE ${name} SET ${setTime} WHERE uuid ${isInList}`, [since, ids]);
-  await connection.run(
-    `UPDATE ${name} SET isSynced = 0 WHERE isSynced = 1 AND (uuid ${isInList} OR uuid IN (${takenIds(name)}))`,
-    [ids],
-  );
-  await forgetAnswers(connection, name);
+  const isLost = (sentAt: number) =>
+    [sentAt, sentAt + clockErrorMs].some((ms) => has(new Date(ms).toISOString()));
+  const taken = await forgetAnswers(connection, name, isLost);
+  await connection.run(`UPDATE ${name} SET isSynced = 0 WHERE isSynced = 1 AND uuid ${isInList}`, [
+    JSON.stringify([...uuids, ...taken]),
+  ]);
   return uuids;
 }
 

@@ -6,8 +6,8 @@ import { get } from '../../../services/testing/client';
 
 const services = servicesForPhones();
 
-async function start(email: string) {
-  const phone = startPhone({ servicesUrl: services.url, edition: 'quillet' });
+async function start(email: string, edition: 'quillet' | 'brenlo' = 'quillet') {
+  const phone = startPhone({ servicesUrl: services.url, edition });
   await phone.signIn(email);
   const { paletteStore, paletteItemStore, inspectionStore, scanStore } = phone.DataStore;
   const { qcStore } = phone.QCData;
@@ -32,6 +32,11 @@ async function start(email: string) {
     paletteStore.change((await folderOf(name)).uuid, (folder) => {
       folder.name = to;
     });
+  const note = async (name: string, notes: string) =>
+    paletteStore.change((await folderOf(name)).uuid, (folder) => {
+      folder.notes = notes;
+    });
+  const notesOf = async (name: string) => (await folderOf(name)).notes;
   const remove = async (name: string) => paletteStore.markAsDeleted([await folderOf(name)]);
 
   /** Takes so many samples of each part. */
@@ -85,7 +90,21 @@ async function start(email: string) {
       runs: runs.sort(),
     };
   };
-  return { phone, qcStore, sync, addFolder, rename, remove, measure, begin, finish, addJob, shown };
+  return {
+    phone,
+    qcStore,
+    sync,
+    addFolder,
+    rename,
+    note,
+    notesOf,
+    remove,
+    measure,
+    begin,
+    finish,
+    addJob,
+    shown,
+  };
 }
 
 type Person = Awaited<ReturnType<typeof start>>;
@@ -219,4 +238,57 @@ it('is sent nothing again after a plain restart, and what was deleted or taken a
   });
   expect(await second.shown()).toEqual(shown);
   expect((await member.qcStore.fetchJobs()).length).toBe(0);
+});
+
+/** Calls back before the first request that is sought. Gives the function that ends it. */
+function beforeRequest(isSought: (url: string, body: string) => boolean, work: () => Promise<unknown>) {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (input, init) => {
+    if (isSought(String(input), String(init?.body))) {
+      globalThis.fetch = fetch;
+      await work();
+    }
+    return fetch(input, init);
+  };
+}
+
+const asksForFolders = (url: string, body: string) =>
+  url.endsWith('/palettes/_all') && body.startsWith('{"query":{"updatedAt"');
+
+it.each<[string, (first: Person, second: Person) => Promise<unknown>]>([
+  [
+    'that came down after it, in the same pass',
+    async (first, second) => {
+      beforeRequest(asksForFolders, async () => {
+        await services.restart();
+        await second.note('Kitchen', 'Ask Ann');
+        await second.sync();
+      });
+      await first.sync();
+      expect(await first.notesOf('Kitchen')).toBe('Ask Ann');
+      await second.note('Kitchen', '');
+      await second.sync();
+    },
+  ],
+  [
+    'that went up long before it and has not come down since',
+    async (first, second) => {
+      await first.note('Kitchen', 'Ask Ann');
+      beforeRequest(asksForFolders, () => Promise.reject(new TypeError('The service is gone.')));
+      await first.sync();
+      await first.phone.DataStore.db?.run('UPDATE AgreedRows SET sentAt = sentAt - 20000');
+      await second.sync();
+      expect(await second.notesOf('Kitchen')).toBe('Ask Ann');
+      await second.note('Kitchen', '');
+      await second.sync();
+      await services.restart();
+    },
+  ],
+])('brings back no text with a plain restart %s', async (_, noteAndClear) => {
+  const [first, second] = [await start('owner@example.com'), await start('owner@example.com')];
+  await first.addFolder('Kitchen');
+  await syncAll([first, second, first]);
+  await noteAndClear(first, second);
+  await syncAll([first, second, first]);
+  expect([await first.notesOf('Kitchen'), await second.notesOf('Kitchen')]).toEqual(['', '']);
 });
