@@ -237,7 +237,11 @@ it('uploads again what the services have lost since the copy of them that was pu
   const before = await colorsOn(colleague);
 
   await services.restart(copy);
-  for (const { sync } of [phone, colleague, phone]) expect(await sync()).toBe('complete');
+  await phone.sync();
+  // It must not take the older version that the other phone has brought back.
+  await answer('POST', '/appdata/v1/palettes/_all', { status: 503 });
+  expect(await colleague.sync()).toBe('failed');
+  for (const { sync } of [colleague, phone]) expect(await sync()).toBe('complete');
   for (const each of [phone, colleague]) expect(await colorsOn(each)).toEqual(before);
 });
 

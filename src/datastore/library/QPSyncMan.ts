@@ -162,8 +162,8 @@ export class QPSyncMan extends BaseSyncManager {
     this.setSyncing(true);
     let uploadError: unknown;
     let error = await this.runStage(work, updateGroups, 'QP sync: update groups failed');
+    error ??= await this.runStage(work, returnLost, 'QP sync: search for lost products failed');
     if (!error) {
-      await this.runStage(work, returnLost, 'QP sync: search for lost products failed');
       // What can't go up keeps nothing from coming.
       uploadError = await this.runStage(work, uploadProducts, 'QP sync: upsync products failed');
       error = await this.runStage(work, downloadAllProducts, 'QP sync: downsync failed');

@@ -433,10 +433,13 @@ it('counts as offline until the service has answered all questions, whatever it 
   const phone = start();
   await phone.signIn(email);
   await phone.DataStore.scanStore.insertOrReplace(new phone.Scan(chromaScan(1)));
-  await answer('scans', { status: 400 }, { times: 0 });
+  const refuseScans = () => answer('scans', { status: 400 }, { times: 0 });
+  await refuseScans();
   const pass = async () => [await phone.sync(), phone.SyncManager.Instance.isOffline];
-  await answer('palettes/_all', { status: 503 }, { times: 2 });
+  await answer('palettes/_all', { status: 503 }, { times: 0 });
   expect(await pass()).toEqual(['partial', true]);
+  await send('DELETE', test('switches'));
+  await refuseScans();
   expect(await pass()).toEqual(['partial', false]);
 });
 

@@ -292,3 +292,26 @@ it.each<[string, (first: Person, second: Person) => Promise<unknown>]>([
   await syncAll([first, second, first]);
   expect([await first.notesOf('Kitchen'), await second.notesOf('Kitchen')]).toEqual(['', '']);
 });
+
+it('replaces nothing by what an older phone has brought back, though a request for the pauses fails', async () => {
+  const [first, second] = [
+    await start('owner@example.com', 'brenlo'),
+    await start('owner@example.com', 'brenlo'),
+  ];
+  await first.addFolder('Kitchen');
+  await syncAll([first, second, first]);
+  const copy = await services.copyData();
+  await second.note('Kitchen', 'Ask Ann');
+  await syncAll([second, first]);
+  await first.note('Kitchen', 'Ask Bob');
+  await first.sync();
+  await services.restart(copy);
+  await second.sync();
+  beforeRequest(
+    (url) => url.endsWith('/palettes/_all'),
+    () => Promise.reject(new TypeError('Failed to fetch')),
+  );
+  await first.sync();
+  await syncAll([first, second]);
+  expect([await first.notesOf('Kitchen'), await second.notesOf('Kitchen')]).toEqual(['Ask Bob', 'Ask Bob']);
+});

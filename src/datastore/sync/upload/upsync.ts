@@ -4,7 +4,6 @@ import { appData } from '../appData/appData';
 import { searchCopies } from '../appData/searches';
 import { downsyncFolderScans } from '../download/downsyncFolderScans';
 import { AWSPubSub } from '../realtime/AWSPubSub';
-import { findLost } from '../returnLost';
 import { runStages, type Stage } from '../runStages';
 import type { SyncPass } from '../SyncPass';
 import { failWhenRefused, retryRefused } from './refusedRecords';
@@ -39,7 +38,6 @@ async function notifyDevices(pass: SyncPass): Promise<void> {
 
 /** Items follow their scans, which the phone may have to fetch before it can change them, and folders their items. */
 const stages: Stage[] = [
-  { name: 'lost', run: findLost, failure: 'Search for lost records failed' },
   { name: 'retry-refused', run: retryRefused },
   { name: 'folder-scans', run: downsyncFolderScans, failure: 'Downsync scans of folders failed' },
   { name: 'scans', run: upsyncScans, failure: 'Upsync scans failed' },
