@@ -45,8 +45,8 @@ beforeEach(() => {
   jest.spyOn(AWSPubSub, 'init').mockResolvedValue();
   const listeners = new Set<() => void>();
   navigationService.setTopLevelNavigator({
-    dispatch({ payload }) {
-      params = Reflect.get(payload ?? {}, 'params');
+    dispatch({ payload = {} }) {
+      params = Reflect.get(payload, 'params');
       routes.push(...(JSON.stringify(payload).match(/(?<="name":")(?!Home)\w+/g) ?? []));
       for (const listener of [...listeners]) listener();
     },
