@@ -21,11 +21,13 @@ export async function pickFolderPhoto(
   onImage: (picked: { uri: string }) => void,
 ): Promise<void> {
   if (host.os !== 'android') return showImagePicker(onImage);
-  const note = { ...place, account: accountKey(CurrentUser.email ?? ''), since: Date.now() };
-  const noted = keyValue.set(noteKey, JSON.stringify(note)).catch(() => {});
+  const note = JSON.stringify({ ...place, account: accountKey(CurrentUser.email ?? ''), since: Date.now() });
+  const noted = keyValue.set(noteKey, note).catch(() => {});
   await showImagePicker(onImage);
   await noted;
-  await keyValue.remove(noteKey).catch(() => {});
+  // A double tap opens a second one, which closes the first.
+  if ((await keyValue.get(noteKey).catch(() => null)) === note)
+    await keyValue.remove(noteKey).catch(() => {});
 }
 
 /** Saves the picture that was taken for a folder when the app was ended. Its account's database must be open. */
