@@ -319,7 +319,8 @@ describe('files', () => {
     expect((await get(url)).json).toEqual({ runs: 3 });
     await answerNext('POST /appdata/v1/images/_upload', { status: 503, body: {} });
     await expect(upload()).rejects.toThrow('Upload failed with status 503: {}');
-    jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response('<html></html>'));
+    const logInPage = { headers: { 'Content-Type': 'text/html' }, garble: true };
+    await answerNext('POST /appdata/v1/images/_upload', logInPage);
     await expect(upload()).rejects.toThrow('Network request failed');
   });
 

@@ -186,8 +186,8 @@ describe('conversion', () => {
     const expected = await registry.labToCmyk(builtIn, 'Relative', grey);
     expect(await registry.labToCmyk('missing.icc', 'Relative', grey)).toEqual(expected);
     expect(registry.labToCmykSync('missing.icc', 'Relative', grey)).toBeUndefined();
-    for (const ask of [registry.labToCmyk('theirs.icc', 'Relative', grey), registry.prepare('theirs.icc')])
-      await expect(ask).rejects.toThrow('Unknown profile: theirs.icc');
+    const refused = [registry.labToCmyk('theirs.icc', 'Relative', grey), registry.prepare('theirs.icc')];
+    await Promise.all(refused.map((ask) => expect(ask).rejects.toThrow('Unknown profile: theirs.icc')));
   });
 
   it('needs no wait once the profile is prepared', async () => {
