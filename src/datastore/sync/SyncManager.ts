@@ -14,6 +14,7 @@ import { AWSPubSub } from './realtime/AWSPubSub';
 import { SyncKey } from './SyncKey';
 import { SyncPass, type SyncProgress } from './SyncPass';
 import { shouldPeriodicSync, shouldScheduleSyncForDataChange } from './syncTiming';
+import { restingPictures } from './upload/restingPictures';
 import { upsync, upsyncPictures } from './upload/upsync';
 
 const debounceMs = 3000;
@@ -76,6 +77,7 @@ export class SyncManager extends BaseSyncManager {
 
   /** Runs a pass now, and sends its pictures. Never fails. It is busy while an earlier one is at either of them. */
   async sync(): Promise<SyncResult> {
+    restingPictures.wakeAll();
     this.hasOwnCause = true;
     const { result, pictures } = await this.startPass();
     return pictures ?? result;
@@ -116,6 +118,8 @@ export class SyncManager extends BaseSyncManager {
 
   /** What other phones have told meanwhile was missed. */
   protected override onNewNetwork(): void {
+    // Some networks answer in the service's place.
+    restingPictures.wakeAll();
     this.scheduleSync({ isNotice: true });
     AWSPubSub.reconnect();
   }

@@ -180,6 +180,39 @@ it('sends no further picture once the phone has left the Wi-Fi that the user wan
   expect([await phone.sync(), await pictureNames(phone)]).toEqual(['partial', ['panorama']]);
 });
 
+it('lets a picture rest as long again as the service has failed at it, unless somebody asks or the network is new', async () => {
+  const phone = await start();
+  const sent: string[] = [];
+  globalThis.fetch = async (input, init) => {
+    if (!String(input).endsWith('images/_upload')) return fetch(input, init);
+    const form = init?.body as FormData;
+    const name = await (form.get('uploadfile') as File).text();
+    sent.push(name);
+    return name === 'door' ? new Response('{}', { status: 503 }) : fetch(input, init);
+  };
+  const startedAt = Date.now();
+  let minutes = 0;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => startedAt + minutes * 60_000);
+  const sentAfter = async (time: number) => {
+    minutes = time;
+    sent.length = 0;
+    await phone.uploadImgs(new phone.SyncPass(false), async () => true).catch(() => {});
+    return [time, ...sent];
+  };
+
+  await addPictures(phone, ['door']);
+  for (const time of [0, 1, 2, 4]) expect(await sentAfter(time)).toEqual([time, 'door']);
+  await addPictures(phone, ['lid']);
+  expect(await sentAfter(7)).toEqual([7, 'lid']);
+  for (const time of [100, 131]) expect(await sentAfter(time)).toEqual([time, 'door']);
+  expect(await sentAfter(160)).toEqual([160]);
+  for (const network of ['none', 'cellular'] as const) phone.phoneState.set({ network });
+  for (const time of [160, 161]) expect(await sentAfter(time)).toEqual([time, 'door']);
+  expect(await sentAfter(161.5)).toEqual([161.5]);
+  expect([await phone.sync(), sent]).toEqual(['partial', ['door']]);
+  clock.mockRestore();
+});
+
 it('begins anew with pictures that were on their way when their session ended', async () => {
   const phone = await start();
   await addPictures(phone, ['door']);

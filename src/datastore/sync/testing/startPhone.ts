@@ -36,9 +36,11 @@ function load() {
     ...(require('../../records/Palette') as typeof import('../../records/Palette')),
     ...(require('../../records/PaletteItem') as typeof import('../../records/PaletteItem')),
     ...(require('../realtime/AWSPubSub') as typeof import('../realtime/AWSPubSub')),
+    ...(require('../upload/uploadImgs') as typeof import('../upload/uploadImgs')),
     ...(require('../upload/uploadPicture') as typeof import('../upload/uploadPicture')),
     ...(require('../SyncKey') as typeof import('../SyncKey')),
     ...(require('../SyncManager') as typeof import('../SyncManager')),
+    ...(require('../SyncPass') as typeof import('../SyncPass')),
   };
 }
 

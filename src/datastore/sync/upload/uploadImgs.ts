@@ -1,4 +1,4 @@
-import { requestFailed } from '@/platform/fetch/requestError';
+import { isUnanswered, requestFailed } from '@/platform/fetch/requestError';
 import { files } from '@/platform/files';
 import { DataStore } from '../../DataStore';
 import { findLocalImage } from '../../records/findLocalImage';
@@ -6,6 +6,7 @@ import type { PaletteItem } from '../../records/PaletteItem';
 import type { PaletteItemStore } from '../../stores/PaletteItemStore';
 import { refusalOf } from '../appData/refusals';
 import type { SyncPass } from '../SyncPass';
+import { restingPictures } from './restingPictures';
 import { uploadPicture } from './uploadPicture';
 
 const mostRefusals = 3;
@@ -33,6 +34,8 @@ async function upload(pass: SyncPass, item: PaletteItem): Promise<void> {
   } catch (error) {
     if (refusalOf(error) === 'certain') {
       await pass.step(() => pass.stores.paletteItemStore.countRefusedImage(item.uuid));
+    } else if (!isUnanswered(error)) {
+      restingPictures.noteFailure(item.uuid);
     }
     throw error;
   }
@@ -40,13 +43,14 @@ async function upload(pass: SyncPass, item: PaletteItem): Promise<void> {
 
 /**
  * Puts addresses in the place of the pictures that are still files of this phone, which has the next pass send them. Takes
- * along what is saved meanwhile, and fails in the end when any is left.
+ * along what is saved meanwhile, and fails in the end when any is left but for those that rest.
  */
 export async function uploadImgs(pass: SyncPass, isNetworkAllowed: () => Promise<boolean>): Promise<void> {
   const tried = new Set<string>();
   const failures: unknown[] = [];
   for (;;) {
-    const left = await pass.wait(findPictures(pass.stores.paletteItemStore));
+    const pictures = await pass.wait(findPictures(pass.stores.paletteItemStore));
+    const left = pictures.filter(({ uuid }) => tried.has(uuid) || !restingPictures.has(uuid));
     const item = left.find(({ uuid }) => !tried.has(uuid));
     if (!item) {
       if (left.length > 0) throw failures.at(0) ?? new Error('The address of a picture was not stored');
