@@ -1,3 +1,4 @@
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import type { QCJobRun } from '../records/QCJobRun';
 
 /** Which of its finished runs a job is judged by. There is one object for each range: compare by identity. */
@@ -25,7 +26,7 @@ const newest = (count: number): DataRange => ({
 const since = (shortTitle: string, time: string, goBack: (now: Date) => number): DataRange => ({
   shortTitle,
   phrase: () => `the last ${time}`,
-  filter(runs, now = Date.now()) {
+  filter(runs, now = cloudNow()) {
     const start = goBack(new Date(now));
     return runs.filter(
       ({ locallyCompletedAt }) => locallyCompletedAt !== undefined && locallyCompletedAt >= start,

@@ -1,4 +1,5 @@
 import { type JsonRecord, toNumber, toRecord, toText } from '@/lib/json';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import { QCBaseModel } from './QCBaseModel';
 import { shortFormatDate } from './shortFormatDate';
 
@@ -9,12 +10,16 @@ export enum QCJobRunStatus {
 
 /** The samples of a part in the run. */
 interface Sample {
+  isDeleted: number;
   filledSlots: number;
   settings: { numberOfSampleScans: number };
 }
 
 /** Samples of a new run may come down one after the other. What an older one lacks was never made. */
 const longestArrivalMs = 300_000;
+
+/** Scans that a discard has overwritten in the cloud come from the phone that took them, once somebody has it in hand. */
+const longestReturnMs = 24 * 3_600_000;
 
 /** One pass over the parts of a published job. */
 export class QCJobRun extends QCBaseModel {
@@ -36,12 +41,18 @@ export class QCJobRun extends QCBaseModel {
   /** To be told what the phone has of each part: nothing, or its samples. */
   withSamples(ofParts: readonly (Sample | undefined)[]): this {
     const run = this.with({});
-    run.lacksScan = ofParts.some(
+    const incomplete = ofParts.filter(
       (sample) => sample && sample.filledSlots < sample.settings.numberOfSampleScans,
     );
-    // It may have been made long before its phone had a network.
-    const begin = run.createdAt ? Date.parse(run.createdAt) : run.locallyCreatedAt;
-    run.isArriving = ofParts.includes(undefined) && Date.now() - begin < longestArrivalMs;
+    run.lacksScan = incomplete.length > 0;
+    // Somebody has finished it while somebody else discarded it.
+    const isOverwritten = run.wasFinished && incomplete.some((sample) => sample?.isDeleted === 1);
+    // It may have been made or finished long before its phone had a network.
+    const msSince = (inCloud: string | undefined, local: number) =>
+      cloudNow() - (inCloud ? Date.parse(inCloud) : local);
+    run.isArriving =
+      (ofParts.includes(undefined) && msSince(run.createdAt, run.locallyCreatedAt) < longestArrivalMs) ||
+      (isOverwritten && msSince(run.updatedAt, run.locallyUpdatedAt) < longestReturnMs);
     return run;
   }
 

@@ -28,6 +28,8 @@ export interface RunStepOutline {
   jobStepUUID: string;
   owner: string;
   sortOrder: number;
+  /** As it was set; the samples of a finished run follow that. */
+  isDeleted: number;
   locallyCreatedAt: number;
   locallyUpdatedAt: number;
   locallyCompletedAt?: number;

@@ -1,3 +1,4 @@
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import type { PartOutline, RunStepOutline } from '../records/outlines';
 import type { QCJobRun } from '../records/QCJobRun';
 import type { QCStore } from '../store/QCStore';
@@ -47,7 +48,7 @@ export async function completeJobRuns(store: QCStore, entries: readonly Unfinish
   const stored = await Promise.all(
     entries.map(({ run, runSteps }) => {
       const lastScanAt = Math.max(0, ...runSteps.map(({ locallyUpdatedAt }) => locallyUpdatedAt));
-      return store.setJobRunCompleted(run.uuid, lastScanAt || run.locallyUpdatedAt || Date.now());
+      return store.setJobRunCompleted(run.uuid, lastScanAt || run.locallyUpdatedAt || cloudNow());
     }),
   );
   return stored.every(Boolean);

@@ -22,6 +22,7 @@ interface RunState {
   isEnded?: boolean;
   lacksPart?: boolean;
   isDouble?: boolean;
+  isDiscarded?: boolean;
   createdAt?: number;
 }
 
@@ -86,6 +87,7 @@ it('numbers the runs that are left', async () => {
 
 describe('a run', () => {
   const minutesAgo = (minutes: number) => Date.now() - minutes * 60_000;
+  const overwritten = { scans: 2, isEnded: true, isDiscarded: true };
 
   it.each([
     ['nobody has finished', { scans: 3 }, 'open'],
@@ -93,9 +95,12 @@ describe('a run', () => {
     ['was finished while somebody undid a scan', { scans: 2, isEnded: true }, 'open'],
     ['is finished while samples are on their way', { scans: 3, isEnded: true, lacksPart: true }, 'finished'],
     ['is open while samples are on their way', { scans: 3, lacksPart: true }, 'arriving'],
+    ['was finished while somebody discarded it', { ...overwritten, createdAt: minutesAgo(10) }, 'arriving'],
+    ['never got back what a discard took', { ...overwritten, createdAt: minutesAgo(25 * 60) }, 'open'],
     ['never got all samples', { scans: 3, lacksPart: true, createdAt: minutesAgo(10) }, 'open'],
     ['has samples from two phones for one part', { scans: 3, isEnded: true, isDouble: true }, 'finished'],
-  ])('that %s', async (_, { scans, isEnded, lacksPart, isDouble, createdAt }: RunState, expected) => {
+  ])('that %s', async (_, state: RunState, expected) => {
+    const { scans, isEnded, lacksPart, isDouble, isDiscarded, createdAt } = state;
     await addPart();
     const { uuid } = await addRun();
     const [sample] = await store.fetchJobRunSteps({ jobRunUUID: uuid });
@@ -104,11 +109,12 @@ describe('a run', () => {
     if (isEnded) await store.setJobRunCompleted(uuid, Date.now());
     if (lacksPart) await addPart();
     if (isDouble) await store.upsertJobRunStep(sample.with({ uuid: '0' }));
-    if (createdAt) await db.run('UPDATE qc_job_runs SET locallyCreatedAt = ?', [createdAt]);
+    if (isDiscarded) await db.run('UPDATE qc_job_run_steps SET isDeleted = 1');
+    if (createdAt)
+      await db.run('UPDATE qc_job_runs SET locallyCreatedAt = ?1, locallyUpdatedAt = ?1', [createdAt]);
 
     const [run] = await store.fetchJobRuns({ jobUUID: job.uuid });
-    const state = run.isFinished ? 'finished' : run.isOpen ? 'open' : 'arriving';
-    expect(state).toBe(expected);
+    expect(run.isFinished ? 'finished' : run.isOpen ? 'open' : 'arriving').toBe(expected);
     expect(await store.fetchJobRun({ jobUUID: job.uuid, jobRunUUID: uuid })).toEqual(run);
     expect(await store.fetchLatestOpenJobRun(job.uuid)).toEqual(expected === 'open' ? run : undefined);
   });

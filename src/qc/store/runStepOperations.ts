@@ -59,6 +59,7 @@ function toOutline(row: SqlRow, jobUUID: string, counted: ReadonlyMap<string, nu
     jobStepUUID: String(row.jobStepUUID),
     owner: toText(row.owner) ?? '',
     sortOrder: toNumber(row.sortOrder) ?? 0,
+    isDeleted: toNumber(row.isDeleted) ?? 0,
     locallyCreatedAt: toNumber(row.locallyCreatedAt) ?? 0,
     locallyUpdatedAt: toNumber(row.locallyUpdatedAt) ?? 0,
     locallyCompletedAt: toNumber(row.locallyCompletedAt),
@@ -134,7 +135,7 @@ export function runStepOperations(access: QCAccess) {
       await access.read(count, filledSlots, [jobUUID, jobRunUUID]);
       const outlines = await access.read(
         (row) => toOutline(row, jobUUID, counted),
-        `SELECT ${runStepOutlineColumns} FROM ${table} WHERE ${isWanted}
+        `SELECT isDeleted, ${runStepOutlineColumns} FROM ${table} WHERE ${isWanted}
           AND jobRunUUID IN (SELECT uuid FROM ${QCTable.jobRuns} WHERE jobUUID = ?1) ORDER BY sortOrder`,
         [jobUUID, jobRunUUID],
       );

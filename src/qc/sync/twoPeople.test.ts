@@ -299,10 +299,12 @@ it.each(['member first', 'owner first', 'at once'])(
 describe('a run that the member finishes while the owner discards it', () => {
   const shown = async ({ qcStore, samples }: Person, { jobUUID, run }: People) => {
     const found = await qcStore.fetchJobRun({ jobUUID, jobRunUUID: run });
-    return found && { isFinished: found.isFinished, samples: (await samples(run)).flat().sort() };
+    // No list has it before.
+    if (!found?.isFinished && !found?.isOpen) return undefined;
+    return { isFinished: found.isFinished, samples: (await samples(run)).flat().sort() };
   };
 
-  it.each(['member first', 'owner first', 'at once', 'unheard'])(
+  it.each(['member first', 'owner first', 'at once', 'overwritten', 'unheard'])(
     'stays until somebody deletes it: %s',
     async (order) => {
       const people = await startRun(await startPeople());
@@ -322,6 +324,18 @@ describe('a run that the member finishes while the owner discards it', () => {
       const finished = { isFinished: true, samples: ['m1', 'm2', 'm3', 'm4', 'm5', 'o1'] };
 
       if (order === 'at once') await Promise.all(inTurn.map((person) => person.sync()));
+      if (order === 'overwritten') {
+        // The owner has asked for news, and the member's scans arrive just before the discarded ones.
+        const { fetch } = globalThis;
+        globalThis.fetch = async (address, init) => {
+          if (String(address).endsWith('/job-run-steps')) {
+            globalThis.fetch = fetch;
+            await member.sync();
+          }
+          return fetch(address, init);
+        };
+        await owner.sync();
+      }
       if (order === 'unheard') {
         // The discard goes up, and doesn't come down again before the run has changed, much later.
         await answerInstead('_sync/_manifest', { status: 500 });

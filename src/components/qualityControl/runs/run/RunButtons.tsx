@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useOneAtATime } from '@/app/waits/useOneAtATime';
+import { cloudNow } from '@/platform/fetch/cloudTime';
 import { QCData } from '@/qc/store/QCData';
 import { sendFinishedRun } from '@/qc/sync/followRun';
 import { BottomButton, BottomButtons } from '../../kit/BottomButtons';
@@ -27,7 +28,7 @@ export function RunButtons({ data: { run, parts }, active, samples, notes, onNex
   const finish = () =>
     oneAtATime(async () => {
       if ((await notes.current?.store()) === false) return;
-      const isFinished = await QCData.qcStore.setJobRunCompleted(run.uuid, Date.now());
+      const isFinished = await QCData.qcStore.setJobRunCompleted(run.uuid, cloudNow());
       if (!isFinished) return Alerts.GeneralError.show();
       void sendFinishedRun(run.uuid);
       navigation.goBack();
