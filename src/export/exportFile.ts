@@ -3,11 +3,14 @@ import { append, createShareFile, share } from './exportFiles';
 
 const inTurn = createTurns();
 
-interface ExportedFile {
+/** What Android is told of each kind of file. */
+const mimeTypes = { csv: 'text/csv', cxf: 'text/csv', json: 'application/json', qtx: 'text/csv' };
+
+export interface ExportedFile {
   /** What the file holds; without it the file gets a random name. */
   name?: string;
   /** Without a dot. */
-  extension: 'csv' | 'cxf' | 'json' | 'qtx';
+  extension: keyof typeof mimeTypes;
   write(append: (text: string) => Promise<void>): Promise<void>;
 }
 
@@ -19,6 +22,5 @@ export const exportFile = ({ name, extension, write }: ExportedFile): Promise<vo
   inTurn(async () => {
     const path = await createShareFile(extension, name);
     await write((text) => append(path, text));
-    if (extension === 'json') await share(path, 'application/json', 'json-diagnostics');
-    else await share(path, 'text/csv', 'inspections');
+    await share(path, mimeTypes[extension], extension === 'json' ? 'json-diagnostics' : 'inspections');
   }).catch(() => {});

@@ -1,4 +1,5 @@
 import { CurrentUser } from '@/account/CurrentUser';
+import type { ShareHandlers } from '@/ui/actionMenu/useShareActions';
 import { CsvWriter } from '../csv/CsvWriter';
 import type { CsvTable } from '../csv/colorCsv';
 import { type ExportOpts, preparedExportOpts } from '../ExportOpts';
@@ -11,18 +12,13 @@ import { QTXExport } from '../spectral/QTXExport';
 type ShareHandler = () => Promise<void>;
 
 /** The exports that a screen offers for what it shows. */
-export interface ShareActionHandlers {
-  handleShareAsCSV?: ShareHandler;
-  handleShareAsQTX?: ShareHandler;
-  handleShareAsCxF?: ShareHandler;
-  handleShareAsJSON?: ShareHandler;
-}
+export type ShareActionHandlers = ShareHandlers<ShareHandler>;
 
 /** In percent. */
 export type OnExportProgress = (progress: number) => void;
 
 /** What a screen does around an export in the named format. */
-export type AroundExport = (format: 'csv' | 'qtx' | 'cxf', write: ShareHandler) => Promise<void>;
+export type AroundExport = (format: string, write: ShareHandler) => Promise<void>;
 
 const justWrite: AroundExport = (_format, write) => write();
 
@@ -39,18 +35,24 @@ export async function collectInSlices<Item, Input extends { rows: unknown[] }>(
 export const writeCsv = ({ headers, rows }: CsvTable, baseName: string, onProgress?: OnExportProgress) =>
   CsvWriter.PrebuiltWriter(headers, rows, baseName, onProgress).doExport();
 
-/** The formats for curves. */
-export function curveHandlers(
+/** A handler for each format for curves that the edition has. */
+export function curveFormats(
+  handlerOf: (format: typeof QTXExport) => ShareHandler | undefined,
+): ShareActionHandlers {
+  const offered = (format: typeof QTXExport) => (format.isDisabled() ? undefined : handlerOf(format));
+  return { handleShareAsQTX: offered(QTXExport), handleShareAsCxF: offered(CxFExport) };
+}
+
+export const curveHandlers = (
   pairs: readonly ExportedPair[],
   onProgress?: OnExportProgress,
   around = justWrite,
-): ShareActionHandlers {
-  const handlerOf = (format: 'qtx' | 'cxf', { wrappersAreExportable, withWrappers }: typeof QTXExport) =>
+): ShareActionHandlers =>
+  curveFormats(({ extension, wrappersAreExportable, withWrappers }) =>
     wrappersAreExportable(pairs)
-      ? () => around(format, async () => withWrappers({ wrappers: pairs, onProgress })?.doExport())
-      : undefined;
-  return { handleShareAsQTX: handlerOf('qtx', QTXExport), handleShareAsCxF: handlerOf('cxf', CxFExport) };
-}
+      ? () => around(extension, async () => withWrappers({ wrappers: pairs, onProgress })?.doExport())
+      : undefined,
+  );
 
 /** For the few who may see records as they are. */
 export const diagnosticsHandler = (collect: () => object): ShareHandler | undefined =>

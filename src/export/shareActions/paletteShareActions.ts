@@ -1,13 +1,16 @@
 import { CurrentUser } from '@/account/CurrentUser';
 import type { Palette } from '@/datastore/records/Palette';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
-import { themeProvider } from '@/theme/themeManager';
 import { buildColorCsv, collectColorCsvInput } from '../csv/colorCsv';
 import { JSONWriter } from '../JSONWriter';
-import { CxFExport } from '../spectral/CxFExport';
-import { QTXExport } from '../spectral/QTXExport';
 import { canExportPaletteAsCSV } from './exportRules';
-import { collectInSlices, type OnExportProgress, type ShareActionHandlers, writeCsv } from './handlers';
+import {
+  collectInSlices,
+  curveFormats,
+  type OnExportProgress,
+  type ShareActionHandlers,
+  writeCsv,
+} from './handlers';
 
 interface SharedPalette {
   palette: Palette;
@@ -22,7 +25,6 @@ interface SharedPalette {
 /** The exports of a folder, always with all that lies in it. */
 export function paletteShareActions(shared: SharedPalette): ShareActionHandlers {
   const { palette, paletteItems, setExportingState, onExportProgress, loadAllPaletteItems } = shared;
-  const { disableQTX, disableCxF } = themeProvider.options.sharing ?? {};
 
   const exportAll = (write: (items: PaletteItem[]) => Promise<void>) => async () => {
     setExportingState(true);
@@ -32,9 +34,6 @@ export function paletteShareActions(shared: SharedPalette): ShareActionHandlers 
       setExportingState(false);
     }
   };
-
-  const exportCurves = ({ withPaletteItems }: typeof QTXExport) =>
-    exportAll((items) => withPaletteItems(items, onExportProgress).doExport());
 
   const exportCsv = exportAll(async (items) => {
     const exportable = items.filter((item) => item.isExportableAsCSV());
@@ -50,11 +49,12 @@ export function paletteShareActions(shared: SharedPalette): ShareActionHandlers 
     return new JSONWriter({ data }).doExport();
   });
 
-  const isQTXOffered = !disableQTX && QTXExport.paletteIsExportable(paletteItems);
-  const isCxFOffered = !disableCxF && CxFExport.paletteIsExportable(paletteItems);
   return {
-    handleShareAsQTX: isQTXOffered ? exportCurves(QTXExport) : undefined,
-    handleShareAsCxF: isCxFOffered ? exportCurves(CxFExport) : undefined,
+    ...curveFormats(({ paletteIsExportable, withPaletteItems }) =>
+      paletteIsExportable(paletteItems)
+        ? exportAll((items) => withPaletteItems(items, onExportProgress).doExport())
+        : undefined,
+    ),
     handleShareAsCSV: canExportPaletteAsCSV(paletteItems) ? exportCsv : undefined,
     handleShareAsJSON: CurrentUser.canExportDiagnostics ? exportDiagnostics : undefined,
   };

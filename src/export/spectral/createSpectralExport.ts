@@ -1,8 +1,9 @@
 import { isCorvaneProduct } from '@/color/items/productLibrary';
 import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { reduxTargetBatch } from '@/instrument/modes/reduxTargetBatch';
+import type { ThemeOptions } from '@/theme/Theme';
 import { themeProvider } from '@/theme/themeManager';
-import { exportFile } from '../exportFile';
+import { type ExportedFile, exportFile } from '../exportFile';
 import { wrapperCanExportCurve } from './curvePermission';
 import {
   type ExportableItem,
@@ -22,8 +23,9 @@ interface SpectralFile {
 }
 
 interface SpectralFormat {
-  extension: 'cxf' | 'qtx';
-  disabledBy: 'disableCxF' | 'disableQTX';
+  extension: ExportedFile['extension'];
+  /** The edition's option without which the format is offered. */
+  disabledBy: keyof NonNullable<ThemeOptions['sharing']>;
   write(file: SpectralFile): Promise<void>;
 }
 
@@ -52,7 +54,11 @@ export function createSpectralExport({ extension, disabledBy, write }: SpectralF
     return hasCurves && wrapperCanExportCurve(standard, batch) && wrapperCanExportCurve(sample, batch);
   }
 
+  const isDisabled = (): boolean => themeProvider.options.sharing?.[disabledBy] === true;
+
   return {
+    extension,
+    isDisabled,
     withItems,
 
     /** Nothing when there is no curve to write. */
@@ -67,10 +73,8 @@ export function createSpectralExport({ extension, disabledBy, write }: SpectralF
       return withItems(items, onProgress);
     },
 
-    isDisabled: (): boolean => themeProvider.options.sharing?.[disabledBy] === true,
-
     wrappersAreExportable: (pairs: readonly ExportedPair[]): boolean =>
-      !themeProvider.options.sharing?.[disabledBy] && pairs.some(isPairExportable),
+      !isDisabled() && pairs.some(isPairExportable),
 
     paletteIsExportable: (paletteItems: readonly PaletteItem[] = []): boolean =>
       paletteItems.some((item) => paletteItemToExportables(item)?.length),

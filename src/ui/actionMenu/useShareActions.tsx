@@ -4,15 +4,20 @@ import { themeManager, themeProvider } from '@/theme/themeManager';
 import { ExportActionIcon } from '../icons/ExportActionIcon';
 import type { ActionItem } from './ActionItem';
 
-type ShareHandler = () => unknown;
+/** All ways to share, in the order of the menu. */
+const choices = [
+  ['share-as-image', 'handleShareAsImage', () => strings.palettes.share_palette_as_image],
+  ['share-as-link', 'handleShareAsLink', () => strings.palettes.share_palette_as_link],
+  ['share-as-qtx', 'handleShareAsQTX', () => strings.products.export_qtx],
+  ['share-as-cxf', 'handleShareAsCxF', () => strings.products.export_cxf],
+  ['share-as-csv', 'handleShareAsCSV', () => strings.products.export],
+  ['share-as-json', 'handleShareAsJSON', () => 'Export as JSON'],
+] as const;
 
-export interface ShareActionsInput {
-  handleShareAsImage?: ShareHandler;
-  handleShareAsLink?: ShareHandler;
-  handleShareAsQTX?: ShareHandler;
-  handleShareAsCxF?: ShareHandler;
-  handleShareAsCSV?: ShareHandler;
-  handleShareAsJSON?: ShareHandler;
+/** A screen's handlers for the ways that it offers. */
+export type ShareHandlers<Handler> = { [Name in (typeof choices)[number][1]]?: Handler };
+
+export interface ShareActionsInput extends ShareHandlers<() => unknown> {
   /** Shown in place of the items for the handlers. */
   actions?: ActionItem[];
 }
@@ -21,29 +26,16 @@ export interface ShareActionsInput {
 export function useShareActions({ actions, ...handlers }: ShareActionsInput): ActionItem[] {
   const { oneAtATime } = useOneAtATime();
   if (actions?.length) return actions;
-  const { palettes, products } = strings;
-  const choices: [key: string, title: string, handler: ShareHandler | undefined][] = [
-    ['share-as-image', palettes.share_palette_as_image, handlers.handleShareAsImage],
-    [
-      'share-as-link',
-      palettes.share_palette_as_link,
-      themeManager.isPelmont ? undefined : handlers.handleShareAsLink,
-    ],
-    ['share-as-qtx', products.export_qtx, handlers.handleShareAsQTX],
-    ['share-as-cxf', products.export_cxf, handlers.handleShareAsCxF],
-    ['share-as-csv', products.export, handlers.handleShareAsCSV],
-    ['share-as-json', 'Export as JSON', handlers.handleShareAsJSON],
-  ];
-  return choices.flatMap(([key, title, handler]) =>
-    handler
-      ? {
-          key,
-          title,
-          onPress: () => oneAtATime(async () => handler()),
-          icon: <ExportActionIcon />,
-          hideBorder: false,
-          dividerColor: themeProvider.colors.primary.border,
-        }
-      : [],
-  );
+  return choices.flatMap(([key, name, title]) => {
+    const handler = handlers[name];
+    if (!handler || (name === 'handleShareAsLink' && themeManager.isPelmont)) return [];
+    return {
+      key,
+      title: title(),
+      onPress: () => oneAtATime(async () => handler()),
+      icon: <ExportActionIcon />,
+      hideBorder: false,
+      dividerColor: themeProvider.colors.primary.border,
+    };
+  });
 }
