@@ -40,13 +40,14 @@ const readKnown = ({ run }: SqlConnection): Promise<{ ids: ReadonlySet<SqlValue>
     () => ({ ids: new Set(), lookedAt: 0 }),
   );
 
-/** By pauses that are new to a file. */
+/** By pauses that are new to a file. The services name the latest hundred in their order. */
 export async function findLostTimes(
   connection: SqlConnection,
   pauses: readonly Pause[],
 ): Promise<LostTimes | undefined> {
   const { ids, lookedAt } = await readKnown(connection);
-  const news = pauses.filter(({ id }) => !ids.has(id));
+  // An older copy may bring back some that the services had forgotten before the file knew any.
+  const news = pauses.slice(pauses.findLastIndex(({ id }) => ids.has(id)) + 1);
   if (news.length === 0) return undefined;
   const [since] = news.map(({ from }) => from).sort();
   // What came down between a start and this look has a later time. Only a clock that was set back ends a pause before the
