@@ -19,6 +19,8 @@ export interface OwnedRecord {
 }
 
 const tablesBelow = collectionsBelowJobs.map(({ table }) => table);
+/** What the phone notes of these records. */
+const notesBelow = [QC_DOWNLOAD_CURSOR_TABLE, QC_SHARED_RECORDS_TABLE];
 
 const unsyncedIn = (table: QCTableName, column: string) =>
   `EXISTS (SELECT 1 FROM ${table} WHERE ${column} = ?1 AND isSynced = 0)`;
@@ -33,12 +35,17 @@ async function hasUnsynced(connection: SqlConnection, jobUUID: string): Promise<
 }
 
 async function deleteTree(connection: SqlConnection, jobUUID: string): Promise<void> {
-  for (const table of tablesBelow) await connection.run(`DELETE FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
-  await connection.run(`DELETE FROM ${QCTable.jobs} WHERE uuid = ?`, [jobUUID]);
-  for (const table of [QC_JOB_SYNC_STATE_TABLE, QC_DOWNLOAD_CURSOR_TABLE, QC_SHARED_RECORDS_TABLE]) {
+  for (const table of [...tablesBelow, ...notesBelow, QC_JOB_SYNC_STATE_TABLE]) {
     await connection.run(`DELETE FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
   }
+  await connection.run(`DELETE FROM ${QCTable.jobs} WHERE uuid = ?`, [jobUUID]);
 }
+
+/** The deletion has gone up, or has come from there. */
+const isDeletedInCloud = 'isDeleted = 1 AND isSynced = 1';
+
+/** Samples have up to 200 KB, and pages wait for the database meanwhile. */
+const removedAtOnce = 20;
 
 /** On a job with all that lies below it. Failures reach the caller, unlike those of single records. */
 export function treeOperations(access: QCAccess) {
@@ -55,6 +62,32 @@ export function treeOperations(access: QCAccess) {
         if (await hasUnsynced(connection, jobUUID)) return false;
         await deleteTree(connection, jobUUID);
         return true;
+      }),
+
+    /** Deleted jobs of which the phone still has more than their own rows. */
+    async fetchFilledDeletedJobs(): Promise<string[]> {
+      const isFilled = tablesBelow.map((table) => `EXISTS (SELECT 1 FROM ${table} WHERE jobUUID = job.uuid)`);
+      const sql = `SELECT uuid FROM ${QCTable.jobs} job WHERE ${isDeletedInCloud} AND (${isFilled.join(' OR ')})`;
+      return (await access.openDb.run(sql)).rows.map(({ uuid }) => String(uuid));
+    },
+
+    /**
+     * Removes some of what lies below a deleted job, unless anything of it has to go up. Its own row stays: without that all
+     * would come down again, and nobody could tell a cloud that has lost the deletion. Answers whether there may be more.
+     */
+    emptyDeletedJob: async (jobUUID: string): Promise<boolean> =>
+      access.openDb.transaction(async (connection) => {
+        const isDeleted = `SELECT 1 FROM ${QCTable.jobs} WHERE uuid = ? AND ${isDeletedInCloud}`;
+        if ((await connection.run(isDeleted, [jobUUID])).rows.length === 0) return false;
+        if (await hasUnsynced(connection, jobUUID)) return false;
+        for (const table of notesBelow)
+          await connection.run(`DELETE FROM ${table} WHERE jobUUID = ?`, [jobUUID]);
+        for (const table of tablesBelow) {
+          const some = `SELECT uuid FROM ${table} WHERE jobUUID = ? LIMIT ${removedAtOnce}`;
+          const { changes } = await connection.run(`DELETE FROM ${table} WHERE uuid IN (${some})`, [jobUUID]);
+          if (changes > 0) return true;
+        }
+        return false;
       }),
 
     /**

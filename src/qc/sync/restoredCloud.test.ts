@@ -182,6 +182,30 @@ it('gets back what the phones have from the time after the copy of it that was p
   expect(all.flatMap(({ phone }) => phone.openDialogs.snapshot())).toEqual([]);
 });
 
+it('deletes a job again whose deletion is lost, though no phone has anything else of it', async () => {
+  const all = [
+    await start('owner@example.com'),
+    await start('owner@example.com'),
+    await start('member@example.com'),
+  ];
+  const [owner, second] = all;
+  await syncAll(all);
+  const copy = await services.copyData();
+  const [job] = await owner.qcStore.fetchJobs();
+  await owner.phone.deleteJob(job);
+  await syncAll(all);
+  await syncAll(all);
+  expect(await second.qcStore.fetchPartOutlines()).toEqual([]);
+
+  await services.restart(copy);
+  // The phone that has deleted it is lost.
+  const left = all.slice(1);
+  for (const person of [...left.toReversed(), ...left, ...left]) await person.sync();
+  for (const { qcStore } of left) {
+    expect([await qcStore.fetchJobs(), await qcStore.fetchPartOutlines()]).toEqual([[], []]);
+  }
+});
+
 interface Logged {
   path: string;
   body?: Record<string, unknown>;

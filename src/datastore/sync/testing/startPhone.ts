@@ -10,6 +10,7 @@ function load() {
     ...(require('@/app/state/store') as typeof import('@/app/state/store')),
     ...(require('@/color/Scan') as typeof import('@/color/Scan')),
     ...(require('@/qc/settings/materializeStepSettings') as typeof import('@/qc/settings/materializeStepSettings')),
+    ...(require('@/qc/store/jobReaders') as typeof import('@/qc/store/jobReaders')),
     ...(require('@/qc/store/QCData') as typeof import('@/qc/store/QCData')),
     ...(require('@/qc/sync/QCSyncCoordinator') as typeof import('@/qc/sync/QCSyncCoordinator')),
     ...(require('@/qc/sync/openedJob') as typeof import('@/qc/sync/openedJob')),

@@ -1,6 +1,7 @@
 import { findLost } from '@/datastore/sync/returnLost';
 import type { SyncPass } from '@/datastore/sync/SyncPass';
 import { batchesOf } from '@/lib/batchesOf';
+import { areJobsRead } from '../../store/jobReaders';
 import { qcStoreOf } from '../../store/QCData';
 import { contentCollections, qcCollections } from '../../store/qcCollections';
 import { openedJob } from '../openedJob';
@@ -84,6 +85,18 @@ export async function downloadOpenedJob(pass: SyncPass, { changed }: JobPlan): P
   }
 }
 
+/** Those of one job can take hundreds of megabytes. What is left when a pass ends has its turn in the next. */
+async function emptyDeletedJobs(pass: SyncPass, plan: JobPlan): Promise<void> {
+  const qcStore = qcStoreOf(pass.stores.baseStore.db);
+  for (const uuid of plan.filledDeletedUUIDs) {
+    let hasMore = true;
+    while (hasMore && !pass.isCancelled && !areJobsRead()) {
+      hasMore = await pass.wait(qcStore.emptyDeletedJob(uuid));
+      await downloadOpenedJob(pass, plan);
+    }
+  }
+}
+
 /**
  * Brings each changed job with all that lies below it, and removes those that are gone. What fails is tried again by the
  * next pass.
@@ -118,6 +131,7 @@ export async function downloadQcWholeJobSync(pass: SyncPass, plan: JobPlan): Pro
   }
   await attempt('deletions', async () => {
     done.push(...(await deleteJobsMissingFromManifest(pass, localUUIDs, listedUUIDs)));
+    await emptyDeletedJobs(pass, plan);
   });
   baseStore.eventEmitter.emit('qc_downsync_complete', done);
   if (failures.length > 0) throw new Error(`QC whole-job sync failures: ${failures.join(', ')}`);

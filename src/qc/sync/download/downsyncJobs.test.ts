@@ -139,6 +139,50 @@ it('removes jobs that two manifests lack, unless something of them has to go up'
   expect([await owner.phone.sync(), await owner.names()]).toEqual(['complete', all]);
 });
 
+it('keeps of a deleted job its own row alone, once all of it is in the cloud and nobody reads it', async () => {
+  const [first, second] = [await start(), await start()];
+  await first.phone.sync();
+  const [job] = await first.qcStore.fetchJobs();
+  const { uuid: jobUUID } = job;
+  await first.qcStore.copyJob(job, await first.qcStore.fetchJobSteps({ jobUUID }));
+  await first.qcStore.createNewQCJobRun({ jobUUID });
+  await first.phone.sync();
+  await second.phone.sync();
+  /** Parts, runs and samples. */
+  const below = async ({ phone }: Phone) => {
+    const tables = ['qc_job_steps', 'qc_job_runs', 'qc_job_run_steps'];
+    const counts = tables.map((table) => `(SELECT count(*) FROM ${table} WHERE jobUUID = ?1) AS ${table}`);
+    return Object.values((await phone.DataStore.db?.run(`SELECT ${counts}`, [jobUUID]))?.rows[0] ?? {});
+  };
+
+  // First the cloud doesn't take it.
+  await first.phone.deleteJob(job);
+  await switchAnswer('jobs', { status: 200, body: { ignored: [jobUUID] } });
+  await first.phone.sync();
+  expect([await first.names(), await below(first)]).toEqual([Array(2).fill(job.name), [2, 1, 2]]);
+
+  await first.phone.deleteJob(job);
+  await first.phone.whileJobIsRead(async () => {
+    expect([await first.phone.sync(), await below(first)]).toEqual(['complete', [2, 1, 2]]);
+  });
+  expect([await first.phone.sync(), await below(first)]).toEqual(['complete', [0, 0, 0]]);
+
+  // Somebody has measured without a network meanwhile.
+  await second.qcStore.createNewQCJobRun({ jobUUID });
+  await switchAnswer('job-run-steps', { status: 503 }, { times: 0 });
+  expect([await second.phone.sync(), await below(second)]).toEqual(['partial', [2, 2, 4]]);
+  await send('DELETE', test('switches'));
+  expect([await second.phone.sync(), await below(second)]).toEqual(['complete', [0, 0, 0]]);
+
+  await send('DELETE', test('log'));
+  await first.phone.sync();
+  expect(await pathsOf()).toEqual(['_sync/_manifest', '_sync/jobs/_search']);
+  for (const phone of [first, second]) {
+    expect([await phone.names(), await below(phone)]).toEqual([[job.name], [0, 0, 0]]);
+    expect(await phone.qcStore.fetchPartOutlines()).toHaveLength(2);
+  }
+});
+
 it('brings the other batches when one fails, and that one with the next pass', async () => {
   const [first, second] = [await start(), await start()];
   for (let count = 0; count < 25; count++) await addJob(first);

@@ -24,6 +24,8 @@ export interface JobPlan {
   localUUIDs: readonly string[];
   /** By the ids of the jobs. Those that have come down are taken out. */
   changed: Map<string, ChangedJob>;
+  /** Deleted jobs that still take room on the phone. */
+  filledDeletedUUIDs: readonly string[];
 }
 
 const jobsAtOnce = qcCollections.jobs.pageSize;
@@ -35,10 +37,13 @@ export async function listJobs(pass: SyncPass): Promise<JobPlan> {
   const { jobs: manifest, pauses } = await pass.wait(appData.fetchQcSyncManifest());
   if (await returnLost(pass, pauses)) pass.needsFollowUp = true;
   const syncStates = await pass.wait(qcStore.fetchQcJobSyncStates());
-  const localUUIDs = (await pass.wait(qcStore.fetchJobSyncPlanRows())).map(({ uuid }) => uuid);
+  const localJobs = await pass.wait(qcStore.fetchJobSyncPlanRows());
+  const localUUIDs = localJobs.map(({ uuid }) => uuid);
   const stale = new Map(
     diffManifestAgainstLocal(manifest, syncStates, localUUIDs).map((listed) => [listed.uuid, listed]),
   );
+  // First the cloud has to hear of it: else all of the job would come once more.
+  for (const { uuid, isDeleted, isSynced } of localJobs) if (isDeleted && !isSynced) stale.delete(uuid);
 
   const uuids = [...stale.keys()];
   const jobs: QCJob[] = [];
@@ -51,14 +56,18 @@ export async function listJobs(pass: SyncPass): Promise<JobPlan> {
   for (const { uuid } of newJobs) baseStore.eventEmitter.emit('qc_job_downsynced', uuid);
 
   const changed = new Map<string, ChangedJob>();
-  const onTheirWay = await pass.wait(qcStore.fetchJobsOnTheirWay());
   for (const job of jobs) {
     const listed = stale.get(job.uuid);
     if (!listed) continue;
-    // Nobody looks into a job that was deleted before it had come.
-    if (job.isDeleted && onTheirWay.has(job.uuid)) {
+    // Nobody looks into it, so that nothing below it has to come.
+    if (job.isDeleted) {
       await writeWhenFree(pass, () => qcStore.completeJob(job, { runs: [], gone: [] }, listed.maxUpdatedAt));
+      stale.delete(job.uuid);
+      baseStore.eventEmitter.emit('qc_job_downsynced', job.uuid);
     } else changed.set(job.uuid, { listed, job });
   }
-  return { listedUUIDs: new Set(manifest.map(({ uuid }) => uuid)), localUUIDs, changed };
+  const listedUUIDs = new Set(manifest.map(({ uuid }) => uuid));
+  const filled = await pass.wait(qcStore.fetchFilledDeletedJobs());
+  const filledDeletedUUIDs = filled.filter((uuid) => listedUUIDs.has(uuid) && !stale.has(uuid));
+  return { listedUUIDs, localUUIDs, changed, filledDeletedUUIDs };
 }
