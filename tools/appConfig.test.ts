@@ -31,8 +31,10 @@ it.each([
   ['http://192.168.0.2:4100', 'true'],
 ])('an android app for services at %s may use plain http: %s', async (servicesUrl, expected) => {
   const { manifest } = (await readConfig(servicesUrl))._internal.modResults.android.manifest;
-  expect(manifest.application[0].$).toMatchObject({
-    'android:usesCleartextTraffic': expected,
-    'android:supportsRtl': 'false',
+  expect(manifest.application[0]).toMatchObject({
+    $: { 'android:usesCleartextTraffic': expected, 'android:supportsRtl': 'false' },
+    property: [
+      { $: { 'android:name': expect.stringMatching(/RESTRICTED_RESIZABILITY$/), 'android:value': 'true' } },
+    ],
   });
 });

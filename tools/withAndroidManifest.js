@@ -17,6 +17,14 @@ const openedOutside = ['mailto', 'tel'].map((scheme) => ({
 /** Released apps reach only `https://` addresses, unless the services that this one is built for have no such. */
 const reachesPlainHttp = () => process.env.EXPO_PUBLIC_SERVICES_URL?.startsWith('http:') ?? false;
 
+/** Android 16 turns tablets whatever `orientation` says, and the app's pages are drawn for upright ones. */
+const staysUpright = {
+  $: {
+    'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY',
+    'android:value': 'true',
+  },
+};
+
 /** What `app.json` has no words for. */
 module.exports = (config) =>
   withAndroidManifest(config, (withManifest) => {
@@ -27,5 +35,6 @@ module.exports = (config) =>
     application.$['android:usesCleartextTraffic'] = String(reachesPlainHttp());
     // None of the app's languages is written from right to left. Phones in such a language would mirror its pages.
     application.$['android:supportsRtl'] = 'false';
+    application.property = [...(application.property ?? []), staysUpright];
     return withManifest;
   });
