@@ -25,3 +25,26 @@ test('a wide window shows the app as a column, which keeps its sheets and scroll
   }).toPass();
   expect(app.errors).toEqual([]);
 });
+
+test('neither a contrast theme nor a browser that darkens pages changes a color', async ({
+  app,
+  context,
+  page,
+}) => {
+  await app.searchOnline();
+  await app.openMainPage({ edition: 'quillet' });
+  await app.bench('open', 'BrowseColors');
+  const color = page.getByTestId('BrowseColorsSearchResultsList').getByText('Summery Dune Green');
+  await expect(color).toBeVisible();
+  await page.waitForTimeout(1000);
+  const seen = await page.screenshot();
+
+  await page.emulateMedia({ forcedColors: 'active' });
+  expect(seen.equals(await page.screenshot())).toBe(true);
+
+  // It darkens pages only where the system is dark, too.
+  await page.emulateMedia({ forcedColors: null, colorScheme: 'dark' });
+  const browser = await context.newCDPSession(page);
+  await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  expect(seen.equals(await page.screenshot())).toBe(true);
+});

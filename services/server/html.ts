@@ -27,7 +27,9 @@ export const html = (parts: TemplateStringsArray, ...contents: Content[]): Html 
   text: String.raw({ raw: parts }, ...contents.map(toMarkup)),
 });
 
-const style = `body { font: 16px/1.5 system-ui, sans-serif; max-width: 40rem; margin: 3rem auto; padding: 0 1rem }
+// People come to see colors: no browser may darken the page, and no contrast theme may paint over a color.
+const style = `:root { color-scheme: only light } i { forced-color-adjust: none }
+  body { font: 16px/1.5 system-ui, sans-serif; max-width: 40rem; margin: 3rem auto; padding: 0 1rem }
   li { display: flex; gap: 1rem; align-items: center; margin: .5rem 0 } ul { padding: 0 }
   i, li img { width: 6rem; height: 6rem; border-radius: .5rem; object-fit: cover; flex: none }
   input { display: block; margin: .5rem 0 1rem }

@@ -16,10 +16,18 @@ const column = `
   }
 `;
 
+/** People come to see colors: neither a browser that darkens pages nor a contrast theme of the system may change them. */
+const trueColors = `
+  html {
+    color-scheme: only light;
+    forced-color-adjust: none;
+  }
+`;
+
 export const { placeApp, appSize, paintGround }: AppFrame = {
   placeApp() {
     const style = document.createElement('style');
-    style.textContent = column;
+    style.textContent = column + trueColors;
     document.head.append(style);
   },
   appSize: () => document.body.getBoundingClientRect(),
