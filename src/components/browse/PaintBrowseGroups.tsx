@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
-import { useAppDims } from '@/app/hooks/storeHooks';
 import type { FilterSet } from '@/color/FilterSet';
 import { strings } from '@/i18n/strings';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { LazyShimmerProvider } from '@/ui/shimmer/LazyShimmerProvider';
+import { usePageWidth } from '@/ui/usePageWidth';
 import { BrowseColorsResultItem } from './BrowseColorsResultItem';
 import { PaintBrowseTitle } from './families/PaintBrowseTitle';
 import { PaintGroupStatus } from './families/PaintGroupStatus';
@@ -36,7 +36,7 @@ export function PaintBrowseGroups({
   renderHeader,
 }: PaintBrowseGroupsProps) {
   const { isEnabled, family, subfamily, states, retry, loadMore, open, back } = usePaintGroups(filterSet);
-  const { width } = useAppDims();
+  const width = usePageWidth();
   if (!isEnabled) return null;
 
   const openGroup = subfamily ?? family;

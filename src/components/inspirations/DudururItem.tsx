@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useAppDims } from '@/app/hooks/storeHooks';
 import { useSafeNavPush } from '@/components/productDetail/useSafeNavPush';
 import { scale } from '@/theme/scaling';
 import { themeProvider } from '@/theme/themeManager';
@@ -8,10 +7,9 @@ import { ActivityIndicator } from '@/ui/ActivityIndicator';
 import { Picture } from '@/ui/Picture';
 import type { Inspiration } from './findInspirations';
 
-/** A picture of half the screen's width, which leads to its color. */
+/** A picture of half the page's width, which leads to its color. */
 export function DudururItem({ inspiration }: { inspiration: Inspiration }) {
   const push = useSafeNavPush();
-  const side = (useAppDims().width - scale(20)) / 2;
   const address = inspiration.product.images().at(0);
   const [isLoading, setLoading] = useState(address !== undefined);
   const open = () =>
@@ -24,7 +22,7 @@ export function DudururItem({ inspiration }: { inspiration: Inspiration }) {
       accessibilityRole="button"
       accessibilityLabel={inspiration.product.name() ?? undefined}
       onPress={open}
-      style={[styles.card, { width: side, height: side }]}
+      style={styles.card}
     >
       {address && (
         <Picture
@@ -44,7 +42,7 @@ export function DudururItem({ inspiration }: { inspiration: Inspiration }) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: scale(4) },
+  card: { width: '50%', aspectRatio: 1, padding: scale(4) },
   picture: { flex: 1, width: '100%', borderRadius: scale(4) },
   waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

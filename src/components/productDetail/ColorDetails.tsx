@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { SearchResultProvider } from '@/app/hooks/SearchResultProvider';
-import { useAppDims } from '@/app/hooks/storeHooks';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { themeManager } from '@/theme/themeManager';
 import type { ShareActionsHandle } from '@/ui/actionMenu/ShareActions';
@@ -53,7 +52,6 @@ interface ChosenColorProps extends ColorDetailsProps {
 function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: ChosenColorProps) {
   const { standardWrapper } = shown;
   const { routes, activeRoute, setActiveRoute } = useTabRoutes(shown);
-  const { width } = useAppDims();
   const [scrollOffset] = useState(() => new Animated.Value(0));
   useDynamicNavHeaderForProductColor(standardWrapper);
   const [isSharing, setSharing] = useState(false);
@@ -63,7 +61,6 @@ function ChosenColor({ selectedColorIndex, setSelectedColorIndex, ...shown }: Ch
       routes={routes}
       selectedIndex={routes.indexOf(activeRoute)}
       onTabPress={(index) => setActiveRoute(routes[index])}
-      width={width}
     />
   );
   return (

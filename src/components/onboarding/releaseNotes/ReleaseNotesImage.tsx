@@ -6,29 +6,21 @@ import { themeManager } from '@/theme/themeManager';
 import { BannerLogo } from '@/ui/BannerLogo';
 
 export function ReleaseNotesImage() {
-  const { width, height } = useAppDims();
-  const pictureWidth = 0.75 * width;
+  const { height } = useAppDims();
   if (!themeManager.isColorZephor) {
-    return <BannerLogo style={[styles.logo, { width: pictureWidth, height: 0.4 * height }]} />;
+    return <BannerLogo style={[styles.logo, { height: 0.4 * height }]} />;
   }
   return (
     <View style={styles.pictures}>
-      <Image
-        source={Brands.colorZephor.byQuillet}
-        resizeMode="contain"
-        style={{ width: pictureWidth, height: scale(64) }}
-      />
-      <Image
-        source={Features.match.colorZephorDefault}
-        resizeMode="contain"
-        style={[styles.feature, { width: pictureWidth }]}
-      />
+      <Image source={Brands.colorZephor.byQuillet} resizeMode="contain" style={styles.brand} />
+      <Image source={Features.match.colorZephorDefault} resizeMode="contain" style={styles.feature} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center', marginTop: verticalScale(24) },
+  logo: { width: '75%', alignSelf: 'center', marginTop: verticalScale(24) },
   pictures: { alignItems: 'center', paddingTop: verticalScale(24) },
-  feature: { height: verticalScale(180), marginVertical: verticalScale(12) },
+  brand: { width: '75%', height: scale(64) },
+  feature: { width: '75%', height: verticalScale(180), marginVertical: verticalScale(12) },
 });

@@ -62,22 +62,18 @@ export function SharedPaletteItemTabs({ wrapper, onColorSelected }: SharedPalett
           </TitleText>
         </TopSection>
       )}
-      <CustomTabView routes={routes} Bar={FullWidthTabBar} />
+      <CustomTabView routes={routes} Bar={SharedItemTabBar} />
     </View>
   );
 }
 
-function FullWidthTabBar({ routes, selectedKey, onTabPress }: TabViewBarProps) {
-  const { width } = useAppDims();
-  return (
-    <TabBar
-      routes={routes}
-      selectedIndex={routes.findIndex(({ key }) => key === selectedKey)}
-      onTabPress={(index) => onTabPress(routes[index].key)}
-      width={width}
-    />
-  );
-}
+const SharedItemTabBar = ({ routes, selectedKey, onTabPress }: TabViewBarProps) => (
+  <TabBar
+    routes={routes}
+    selectedIndex={routes.findIndex(({ key }) => key === selectedKey)}
+    onTabPress={(index) => onTabPress(routes[index].key)}
+  />
+);
 
 interface SharedItemProps {
   wrapper: ProductWithSelectedColor<PaletteItem>;

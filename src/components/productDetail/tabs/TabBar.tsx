@@ -18,14 +18,15 @@ interface TabBarProps {
   routes: readonly TabRoute[];
   selectedIndex: number;
   onTabPress(index: number): void;
-  width: number;
 }
 
-/** Null where each tab is as wide as its title. */
-function fixedTabWidth(barWidth: number, tabCount: number): number | null {
+type Percent = `${number}%`;
+
+/** Nothing where each tab is as wide as its title. */
+function partOfBar(tabCount: number): Percent | undefined {
   const { isPelmont, isColorZephor, isBrantix } = themeManager;
-  if (isPelmont) return 0.33 * barWidth;
-  return isColorZephor || isBrantix ? barWidth / Math.max(tabCount, 1) : null;
+  if (isPelmont) return '33%';
+  return isColorZephor || isBrantix ? `${100 / tabCount}%` : undefined;
 }
 
 function barColors() {
@@ -38,8 +39,8 @@ function barColors() {
 }
 
 /** Titles of tabs, with a line that slides below the selected one. */
-export function TabBar({ routes, selectedIndex, onTabPress, width }: TabBarProps) {
-  const tabWidth = fixedTabWidth(width, routes.length);
+export function TabBar({ routes, selectedIndex, onTabPress }: TabBarProps) {
+  const tabWidth = partOfBar(routes.length);
   const { rowProps, onItemLayout, place } = useRowFollowing({
     keys: routes.map(({ key }) => key),
     activeKey: routes[selectedIndex]?.key,
@@ -47,8 +48,14 @@ export function TabBar({ routes, selectedIndex, onTabPress, width }: TabBarProps
   });
   const { ground, indicator } = barColors();
   return (
-    <View style={{ width, backgroundColor: ground }}>
-      <ScrollView {...rowProps} horizontal showsHorizontalScrollIndicator={false} accessibilityRole="tablist">
+    <View style={{ backgroundColor: ground }}>
+      <ScrollView
+        {...rowProps}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        accessibilityRole="tablist"
+        contentContainerStyle={tabWidth && styles.filled}
+      >
         {routes.map((route, index) => (
           <Tab
             key={route.key}
@@ -68,7 +75,7 @@ export function TabBar({ routes, selectedIndex, onTabPress, width }: TabBarProps
 interface TabProps extends Pick<TouchableOpacityProps, 'onLayout'> {
   route: TabRoute;
   isSelected: boolean;
-  width: number | null;
+  width?: Percent;
   onPress(): void;
 }
 
@@ -78,7 +85,7 @@ const Tab = ({ route, isSelected, width, onPress, onLayout }: TabProps) => (
     aria-selected={isSelected}
     onPress={onPress}
     onLayout={onLayout}
-    style={[styles.tab, width !== null && { width, paddingHorizontal: scale(4) }]}
+    style={[styles.tab, width && { width, paddingHorizontal: scale(4) }]}
   >
     {route.showWarning && <Image source={Icons.metIcon} resizeMode="contain" style={styles.warning} />}
     <UncutText color={themeProvider.colors.navigation.content} fontSize={themeProvider.textSizes.medium}>
@@ -88,6 +95,7 @@ const Tab = ({ route, isSelected, width, onPress, onLayout }: TabProps) => (
 );
 
 const styles = StyleSheet.create({
+  filled: { width: '100%' },
   tab: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: scale(16) },
   warning: { width: scale(14), height: scale(14) },
   line: { bottom: 0, height: 2 },
