@@ -40,24 +40,26 @@ function Comparison() {
   const { cdh, deltaAttrHelper } = useHelpers({ standard, sample, deltaEType });
   const spectralPair = showsCurves ? cdh.spectralPair : undefined;
   return (
-    <LeastHeight height={valuesHeight + verticalScale(70) + leastPicture}>
-      <View style={styles.pictures}>
-        <ComparedPictures spectralPair={spectralPair}>
-          <DeltaECircleVisual
-            deltaHelper={cdh}
-            onClearStandard={standard && (() => clearSide('standard'))}
-            onClearSample={sample && (() => clearSide('sample'))}
-            onFindSimilarStandard={standard && (() => void loadIntoColorSearch(navigation, standard))}
-            onFindSimilarSample={sample && (() => void loadIntoColorSearch(navigation, sample))}
-          />
-        </ComparedPictures>
-      </View>
-      <View style={styles.values}>
-        <ComparedValues deltaAttrHelper={deltaAttrHelper} hasCurves={!!spectralPair} />
-      </View>
-      <ScanButtons hasStandard={standard !== undefined} />
+    <>
+      <LeastHeight height={valuesHeight + verticalScale(70) + leastPicture}>
+        <View style={styles.pictures}>
+          <ComparedPictures spectralPair={spectralPair}>
+            <DeltaECircleVisual
+              deltaHelper={cdh}
+              onClearStandard={standard && (() => clearSide('standard'))}
+              onClearSample={sample && (() => clearSide('sample'))}
+              onFindSimilarStandard={standard && (() => void loadIntoColorSearch(navigation, standard))}
+              onFindSimilarSample={sample && (() => void loadIntoColorSearch(navigation, sample))}
+            />
+          </ComparedPictures>
+        </View>
+        <View style={styles.values}>
+          <ComparedValues deltaAttrHelper={deltaAttrHelper} hasCurves={!!spectralPair} />
+        </View>
+        <ScanButtons hasStandard={standard !== undefined} />
+      </LeastHeight>
       <InspectionActions inspection={inspection} />
-    </LeastHeight>
+    </>
   );
 }
 

@@ -20,7 +20,7 @@ interface ChooseDeviceInstructionPathProps {
 
 /** Asks which kind of instrument the user has, as each is woken in its own way. */
 export const ChooseDeviceInstructionPath = ({ onDeviceSelected }: ChooseDeviceInstructionPathProps) => (
-  <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+  <ScrollView nestedScrollEnabled style={styles.page} contentContainerStyle={styles.content}>
     <Text primary huge bold center>
       {strings.color_sensor.get_connected_before_use}
     </Text>

@@ -33,7 +33,7 @@ export function DiscoveredDeviceList({ discoveredDevices }: { discoveredDevices:
   const { card, textSizes } = { card: themeProvider.colors.card, textSizes: themeProvider.textSizes };
   return (
     <>
-      <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
+      <ScrollView nestedScrollEnabled style={styles.list} contentContainerStyle={styles.rows}>
         {discoveredDevices.slice(0, visibleCount).map((peripheral) => (
           <AppearingDevice key={peripheral.peripheral_id} peripheral={peripheral} placeOf={placeOf} />
         ))}

@@ -60,6 +60,8 @@ export function ColorTrianglePicker({
     place.stopAnimation();
     drag.current = { finger: fingerOf(event), tip: home, notation: selectedColorNotation };
     onInteractionStart();
+    // Or Android would scroll the page of a low window instead.
+    return true;
   }
 
   function move(event: GestureResponderEvent) {

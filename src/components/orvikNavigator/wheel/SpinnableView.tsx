@@ -52,6 +52,8 @@ export function SpinnableView({ snapAngles, onRotate, onRest, children }: Spinna
     frame.current?.measure((_x, _y, width, height, pageX, pageY) => {
       newHold.center = { x: pageX + width / 2, y: pageY + height / 2 };
     });
+    // Or Android would scroll the page of a low window instead.
+    return true;
   }
 
   function turn({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
