@@ -13,7 +13,6 @@ import { useRoomBelow } from '@/ui/useRoomBelow';
 
 /** A logo over whatever the download has to say. On small phones the logo gives way. */
 export function DownloadFrame({ children }: PropsWithChildren) {
-  useKeepScreenOn();
   const paddingBottom = useRoomBelow(scale(24));
   return (
     <OuterWrapper withHeaderInset>
@@ -32,15 +31,18 @@ interface DownloadProgressProps {
   onCancel(): void;
 }
 
-export const DownloadProgress = ({ text, progress, onCancel }: DownloadProgressProps) => (
-  <>
-    <Text primary large center>
-      {text}
-    </Text>
-    <ProgressBar label={text} progress={progress} />
-    <SecondarySolidButton onPress={onCancel}>{strings.buttons.cancel}</SecondarySolidButton>
-  </>
-);
+export function DownloadProgress({ text, progress, onCancel }: DownloadProgressProps) {
+  useKeepScreenOn();
+  return (
+    <>
+      <Text primary large center>
+        {text}
+      </Text>
+      <ProgressBar label={text} progress={progress} />
+      <SecondarySolidButton onPress={onCancel}>{strings.buttons.cancel}</SecondarySolidButton>
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   logo: { width: '100%', height: '45%', flexShrink: 1, paddingHorizontal: scale(24) },

@@ -1,2 +1,2 @@
-/** As long as the page that calls it is open, the phone doesn't lock itself, which would end what the app loads. */
+/** As long as the component that calls it is shown, the phone doesn't lock itself, which would end what the app loads. */
 export type UseKeepScreenOn = () => void;
