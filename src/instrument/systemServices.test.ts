@@ -34,6 +34,16 @@ it.each([
   expect(dialog()?.title).toBe(title);
 });
 
+it('connects also those who refuse storage, and asks them once', async () => {
+  const { systemServices, bench, calls, dialog } = startInstrumentLayer({ osVersion: '30' });
+  await bench.phone({ permissions: { 'android.permission.WRITE_EXTERNAL_STORAGE': false } });
+  expect(await systemServices.requestBluetoothPermissions({ explains: true })).toBe(true);
+  expect(await settle(systemServices.inspectSystemServices())).toBe(true);
+  const storage = (await calls('request')).filter(({ data }) => String(data).endsWith('STORAGE'));
+  expect(storage).toHaveLength(1);
+  expect(dialog()).toBeUndefined();
+});
+
 it.each([
   ["the maker's module", 2, { addListener: () => ({ remove() {} }) }],
   ['a simulated instrument', 0, undefined],

@@ -18,6 +18,9 @@ const mostRetries = 2;
 
 let retries = 0;
 
+/** Permissions that the app can do without: whoever refuses one isn't asked again until the next start. */
+const askedOnce = new Set<string>();
+
 const apiLevel = () => Number(host.osVersion);
 
 async function switchBluetoothOn(): Promise<boolean> {
@@ -60,9 +63,11 @@ export const systemServices = {
   /** `explains`: tells who wants to connect of a refusal that the phone takes as final. */
   async requestBluetoothPermissions({ explains = false } = {}): Promise<boolean> {
     if (host.os === 'ios' || !needsBluetoothPermissions()) return true;
-    for (const { name, rationale } of bluetoothPermissions(apiLevel())) {
+    for (const { name, rationale, isOptional } of bluetoothPermissions(apiLevel())) {
+      if (askedOnce.has(name)) continue;
+      if (isOptional) askedOnce.add(name);
       const answer = await permissions.request(name, rationale);
-      if (await permissions.isGranted(name)) continue;
+      if (isOptional || (await permissions.isGranted(name))) continue;
       if (explains && answer === 'never_ask_again') Alerts.IOSBluetoothNotAuthorized.show(rationale);
       return false;
     }

@@ -4,6 +4,8 @@ import type { Rationale } from '@/platform/permissions/types';
 interface WantedPermission {
   name: string;
   rationale?: Rationale;
+  /** Instruments can be found without it. */
+  isOptional?: boolean;
 }
 
 const locationRationale = (): Rationale => ({
@@ -12,7 +14,7 @@ const locationRationale = (): Rationale => ({
   buttonPositive: strings.buttons.ok,
 });
 
-/** What an Android phone must allow before the app may look for instruments, in the order to ask. */
+/** What an Android phone is asked for before the app looks for instruments, in this order. */
 export function bluetoothPermissions(apiLevel: number): WantedPermission[] {
   if (apiLevel < 23) return [];
   if (apiLevel >= 31) {
@@ -22,6 +24,6 @@ export function bluetoothPermissions(apiLevel: number): WantedPermission[] {
   return [
     { name: 'android.permission.ACCESS_COARSE_LOCATION', rationale },
     { name: 'android.permission.ACCESS_FINE_LOCATION', rationale },
-    { name: 'android.permission.WRITE_EXTERNAL_STORAGE' },
+    { name: 'android.permission.WRITE_EXTERNAL_STORAGE', isOptional: true },
   ];
 }
