@@ -18,7 +18,7 @@ declare module '@/navigation/RouteParams' {
   interface RouteParams {
     Palettes: undefined;
     SinglePalette: { palette: Palette; paletteItems?: PaletteItem[] };
-    SinglePaletteScreen: StackOf<'SinglePalette' | 'PaletteItemDetail' | 'ProductDetailPush' | 'ImageScreen'>;
+    SinglePaletteScreen: StackOf<'SinglePalette' | 'PaletteItemDetail' | 'ProductDetailPush'>;
     SaveToExistingPalette: {
       paletteItem: PaletteItem;
       operation?: SavePaletteItemOperation;

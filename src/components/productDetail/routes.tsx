@@ -14,7 +14,6 @@ import {
   type Routes,
   type ScreenProps,
 } from '@/navigation/route';
-import { host } from '@/platform/host';
 import type { ProductSearchResult } from '@/search/ProductSearchResult';
 import { themeManager } from '@/theme/themeManager';
 import { ImageScreen } from './image/ImageScreen';
@@ -39,7 +38,7 @@ interface PaletteItemParams {
 
 declare module '@/navigation/RouteParams' {
   interface RouteParams {
-    ProductDetail: StackOf<'ProductDetailMain' | 'ProductDetailPush' | 'ImageScreen'>;
+    ProductDetail: StackOf<'ProductDetailMain' | 'ProductDetailPush'>;
     ProductDetailMain: ProductDetailParams;
     ProductDetailPush: ProductDetailParams;
     ImageScreen: { imageURI: string };
@@ -58,11 +57,6 @@ const productDetailPush: RouteEntry = {
   screen: ProductDetailsScreen,
   options: plain(() => strings.products.details_section_header, menuButton),
 };
-const imageScreen: RouteEntry = {
-  screen: ImageScreen,
-  // On an iPhone nothing leads back from a page that covers the screen.
-  options: plain('Image', { ...coversScreen, ...(host.os === 'ios' && closeButtonAtLeft) }),
-};
 
 /** Whether the saved colour that this stack begins with shows as a picture. */
 function showsPicture(props: ScreenProps): boolean {
@@ -73,7 +67,6 @@ function showsPicture(props: ScreenProps): boolean {
 /** A saved colour above its folder, with what it leads to. */
 export const paletteItemRoutes: Routes = {
   ProductDetailPush: productDetailPush,
-  ImageScreen: imageScreen,
   PaletteItemDetail: {
     screen: PaletteItemPage,
     options: plain('', { ...closeButtonAtLeft, ...menuButton, ...seeThrough }),
@@ -91,7 +84,6 @@ export const productDetailRoutes: Routes = {
         }),
       },
       ProductDetailPush: productDetailPush,
-      ImageScreen: imageScreen,
       Filts: { screen: FiltersPage, options: plain(() => strings.page_titles.filters) },
       ...steelRoutes,
     }),
@@ -104,9 +96,10 @@ export const productDetailRoutes: Routes = {
         options: close(() => strings.page_titles.saved_colors, { ...menuButton, ...seeThrough }),
       },
       ProductDetailPush: productDetailPush,
-      ImageScreen: imageScreen,
       ...savedSteelRoutes,
     }),
     options: (props) => ({ headerShown: false, ...(showsPicture(props) && coversScreen) }),
   },
+  // Above the stacks that lead to it: on iPhones a page that covers the screen would outlive the stack that it is in.
+  ImageScreen: { screen: ImageScreen, options: close('Image', coversScreen) },
 };
