@@ -1,6 +1,7 @@
 import { ConnectionState } from '@/app/state/ConnectionState';
 import type { ColorReading } from '@/color/ColorReading';
 import { waitAtMost } from '@/lib/waitAtMost';
+import { appState } from '@/platform/appState';
 import { nativeModules } from '@/platform/nativeModules';
 import type { ColorimeterEventName, ColorimeterEvents } from '@/platform/nativeModules/Colorimeter.types';
 import { Colorimeter } from './Colorimeter';
@@ -22,6 +23,8 @@ const probeLimitMs = 5000;
 const echoMs = 3000;
 const deadBatteryNoticeMs = 500;
 const deadBatteryPauseMs = 5000;
+
+const isAway = () => appState.current() !== 'active';
 
 /** Owns the link to the one instrument, keeps it, and finds it again. */
 class Manager extends Connector {
@@ -104,6 +107,8 @@ class Manager extends Connector {
       this.report(ConnectionState.DEVICE_READY);
       return;
     }
+    // Android would search on for hours. Coming back starts it.
+    if (isAndroid() && isAway()) return;
     const saved = this.savedDevice?.peripheral_id === peripheral_id ? this.savedDevice : undefined;
     this.deviceDiagnostics.start(saved ?? { peripheral_id }, 'saved_device_attempt');
     this.enter(ConnectionState.SEARCHING_FOR_SAVED);
@@ -242,7 +247,8 @@ class Manager extends Connector {
     this.isConnectingToSelectedDevice = false;
     this.currConnectionError = null;
     this.lastIntentionalDisconnect = undefined;
-    device.updateKeepAliveTimeout(this.keepAliveMins);
+    // Nothing would end it on Android, where timers stand still meanwhile.
+    device.updateKeepAliveTimeout(isAway() ? 0 : this.keepAliveMins);
     device.setDeviceInfoTickEnabled(true);
     await this.welcome(device);
   }

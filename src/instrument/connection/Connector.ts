@@ -53,9 +53,18 @@ export abstract class Connector {
   /** Changes when another instrument is wanted, or none any more. A search changes nothing. */
   private wish = 0;
 
+  /** While the phone may be asking the user to switch Bluetooth on. */
+  bluetoothQuestion?: Promise<void>;
+
   /** Only Android can be asked to; it fails when the user refuses. */
   async enableBluetooth(): Promise<void> {
-    await nativeModules.Colorimeter.enableBluetooth?.();
+    const question = nativeModules.Colorimeter.enableBluetooth?.();
+    this.bluetoothQuestion = question;
+    try {
+      await question;
+    } finally {
+      if (this.bluetoothQuestion === question) this.bluetoothQuestion = undefined;
+    }
   }
 
   /** Never fails: without Bluetooth nothing is found. */
