@@ -5,10 +5,8 @@ import { SavedDataBoundary } from '@/components/productViews/SavedDataBoundary';
 import { ensureFirstPalette } from '@/datastore/ensureFirstPalette';
 import { usePalettes } from '@/datastore/hooks/usePalettes';
 import type { Palette } from '@/datastore/records/Palette';
-import type { PaletteItem } from '@/datastore/records/PaletteItem';
 import { strings } from '@/i18n/strings';
 import { useListSearch } from '@/navigation/useListSearch';
-import { useNavigationParam } from '@/navigation/useNavigationParam';
 import { verticalScale } from '@/theme/scaling';
 import { PageLoadingView } from '@/ui/PageLoadingView';
 import { OuterWrapper } from '@/ui/pagePrimitives';
@@ -16,6 +14,7 @@ import { EmptyView } from '../EmptyView';
 import { allPalettes, palettesNamed } from './palettesNamed';
 import { SavedPaletteItemWrapper } from './SavedPaletteItemWrapper';
 import { SaveToPaletteFloatingButtons } from './SaveToPaletteFloatingButtons';
+import { useColorToSave } from './useColorToSave';
 import { useProductPaletteUUIDs } from './useProductPaletteUUIDs';
 import { useTypedNotes } from './useSavedNotes';
 import { useSavingFromList } from './useSavingFromList';
@@ -35,7 +34,7 @@ function FirstFolder() {
 }
 
 function SaveToPaletteList() {
-  const paletteItem = useNavigationParam<PaletteItem>('paletteItem');
+  const { paletteItem, isOutdated } = useColorToSave();
   const { query, searchField } = useListSearch();
   const { palettes, isLoadingPalettes, isRefreshingPalettes, refreshPalettes } = usePalettes({
     pageSize: allPalettes,
@@ -70,7 +69,7 @@ function SaveToPaletteList() {
         renderItem={({ item: palette }) => (
           <SavedPaletteItemWrapper
             palette={palette}
-            paletteItem={paletteItem}
+            paletteItem={isOutdated ? undefined : paletteItem}
             exists={holders.has(palette.uuid)}
             typedNotes={typedNotes}
             save={save}

@@ -18,12 +18,16 @@ export interface TypedNotes {
   belongTo: (paletteUUID: string) => boolean;
 }
 
-/** They go along into further folders. */
+/** They go along into further folders, until the colour itself has them. */
 export function useTypedNotes(paletteItem?: PaletteItem): TypedNotes {
-  const [text, type] = useState<string>();
+  const [typed, setTyped] = useState<{ on?: PaletteItem; text: string }>();
   const isScan = savedIdentityOf(paletteItem)?.by === 'scan';
   // By its folder: a copy that was made for the page has another id.
-  return { text, type, belongTo: (paletteUUID) => isScan || paletteUUID === paletteItem?.paletteID };
+  return {
+    text: typed && typed.on === paletteItem ? typed.text : undefined,
+    type: (text) => setTyped({ on: paletteItem, text }),
+    belongTo: (paletteUUID) => isScan || paletteUUID === paletteItem?.paletteID,
+  };
 }
 
 /** The notes of the copy of a colour that lies in the folder; nothing while there is none. */

@@ -11,6 +11,8 @@ import type { ColorWrapper } from '@/color/ColorWrapper';
 import { ColorDetailsForm } from '@/components/palettes/details/ColorDetailsForm';
 import { PelmontShareFindButtons } from '@/components/productDetail/header/PelmontShareFindButtons';
 import { useDynamicNavHeaderForProductColor } from '@/components/productDetail/useDynamicNavHeaderForProductColor';
+import { useSavedColor } from '@/components/productDetail/useSavedColor';
+import { PaletteItem } from '@/datastore/records/PaletteItem';
 import { isTolvaneFormulationScan } from '@/edition-features/formulationScan';
 import { strings } from '@/i18n/strings';
 import { useNavigationParam } from '@/navigation/useNavigationParam';
@@ -35,14 +37,23 @@ export function PelmontExactMatchScreen() {
   const given = useNavigationParam<ColorWrapper>('wrapper');
   const [wrapper, setWrapper] = useState(given);
   if (given && given !== wrapper) setWrapper(given);
-  return wrapper && isTolvaneFormulationScan(wrapper) ? (
-    <PelmontExactMatchPage wrapper={wrapper} />
+  if (!wrapper || !isTolvaneFormulationScan(wrapper)) {
+    return (
+      <View style={styles.waiting}>
+        <ActivityIndicator size="large" color="#808080" />
+      </View>
+    );
+  }
+  return wrapper instanceof PaletteItem ? (
+    <SavedColorMatch key={wrapper.uuid} item={wrapper} />
   ) : (
-    <View style={styles.waiting}>
-      <ActivityIndicator size="large" color="#808080" />
-    </View>
+    <PelmontExactMatchPage wrapper={wrapper} />
   );
 }
+
+const SavedColorMatch = ({ item }: { item: PaletteItem }) => (
+  <PelmontExactMatchPage wrapper={useSavedColor(item)} />
+);
 
 /** A scan as a code by which the partner's stores mix its paint, and what the user notes about it. */
 export function PelmontExactMatchPage({ wrapper }: { wrapper: ColorWrapper }) {
@@ -56,7 +67,6 @@ export function PelmontExactMatchPage({ wrapper }: { wrapper: ColorWrapper }) {
     record,
     colorName: details.name,
     isReady: job.isLoaded,
-    onSigned: () => void job.reload(),
   });
   const [isNameValid, setNameValid] = useState(true);
   const [session] = useState(currentSession);

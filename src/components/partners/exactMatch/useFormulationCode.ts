@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { appTracker } from '@/app/tracking/appTracker';
 import { ExactMatchViewContext } from '@/app/tracking/eventTypes';
 import type { ColorWrapper } from '@/color/ColorWrapper';
@@ -13,16 +13,13 @@ interface FormulationCodeInput {
   colorName: string;
   /** Before that it would be drawn without its name. */
   isReady: boolean;
-  /** The partner's signature was added to the record. */
-  onSigned: () => void;
 }
 
 /** The code of a scan for the partner's tills: at once with the app's own signature, then with the partner's. */
-export function useFormulationCode({ wrapper, record, colorName, isReady, onSigned }: FormulationCodeInput) {
+export function useFormulationCode({ wrapper, record, colorName, isReady }: FormulationCodeInput) {
   const [code, setCode] = useState('');
   const viewed = useRef<string>(undefined);
   const override_name = `[${printableName(colorName)}]`;
-  const reportSigned = useEffectEvent(onSigned);
 
   useEffect(() => {
     if (!isReady) return;
@@ -48,7 +45,6 @@ export function useFormulationCode({ wrapper, record, colorName, isReady, onSign
       const encodedQR = signed.qrString;
       appTracker.trackTolvaneSignatureUpgraded({ encodedQR, fromVersion: 'v0', toVersion: 'v1' });
       await changeScanDetails(record.uuid, { sigv1: signed.signature });
-      if (isCurrent) reportSigned();
     }
     build().catch(() => {
       // The code that is shown already holds, and the next one asks for the signature again.
