@@ -1,15 +1,18 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Alerts } from '@/app/alerts/Alerts';
 import { useNotesDraft } from '@/app/hooks/useNotesDraft';
+import { store } from '@/app/state/store';
+import { storeActions } from '@/app/state/storeActions';
 import { joinApp } from '@/app/testing/joinApp';
 import { ColorReading } from '@/color/ColorReading';
 import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { provideTestEnvironment } from '@/color/testing/provideTestEnvironment';
 import { DataStore } from '@/datastore/DataStore';
+import { InspectionResult } from '@/datastore/records/InspectionResult';
 import { phoneState } from '@/platform/bench/phoneState';
 import { useNotesEditor } from './cards/useNotesEditor';
-import { saveScanNotes } from './records';
+import { saveInspectionNotes, saveScanNotes } from './records';
 
 describe('notes on a card', () => {
   beforeEach(() => void jest.useFakeTimers());
@@ -150,5 +153,21 @@ it('keeps all else that a scan has, and brings no deleted scan back', async () =
   await markAsDeleted([scan]);
   await saveScanNotes(scan.uuid, 'Wall');
   expect(await getByUuid(scan.uuid)).toBeNull();
+  await DataStore.closeDB();
+});
+
+it('shows notes on the current comparison wherever it is exported, and none of another one', async () => {
+  joinApp();
+  provideTestEnvironment();
+  await DataStore.startAndInit('comparisons');
+  const sampleWrapper = ColorReading.fromJSON(colorZephor3Scan).asWrapper();
+  const [current, other] = [1, 2].map(() => new InspectionResult({ sampleWrapper }));
+  for (const comparison of [current, other]) await DataStore.inspectionStore.insert(comparison);
+  storeActions.setCurrentCompareInspection(current);
+  await saveInspectionNotes(current.uuid, 'Door');
+  await saveInspectionNotes(other.uuid, 'Wall');
+  const { currentInspection } = store.getState().compare;
+  expect(currentInspection).toMatchObject({ uuid: current.uuid, extra_data: { notes: 'Door' } });
+  expect(currentInspection?.sampleWrapper).toBe(sampleWrapper);
   await DataStore.closeDB();
 });
