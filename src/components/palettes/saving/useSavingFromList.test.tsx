@@ -19,6 +19,8 @@ import { useSavingFromList } from './useSavingFromList';
 
 joinApp();
 provideTestEnvironment();
+// The navigator remarks on records as parameters, since they have functions.
+beforeEach(() => void jest.spyOn(console, 'warn').mockImplementation());
 afterEach(() => jest.restoreAllMocks());
 afterAll(() => DataStore.closeDB());
 afterAll(appTracker.flushPostHog);
