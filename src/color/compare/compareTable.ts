@@ -33,15 +33,20 @@ export function differenceOf({ standard, sample }: ComparedValues, mode: string)
 }
 
 /** With 2 decimals unless `decimals` says otherwise of a component. */
-export const toTexts = (components: string[], values?: number[], decimals: number[] = []): string[] =>
-  components.map((_, index) => (values ? toFixedText(values[index], decimals[index] ?? 2) : noValue));
+const toTexts = (components: string[], values?: number[], decimals?: number[] | null): string[] =>
+  components.map((_, index) => (values ? toFixedText(values[index], decimals?.[index] ?? 2) : noValue));
+
+export function toAttributes(mode: string, values?: number[]) {
+  const { components, decimals } = comparedNotation(mode);
+  return toTexts(components, values, decimals).map((v, index) => ({ k: components[index], v }));
+}
 
 export function toCompareTable(
   mode: string,
   labels: { standard: string; sample: string },
   values: ComparedValues,
 ): CompareTable {
-  const { corner, components } = comparedNotation(mode);
+  const { corner = '', components } = comparedNotation(mode);
   return {
     cornerLabel: corner,
     components,

@@ -1,82 +1,92 @@
 import type { Lab } from '@/color-science/Lab';
 import type { Rgb } from '@/color-science/Rgb';
+import { type ColorFormat, isColorFormat } from '../readout/colorFormats';
 
 interface ComparedNotation {
+  /** Null for one that has no table of its own. */
+  title: string | null;
   /** Says which notation it is where the components don't. */
-  corner: string;
+  corner?: string;
   components: string[];
+  /** Of each component in the details of a match. Null for one that these leave out. */
+  decimals: number[] | null;
   /** Where hue and chroma stand, in notations that have them. */
   polar?: { hue: number; chroma: number };
-  /** CMYK has none: it needs a printing profile. */
-  read?(lab: Lab): number[];
+  /** Null for CMYK, which needs a printing profile. */
+  read: ((lab: Lab) => number[]) | null;
 }
 
 const componentsOf = ({ r, g, b }: Rgb) => [r, g, b];
 
 const lab: ComparedNotation = {
-  corner: '',
+  title: 'Lab',
   components: ['L', 'a', 'b'],
+  decimals: [2, 2, 2],
   read: ({ L, a, b }) => [L, a, b],
 };
 const srgb: ComparedNotation = {
+  title: 'sRGB',
   corner: '(sRGB)',
   components: ['R', 'G', 'B'],
+  decimals: [2, 2, 2],
   read: (color) => componentsOf(color.toRGB()),
 };
+const untitledLab: ComparedNotation = { ...lab, title: null, decimals: null };
 
-const notations = new Map<string | undefined, ComparedNotation>([
-  ['lab', lab],
-  ['rgb', srgb],
-  ['hex', srgb],
-  ['adobe_rgb', { ...srgb, corner: '(Adobe)', read: (color) => componentsOf(color.toRGB('adobe_rgb')) }],
-  [
-    'lch',
-    {
-      corner: '',
-      components: ['L', 'C', 'H'],
-      polar: { hue: 2, chroma: 1 },
-      read(color) {
-        const { L, c, h } = color.toLCH();
-        return [L, c, h];
-      },
+const notations: Record<ColorFormat, ComparedNotation> = {
+  lab,
+  rgb: srgb,
+  hex: { ...srgb, title: null, decimals: null },
+  adobe_rgb: {
+    title: 'Adobe RGB',
+    corner: '(Adobe)',
+    components: ['R', 'G', 'B'],
+    decimals: null,
+    read: (color) => componentsOf(color.toRGB('adobe_rgb')),
+  },
+  lch: {
+    title: 'LCH',
+    components: ['L', 'C', 'H'],
+    decimals: [2, 2, 2],
+    polar: { hue: 2, chroma: 1 },
+    read(color) {
+      const { L, c, h } = color.toLCH();
+      return [L, c, h];
     },
-  ],
-  [
-    'hsb',
-    {
-      corner: '',
-      components: ['H', 'S', 'B'],
-      polar: { hue: 0, chroma: 1 },
-      read(color) {
-        const { hue, saturation, brightness } = color.toRGB().toHSB();
-        return [hue, saturation, brightness];
-      },
+  },
+  hsb: {
+    title: 'HSB',
+    components: ['H', 'S', 'B'],
+    decimals: null,
+    polar: { hue: 0, chroma: 1 },
+    read(color) {
+      const { hue, saturation, brightness } = color.toRGB().toHSB();
+      return [hue, saturation, brightness];
     },
-  ],
-  [
-    'oklab',
-    {
-      ...lab,
-      read(color) {
-        const { L, a, b } = color.toOKLab();
-        return [L, a, b];
-      },
+  },
+  hsv: untitledLab,
+  oklab: {
+    title: 'OKLab',
+    components: ['L', 'a', 'b'],
+    decimals: [4, 4, 4],
+    read(color) {
+      const { L, a, b } = color.toOKLab();
+      return [L, a, b];
     },
-  ],
-  [
-    'oklch',
-    {
-      corner: '',
-      components: ['L', 'C', 'h'],
-      polar: { hue: 2, chroma: 1 },
-      read(color) {
-        const { L, c, h } = color.toOKLch();
-        return [L, c, h];
-      },
+  },
+  oklch: {
+    title: 'OKLCh',
+    components: ['L', 'C', 'h'],
+    decimals: [4, 4, 1],
+    polar: { hue: 2, chroma: 1 },
+    read(color) {
+      const { L, c, h } = color.toOKLch();
+      return [L, c, h];
     },
-  ],
-  ['cmyk', { corner: '', components: ['C', 'M', 'Y', 'K'] }],
-]);
+  },
+  cmyk: { title: 'D50 2˚ CMYK', components: ['C', 'M', 'Y', 'K'], decimals: [2, 2, 2, 2], read: null },
+};
 
-/** How two colours stand side by side in a notation; in CIE Lab when it has no such form. */
-export const comparedNotation = (mode?: string): ComparedNotation => notations.get(mode) ?? lab;
+/** How two colours stand side by side in a notation; in CIE Lab when it is unknown. */
+export const comparedNotation = (mode?: string): ComparedNotation =>
+  isColorFormat(mode) ? notations[mode] : untitledLab;

@@ -8,9 +8,9 @@ import {
   type CompareTable,
   deltaLabel,
   differenceOf,
+  toAttributes,
   toColumnTable,
   toCompareTable,
-  toTexts,
 } from '@/color/compare/compareTable';
 import { densityTable } from '@/color/compare/densityTable';
 import { metamerismTable } from '@/color/compare/metamerismTable';
@@ -18,6 +18,7 @@ import { readPair } from '@/color/delta/readPair';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { IllObsString } from '@/color/IllObsString';
 import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
+import { formatUsesConditions } from '@/color/readout/colorFormats';
 import { ColorDelta, type DeltaFormula } from '@/color-science/ColorDelta';
 import { integratedColorStrength, rMinColorStrength } from '@/color-science/colorStrength';
 import {
@@ -88,29 +89,22 @@ export class DeltaAttrHelper {
     return [this.deltaTypeText, illuminant, observerText(observer)].join(' • ');
   }
 
-  labDeltaTitle = () => this.titleUnderConditions('Lab');
-  lchDeltaTitle = () => this.titleUnderConditions('LCH');
-  rgbDeltaTitle = () => this.titleUnderConditions('sRGB');
-  adobeDeltaTitle = () => this.titleUnderConditions('Adobe RGB');
-  hsbDeltaTitle = () => this.titleUnderConditions('HSB');
-  oklabDeltaTitle = () => 'OKLab';
-  oklchDeltaTitle = () => 'OKLCh';
-  cmykDeltaTitle = () => 'D50 2˚ CMYK';
+  labDeltaTitle = () => this.titleForColorDelta('lab');
+  lchDeltaTitle = () => this.titleForColorDelta('lch');
+  rgbDeltaTitle = () => this.titleForColorDelta('rgb');
+  adobeDeltaTitle = () => this.titleForColorDelta('adobe_rgb');
+  hsbDeltaTitle = () => this.titleForColorDelta('hsb');
+  oklabDeltaTitle = () => this.titleForColorDelta('oklab');
+  oklchDeltaTitle = () => this.titleForColorDelta('oklch');
+  cmykDeltaTitle = () => this.titleForColorDelta('cmyk');
   colorStrengthTitle = () => strings.color_sensor.color_strength;
 
-  /** Null for a notation that isn't shown as a table. */
+  /** Null for a notation that has no table of its own. */
   titleForColorDelta(mode: string): string | null {
-    const titles = new Map([
-      ['lab', this.labDeltaTitle],
-      ['lch', this.lchDeltaTitle],
-      ['rgb', this.rgbDeltaTitle],
-      ['adobe_rgb', this.adobeDeltaTitle],
-      ['hsb', this.hsbDeltaTitle],
-      ['oklab', this.oklabDeltaTitle],
-      ['oklch', this.oklchDeltaTitle],
-      ['cmyk', this.cmykDeltaTitle],
-    ]);
-    return titles.get(mode)?.() ?? null;
+    const { title } = comparedNotation(mode);
+    if (!title || !formatUsesConditions(mode)) return title;
+    const { illuminant, observer } = this.conditions;
+    return `${IllObsString(illuminant, observer)} ${title}`;
   }
 
   /** Without values for "cmyk": those take a while and come from `cmykTableData`. */
@@ -130,23 +124,35 @@ export class DeltaAttrHelper {
     return toCompareTable('cmyk', this.labels, await this.cmykValues());
   }
 
-  labDeltaAttrs = () => this.attributesIn('lab', { withMeasurementModes: true });
-  lchDeltaAttrs = () => this.attributesIn('lch', { withMeasurementModes: true });
-  sRGBDeltaAttrs = () => this.attributesIn('rgb', { withMeasurementModes: true });
-  oklabDeltaAttrs = () => this.attributesIn('oklab', { decimals: [4, 4, 4] });
-  oklchDeltaAttrs = () => this.attributesIn('oklch', { decimals: [4, 4, 1] });
+  labDeltaAttrs = () => this.deltaAttrs('lab');
+  lchDeltaAttrs = () => this.deltaAttrs('lch');
+  sRGBDeltaAttrs = () => this.deltaAttrs('rgb');
+  oklabDeltaAttrs = () => this.deltaAttrs('oklab');
+  oklchDeltaAttrs = () => this.deltaAttrs('oklch');
+
+  /** None for a notation that the details of a match leave out. */
+  deltaAttrs(mode: string): FilterDescriptor[] {
+    if (!comparedNotation(mode).decimals) return [];
+    const compared = this.valuesIn(mode);
+    const labelOf = (label: string, lab?: Lab) => {
+      const batch = formatUsesConditions(mode) && lab instanceof BatchedLabColor ? lab.batch : null;
+      const measurementMode = MeasurementModeManager.getDisplayableMeasurementModeText(batch);
+      return measurementMode ? `${label} (${measurementMode})` : label;
+    };
+    return [
+      { k: labelOf(this.standardLabel, this.standardLabColor), vals: toAttributes(mode, compared.standard) },
+      { k: labelOf(this.sampleLabel, this.sampleLabColor), vals: toAttributes(mode, compared.sample) },
+      { k: deltaLabel, vals: toAttributes(mode, differenceOf(compared, mode)) },
+    ];
+  }
 
   async cmykDeltaAttrs(): Promise<FilterDescriptor[]> {
     const compared = await this.cmykValues();
-    const { components } = comparedNotation('cmyk');
-    const group = (k: string, values?: number[]): FilterDescriptor => ({
-      k,
-      vals: values ? toTexts(components, values).map((v, index) => ({ k: components[index], v })) : [],
-    });
+    const inksOf = (values?: number[]) => (values ? toAttributes('cmyk', values) : []);
     return [
-      group(this.standardLabel, compared.standard),
-      group(deltaLabel, differenceOf(compared, 'cmyk')),
-      group(this.sampleLabel, compared.sample),
+      { k: this.standardLabel, vals: inksOf(compared.standard) },
+      { k: deltaLabel, vals: inksOf(differenceOf(compared, 'cmyk')) },
+      { k: this.sampleLabel, vals: inksOf(compared.sample) },
     ];
   }
 
@@ -226,11 +232,6 @@ export class DeltaAttrHelper {
     return this.standardLabColor ?? this.sampleLabColor ?? { illuminant, observer };
   }
 
-  private titleUnderConditions(notation: string): string {
-    const { illuminant, observer } = this.conditions;
-    return `${IllObsString(illuminant, observer)} ${notation}`;
-  }
-
   private valuesIn(mode: string): ComparedValues {
     const { read } = comparedNotation(mode);
     const { standardLabColor, sampleLabColor } = this;
@@ -274,27 +275,5 @@ export class DeltaAttrHelper {
       integrated: integratedColorStrength(standard, sample),
       rMin: rMinColorStrength(standard, sample),
     };
-  }
-
-  private attributesIn(
-    mode: string,
-    { decimals, withMeasurementModes = false }: { decimals?: number[]; withMeasurementModes?: boolean },
-  ): FilterDescriptor[] {
-    const { components } = comparedNotation(mode);
-    const compared = this.valuesIn(mode);
-    const group = (k: string, values?: number[]): FilterDescriptor => ({
-      k,
-      vals: toTexts(components, values, decimals).map((v, index) => ({ k: components[index], v })),
-    });
-    const labelOf = (label: string, lab?: Lab) => {
-      const batch = withMeasurementModes && lab instanceof BatchedLabColor ? lab.batch : null;
-      const measurementMode = MeasurementModeManager.getDisplayableMeasurementModeText(batch);
-      return measurementMode ? `${label} (${measurementMode})` : label;
-    };
-    return [
-      group(labelOf(this.standardLabel, this.standardLabColor), compared.standard),
-      group(labelOf(this.sampleLabel, this.sampleLabColor), compared.sample),
-      group(deltaLabel, differenceOf(compared, mode)),
-    ];
   }
 }
