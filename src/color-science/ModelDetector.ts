@@ -15,14 +15,16 @@ const findModel = (model: unknown): InstrumentModel | undefined =>
 
 const findDeviceType = (id: unknown) => deviceTypes.find((type) => type.id === id);
 
-/** True for a listed model, and for a device type of which every model is listed. */
-const isOneOf =
-  (...ids: string[]) =>
+/** Holds for a device type when it does for each of its models. */
+const holdsFor =
+  (test: (model: InstrumentModel) => boolean) =>
   (modelOrDeviceType: unknown): boolean => {
     const model = findModel(modelOrDeviceType);
-    if (model) return ids.includes(model.id);
-    return findDeviceType(modelOrDeviceType)?.models.every((id) => ids.includes(id)) ?? false;
+    return model ? test(model) : (findDeviceType(modelOrDeviceType)?.models.every(test) ?? false);
   };
+
+const has = <Fact extends keyof InstrumentModel>(fact: Fact, ...values: InstrumentModel[Fact][]) =>
+  holdsFor((model) => values.includes(model[fact]));
 
 /**
  * What the app needs to know about an instrument from its model id or device type. Where names overlap:
@@ -32,25 +34,27 @@ const isOneOf =
  * - `hasShutterOrCap` adds the first generation to `hasShutter`: its loose calibration cap may still be on.
  */
 export const ModelDetector = {
-  isColorZephor: isOneOf('4.0', '16.0', '16.2', '16.3'),
-  isColorZephor1: isOneOf('4.0', '4.1'),
-  isColorZephor1v2: isOneOf('4.1'),
-  isColorZephor2: isOneOf('16.0'),
-  isColorZephor3: isOneOf('16.2', '16.3'),
-  isColorZephorPro: isOneOf('12.0'),
-  isBrantix: isOneOf('11.0', '11.1', '13.0', '17.0'),
-  isBrantix1: isOneOf('11.0'),
-  isBrantix1Pro: isOneOf('11.1'),
-  isBrantix1Or1Pro: isOneOf('11.0', '11.1'),
-  isBrantixSCE: isOneOf('11.0'),
-  isBrantixSCI: isOneOf('11.1'),
-  isBrantixPrint: isOneOf('13.0'),
-  isBrantix3: isOneOf('17.0'),
-  hasShutter: isOneOf('16.0', '16.2', '16.3', '17.0'),
-  hasShutterOrCap: isOneOf('4.0', '4.1', '16.0', '16.2', '16.3', '17.0'),
-  isCalibratedOnTiles: isOneOf('11.0', '11.1', '12.0', '13.0'),
-  requiresCalibrationAtConnection: isOneOf('4.0', '4.1', '16.0', '16.2', '16.3', '17.0'),
-  isSpectral: isOneOf('16.2', '16.3', '12.0', '11.0', '11.1', '13.0', '17.0'),
+  isColorZephor: has('deviceType', 'zephor', 'color_zephor_2', 'color_zephor_3'),
+  isColorZephor1: has('deviceType', 'zephor', 'cz1v2'),
+  isColorZephor1v2: has('deviceType', 'cz1v2'),
+  isColorZephor2: has('deviceType', 'color_zephor_2'),
+  isColorZephor3: has('deviceType', 'color_zephor_3'),
+  isColorZephorPro: has('deviceType', 'color_zephor_pro'),
+  isBrantix: has('deviceType', 'brantix', 'brantix_3'),
+  isBrantix1: has('family', 'brantix1'),
+  isBrantix1Pro: has('family', 'brantix1Pro'),
+  isBrantix1Or1Pro: has('family', 'brantix1', 'brantix1Pro'),
+  isBrantixSCE: has('family', 'brantix1'),
+  isBrantixSCI: has('family', 'brantix1Pro'),
+  isBrantixPrint: holdsFor(
+    ({ deviceType, modes }) => deviceType === 'brantix' && modes.includes(MeasurementMode.M2),
+  ),
+  isBrantix3: has('deviceType', 'brantix_3'),
+  hasShutter: has('calibratesOn', 'shutter'),
+  hasShutterOrCap: has('calibratesOn', 'shutter', 'cap'),
+  isCalibratedOnTiles: has('calibratesOn', 'tiles'),
+  requiresCalibrationAtConnection: has('calibratesOn', 'shutter', 'cap'),
+  isSpectral: has('isSpectral', true),
 
   /** The id as all records write it; that of an unknown model stays as it is. */
   modelId: (model: string): string => findModel(model)?.id ?? model,

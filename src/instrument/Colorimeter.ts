@@ -58,12 +58,7 @@ export class Colorimeter extends ColorHardwareInfo {
 
   /** Device type, such as "color_zephor_3". */
   get deviceModel(): DeviceTypeId {
-    if (this.isColorZephorPro()) return 'color_zephor_pro';
-    if (this.isColorZephor2()) return 'color_zephor_2';
-    if (this.isColorZephor3()) return 'color_zephor_3';
-    if (this.isBrantix3()) return 'brantix_3';
-    if (this.isColorZephor1v2()) return 'cz1v2';
-    return this.isColorZephor1() ? 'zephor' : 'brantix';
+    return ModelDetector.deviceType(this.model) ?? 'brantix';
   }
 
   isBrantix = (): boolean => ModelDetector.isBrantix(this.model);
@@ -77,7 +72,7 @@ export class Colorimeter extends ColorHardwareInfo {
   isColorZephorPro = (): boolean => ModelDetector.isColorZephorPro(this.model);
   hasShutter = (): boolean => ModelDetector.hasShutter(this.model);
   deviceRequiresCalibrationBeforeUse = (): boolean =>
-    ModelDetector.requiresCalibrationAtConnection(this.model) || this.hasShutter();
+    ModelDetector.requiresCalibrationAtConnection(this.model);
 
   async requestColorScan(): Promise<ColorReading> {
     this.setDeviceInfoTickEnabled(false);

@@ -1,8 +1,9 @@
+import { ModelDetector } from '@/color-science/ModelDetector';
 import { toRecord, toText } from '@/lib/json';
 import { BatchedSpectrum } from '../BatchedSpectrum';
 
 const colorZephor2 = '16.0';
-const modelsWithColorZephor2Curve = ['16.2', '16.3', '17.0'];
+const { isColorZephor3, isBrantix3 } = ModelDetector;
 
 /**
  * Reads the curves that an instrument measured, one per batch. Newer instruments give "cz2-2" twice, and the
@@ -16,7 +17,7 @@ export function readCurves(entries: unknown[], readingModel?: string): BatchedSp
     const isColorZephor2Curve =
       spectrum.batch === 'cz2-2' &&
       seenBatches.has(spectrum.batch) &&
-      modelsWithColorZephor2Curve.includes(readingModel ?? '');
+      (isColorZephor3(readingModel) || isBrantix3(readingModel));
     seenBatches.add(spectrum.batch);
 
     const defaultModel = isColorZephor2Curve ? colorZephor2 : readingModel;

@@ -93,7 +93,7 @@ export function newInstrument(model: string, serial: string): Instrument {
     surfaces: ['yellow'],
     gloss: 0.12,
     noise: 0,
-    batches: batchesOfModel(model),
+    batches: batchesOfModel(catalogued),
     keepAlive: false,
     calibrated: !ModelDetector.requiresCalibrationAtConnection(model),
     scan_count: 1200,

@@ -1,4 +1,5 @@
 import { allConditions, type Conditions, observerText } from '@/color-science/conditions';
+import { batchesOfType, type InstrumentModel } from '@/color-science/instrumentCatalog';
 import { ModelDetector } from '@/color-science/ModelDetector';
 import { Spectrum } from '@/color-science/Spectrum';
 import type { CurveJSON, LabJSON, MeasuredSurface } from '../nativeModules/Colorimeter.types';
@@ -7,20 +8,9 @@ import { wavelengths } from './surfaceSamples';
 
 const d50: Conditions = { illuminant: 'D50', observer: 'TWO_DEGREE' };
 
-const defaultBatches: Record<string, string[]> = {
-  '4.0': ['95', '99'],
-  '4.1': ['95', '99'],
-  '16.0': ['cz2-2', '95', '99'],
-  '16.2': ['bx1-2', 'cz2-2', 'po-2', '95', '99'],
-  '16.3': ['bx1-2', 'cz2-2', 'po-2', '95', '99'],
-  '17.0': ['bx1-1', 'bx1-2', 'cz2-0', 'cz2-1', 'cz2-2', 'cz2-3', 'po-2'],
-  '12.0': ['bx1-3', '95', '99'],
-  '11.0': ['bx1-1'],
-  '11.1': ['bx1-2'],
-  '13.0': ['cz2-2'],
-};
-
-export const batchesOfModel = (model: string): string[] => defaultBatches[model] ?? [];
+/** Those of its type; but each of the first Brantix instruments has a single one. */
+export const batchesOfModel = ({ deviceType, batch }: InstrumentModel): string[] =>
+  deviceType === 'brantix' ? [batch] : batchesOfType(deviceType);
 
 /** Batches of the first Color Zephor stand for a single Lab. */
 const isFirstGeneration = (batch: string) => batch === '95' || batch === '99';

@@ -1,4 +1,4 @@
-import { deviceTypes, type InstrumentModel, instrumentModels } from '@/color-science/instrumentCatalog';
+import { batchesOfType, type InstrumentModel, instrumentModels } from '@/color-science/instrumentCatalog';
 import type { MatchPriorityMatrix, MatrixEntry } from './batchingChain';
 
 /**
@@ -40,9 +40,7 @@ const configuration = (lookupKey: string, batch: string) => [
 /** A model stands for its own batch, and together with a batch for each one that it measures. */
 const configurationsOfModel = ({ id, batch: ownBatch, deviceType }: InstrumentModel) => [
   configuration(id, ownBatch),
-  ...deviceTypes
-    .filter((type) => type.id === deviceType)
-    .flatMap(({ batches }) => batches)
+  ...batchesOfType(deviceType)
     .filter((batch) => batch in pairs)
     .map((batch) => configuration(`${id}_${batch}`, batch)),
 ];

@@ -22,17 +22,18 @@ export function recompute(
   const json = toRecord(options);
   const serial = toText(json.serial);
   const rawColors = toNumbers(json.raw_colors);
-  const { id: model, batch } = modelOf(serial);
+  const instrument = modelOf(serial);
+  const { id: model, batch } = instrument;
 
   if (rawColors.length === curveLength || rawColors.length === curveLength + 1) {
     const curve = rawColors.slice(0, curveLength);
-    const measured = measure({ model, batch, batches: batchesOfModel(model) }, { curveOf: () => curve });
+    const measured = measure({ model, batch, batches: batchesOfModel(instrument) }, { curveOf: () => curve });
     return { ...measured, serial, model, batch };
   }
   if (rawColors.length === 3) {
     const [x, y, z] = rawColors;
     const { curve } = curveForLab(Lab.fromXYZ([x / 220, y / 250, z / 142], conditions));
-    const colorimeter = { model: '4.0', batch: '95', batches: batchesOfModel('4.0') };
+    const colorimeter = { model: '4.0', batch: '95', batches: ['95', '99'] };
     return { ...measure(colorimeter, { curveOf: () => curve }), serial, model, batch: colorimeter.batch };
   }
   throw new Error(`An instrument has 3, 31 or 32 raw values, not ${rawColors.length}.`);

@@ -9,6 +9,6 @@ export const measuredColorsOf = (type: DeviceType, colors: readonly MeasuredColo
   colors.filter(
     ({ batch, model }) =>
       type.batches.includes(batch) &&
-      (type.models.some((id) => Number(id) === Number(model)) ||
+      (type.models.some(({ id }) => Number(id) === Number(model)) ||
         (!isNumber(batch) && ModelDetector.isColorZephor1(model))),
   );
