@@ -4,22 +4,21 @@ import type { ColorProvider } from '@/color/ColorProvider';
 import type { FilterDescriptor } from '@/color/FilterDescriptor';
 import { IllObsString } from '@/color/IllObsString';
 import { colorToClosestOrvikNotationString } from '@/color/orvik/closestOrvikNotation';
+import { COLOR_FORMAT_TITLES } from '@/color/readout/colorFormats';
+import { formatColorReadout } from '@/color/readout/formatColorReadout';
 import type { Illuminant, Observer } from '@/color-science/conditions';
 import type { Lab } from '@/color-science/Lab';
 import { MeasurementModeManager } from '@/instrument/modes/MeasurementModeManager';
 import { toFixedText } from '@/lib/toFixedText';
 
+/** Lab, hex and the inks have rows of their own. */
+const { lab: _lab, hex: _hex, cmyk: _cmyk, lch, oklab, oklch, ...others } = COLOR_FORMAT_TITLES;
+const titles = { lch, oklab, oklch, ...others };
+
 /** A row of numbers, each under its own letter. */
-const group = (
-  k: string,
-  values: Record<string, number>,
-  decimals: number[] = [1, 1, 1],
-): FilterDescriptor => ({
+const group = (k: string, values: Record<string, number>): FilterDescriptor => ({
   k,
-  vals: Object.entries(values).map(([name, value], index) => ({
-    k: name,
-    v: toFixedText(value, decimals[index] ?? 1),
-  })),
+  vals: Object.entries(values).map(([name, value]) => ({ k: name, v: toFixedText(value, 1) })),
 });
 
 function titleOf(lab: Lab & { batch?: string }): string {
@@ -41,23 +40,15 @@ export class ColorAttrHelper {
   attributes(): FilterDescriptor[] {
     const lab = this.matchingLab ?? this.labUnder(this.illuminant, this.observer);
     const { L, a, b } = lab;
-    const lch = lab.toLCH();
     const standardLab = this.labUnder('D50', 'TWO_DEGREE');
-    const okLab = standardLab.toOKLab();
-    const okLch = standardLab.toOKLch();
-    const { r: R, g: G, b: B } = lab.toRGB();
-    const adobe = lab.toRGB('adobe_rgb');
-    const { hue: H, saturation: S, brightness } = lab.toRGB().toHSB();
+    const input = { lab, okLab: standardLab.toOKLab(), okLch: standardLab.toOKLch() };
     return [
       group(titleOf(lab), { L, a, b }),
       ...this.reflectance(),
-      group('LCH', { L: lch.L, C: lch.c, H: lch.h }),
-      group('OKLab', { L: okLab.L, a: okLab.a, b: okLab.b }, [4, 4, 4]),
-      group('OKLCh', { L: okLch.L, C: okLch.c, h: okLch.h }, [4, 4, 1]),
-      group('sRGB', { R, G, B }),
-      group('Adobe RGB', { R: adobe.r, G: adobe.g, B: adobe.b }),
-      group('HSB', { H, S, B: brightness }),
-      group('HSV', { H, S, V: brightness }),
+      ...Object.entries(titles).map(([format, k]) => ({
+        k,
+        vals: formatColorReadout({ format, ...input }).map(({ label, value }) => ({ k: label, v: value })),
+      })),
       { k: 'HEX', vals: [{ k: 'hex', v: lab.hex() }] },
       ...this.orvikNotation(),
     ];
