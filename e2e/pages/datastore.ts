@@ -3,6 +3,7 @@ import { Product } from '@/color/Product';
 import { Scan } from '@/color/Scan';
 import { colorZephor3Scan } from '@/color/testing/colorZephor3Scan';
 import { DataStore } from '@/datastore/DataStore';
+import { findNeededPictures } from '@/datastore/file/findNeededPictures';
 import { InspectionResult } from '@/datastore/records/InspectionResult';
 import { Palette } from '@/datastore/records/Palette';
 import { PaletteItem } from '@/datastore/records/PaletteItem';
@@ -99,7 +100,7 @@ async function watchPage(work: () => Promise<unknown>) {
   return { ms: (end ?? last) - start, longestPause };
 }
 
-const facilities = { DataStore, newScan, saveCollection, createOldFile, watchPage };
+const facilities = { DataStore, findNeededPictures, newScan, saveCollection, createOldFile, watchPage };
 
 declare global {
   var datastore: typeof facilities;

@@ -4,9 +4,14 @@ import { initCMYK } from '@/app/settings/initCMYK';
 import { initOneSignal } from '@/app/tracking/pushRegistration';
 import { cleanExportsDir } from '@/export/exportFiles';
 import { initTranslations } from '@/i18n/translate';
+import { once } from '@/lib/once';
 import { loadTypeface } from '@/res/loadTypeface';
 import { themeManager } from '@/theme/themeManager';
 import { restoreUser } from './restoreUser';
+import { findUnusedFiles, removeFiles } from './unusedFiles';
+
+/** Android may build the app's view anew while a picture is being picked. */
+const findUnusedFilesOnce = once(findUnusedFiles);
 
 /** Each step needs what the earlier ones have prepared; the first failure ends the sequence. */
 export async function appStartup(): Promise<void> {
@@ -19,4 +24,5 @@ export async function appStartup(): Promise<void> {
   await initAppSettings();
   await initCMYK();
   await updateAppReviewState.incrementAppLaunches();
+  void removeFiles(await findUnusedFilesOnce());
 }

@@ -117,6 +117,10 @@ export const benchmarks = [
     name: 'datastore: whether anything waits for upload (limit: 200 ms)',
     run: readCollection(async () => void (await datastore.DataStore.needsUpsync())),
   },
+  {
+    name: 'datastore: which pictures the phone still has to keep for 20 000 colours (limit: 200 ms)',
+    run: readCollection(async () => void (await datastore.findNeededPictures())),
+  },
   { name: 'datastore: all 20 000 colours at once', ms: async () => (await loadAll()).ms },
   {
     name: 'datastore: longest pause of the page meanwhile (limit: 200 ms)',

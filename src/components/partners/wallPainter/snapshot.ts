@@ -1,6 +1,7 @@
 import type { RefObject } from 'react';
 import type { ViewInstance } from 'react-native';
 import { AlertManager } from '@/app/alerts/AlertManager';
+import { EXPORTS_DIRECTORY } from '@/export/exportFiles';
 import { strings } from '@/i18n/strings';
 import { capture } from '@/platform/capture';
 import { files } from '@/platform/files';
@@ -10,7 +11,7 @@ import { share } from '@/platform/share';
 async function takeSnapshot(canvas: RefObject<ViewInstance | null>): Promise<string> {
   const drawn = await capture(canvas, { format: 'png', quality: 1 });
   if (!drawn) throw new Error('The picture could not be taken');
-  const path = `${files.caches}/wall-painter-${Date.now()}.png`;
+  const path = `${EXPORTS_DIRECTORY}/wall-painter-${Date.now()}.png`;
   await files.move(drawn, path);
   return path;
 }
