@@ -7,9 +7,22 @@ export interface TextFieldProps extends TextInputProps {
   ref?: Ref<TextInputInstance>;
 }
 
+/** Number pads of Arabic and Persian phones have digits and a decimal sign of their own. */
+const toLatinNumber = (text: string): string =>
+  text
+    .replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) % 16))
+    .replace('\u066b', '.');
+
 /** The platform's text field in the edition's typeface, whatever text size the phone is set to. */
-export const TextField = ({ style, ...props }: TextFieldProps) => (
-  <TextInput allowFontScaling={false} {...props} style={[styles.field, editionTypeface(), style]} />
+export const TextField = ({ style, onChangeText, ...props }: TextFieldProps) => (
+  <TextInput
+    allowFontScaling={false}
+    {...props}
+    onChangeText={
+      props.keyboardType?.endsWith('pad') ? (text) => onChangeText?.(toLatinNumber(text)) : onChangeText
+    }
+    style={[styles.field, editionTypeface(), style]}
+  />
 );
 
 // Phones end a text that is too long for its line with "…" by themselves, and know no such style.

@@ -39,3 +39,14 @@ it('stays masked whatever the caller asks for', async () => {
     multiline: false,
   });
 });
+
+it.each([
+  ['Arabic', 'decimal-pad', '\u0661\u066b\u0665', '1.5'],
+  ['Persian', 'number-pad', '\u06f0\u06f9', '09'],
+  ['Arabic', 'default', '\u0661', '\u0661'],
+] as const)('reads what phones type: %s, %s', async (_, keyboardType, typed, text) => {
+  const onChangeText = jest.fn();
+  await render(<Input keyboardType={keyboardType} onChangeText={onChangeText} placeholder="Limit" />);
+  await fireEvent.changeText(screen.getByPlaceholderText('Limit'), typed);
+  expect(onChangeText).toHaveBeenCalledWith(text);
+});
