@@ -63,13 +63,15 @@ export const joinConditions = (parts: readonly SqlPart[]): SqlPart => ({
 function sortTerm(text: string): string {
   const [name, direction = '1'] = text.split(':');
   if (direction !== '1' && direction !== '-1') throw new ServiceError('qi-bad-request');
-  return `${findField(name).column} ${direction === '1' ? 'ASC' : 'DESC'}`;
+  const { column } = findField(name);
+  // For the order of the ids SQLite would read the records of all accounts. The "+" keeps it from that.
+  return `${column === 'id' ? '+id' : column} ${direction === '1' ? 'ASC' : 'DESC'}`;
 }
 
 /** Reads the body of a search: `query`, `sort` ("updatedAt:-1", or a list of such texts), `skip` and `limit`. */
 export function parseQuery(body: unknown): DocumentQuery {
   const { query, sort = [], skip, limit } = asObject(body);
-  const terms = (typeof sort === 'string' ? [sort] : asList(sort).map(asText)).map(sortTerm);
+  const terms = typeof sort === 'string' ? [sort] : asList(sort).map(asText);
   return {
     condition: joinConditions(
       Object.entries(optional(query, asObject) ?? {}).flatMap(([name, condition]) =>
@@ -77,7 +79,7 @@ export function parseQuery(body: unknown): DocumentQuery {
       ),
     ),
     // The id keeps the order of equal documents, and so the pages, stable.
-    order: [...terms, 'id'].join(', '),
+    order: [...terms, '_id'].map(sortTerm).join(', '),
     skip: optional(skip, asCount) ?? 0,
     limit: optional(limit, asCount) ?? defaultLimit,
   };

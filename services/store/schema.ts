@@ -106,7 +106,6 @@ const colorLibrary = `
     colors_json TEXT NOT NULL DEFAULT '[]');
   CREATE INDEX library_products_by_change ON library_products (group_id, is_deleted, updated_at, id);`;
 
-/** They end with `id`, else SQLite prefers to read a whole collection for whatever is sorted by it. */
 const jobIndexes = `
   DROP INDEX documents_by_job;
   CREATE INDEX documents_by_job ON documents (job_id, collection, id) WHERE job_id IS NOT NULL;
@@ -117,5 +116,8 @@ const jobIndexes = `
 const pauses = `
   CREATE TABLE pauses (id TEXT PRIMARY KEY NOT NULL, began_at INTEGER NOT NULL, ended_at INTEGER NOT NULL);`;
 
+const folderIndex = `
+  CREATE INDEX documents_by_folder ON documents (account, collection, folder_id, id) WHERE folder_id IS NOT NULL;`;
+
 /** What has made the tables, oldest first. A change is one more entry at the end: a data folder gets those it lacks. */
-export const schemaSteps = [firstTables, seeds, colorLibrary, jobIndexes, pauses];
+export const schemaSteps = [firstTables, seeds, colorLibrary, jobIndexes, pauses, folderIndex];

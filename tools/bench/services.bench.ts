@@ -10,6 +10,7 @@ import { get, post, signedIn } from '../../services/testing/client';
 import { launchServices } from '../../services/testing/launchServices';
 import { send } from '../../services/testing/send';
 import { defaultRoom } from '../../services/walls/defaultRoom';
+import type { JsonRecord } from '../../src/lib/json';
 import { once } from '../../src/lib/once';
 
 const email = 'owner@example.com';
@@ -36,22 +37,32 @@ const runSteps = (prefix: string, length: number) =>
     sampleScans: 'x'.repeat(length),
   }));
 
-/** What 50 colleagues have measured in 150 jobs each, written straight into the data: nobody else may send them up. */
-async function addColleagues(dataDir: string): Promise<void> {
+const folders = numbered(500, (index) => `folder-${index}`);
+
+/**
+ * The colors of a large account, and what 50 colleagues have measured in 150 jobs each. It is written straight into the
+ * data, as nobody may send up the work of others.
+ */
+async function addYearsOfWork(dataDir: string): Promise<void> {
   const database = await openDatabase(join(dataDir, 'production', 'data.db'));
+  const save = (collection: string, account: string, stamp: number, record: JsonRecord & { _id: string }) =>
+    saveDocument(
+      database,
+      { collection, account, stamp },
+      { id: record._id, record, json: JSON.stringify(record) },
+    );
   database.transaction(() => {
+    for (let index = 0; index < 50_000; index++) {
+      const paletteID = folders[index % folders.length];
+      save('paletteItems', email, index, { ...scan(`color-${index}`), paletteID });
+    }
     for (const account of numbered(50, (person) => `colleague-${person}@example.com`)) {
       saveAccount(database, newAccount(account));
       for (let index = 0; index < 6000; index++) {
-        const id = `${account} ${index}`;
+        const _id = `${account} ${index}`;
         const jobUUID = `${account} ${index % 150}`;
-        const record = { _id: id, jobUUID, jobRunUUID: `run of ${jobUUID}`, ownerEmail: account };
-        const collection = id === jobUUID ? 'jobs' : 'job-run-steps';
-        saveDocument(
-          database,
-          { collection, account, stamp: index },
-          { id, record, json: JSON.stringify(record) },
-        );
+        const record = { _id, jobUUID, jobRunUUID: `run of ${jobUUID}`, ownerEmail: account };
+        save(_id === jobUUID ? 'jobs' : 'job-run-steps', account, index, record);
       }
     }
   });
@@ -69,7 +80,7 @@ const printRequest = `
 const filled = once(async () => {
   const dataDir = await mkdtemp(join(tmpdir(), 'services-'));
   const { url } = await startServices({ port: 0, dataDir });
-  await addColleagues(dataDir);
+  await addYearsOfWork(dataDir);
   const headers = await signedIn(url, email, { packageId: largeLibrary });
   const ask = async (path: string, body: unknown) => {
     const { status, json } = await post(url + path, headers, body);
@@ -149,6 +160,15 @@ export const benchmarks = [
       const { ask } = await filled();
       const query = { createdAt: { $gt: '1995-12-17T03:24:00.000Z' }, sensevalues: { $ne: null } };
       await ask('/appdata/v1/scans/_all', { query, sort: 'locallyCreatedAt:-1', skip: 5000, limit: 20 });
+    },
+  },
+  {
+    name: 'services: folder with 100 out of 50 000 colors (limit: 20 ms)',
+    run: async () => {
+      const { ask } = await filled();
+      const query = { paletteID: { $in: folders.slice(0, 1) } };
+      const { count } = await ask('/appdata/v1/paletteItems/_search', { query, sort: '_id:1', limit: 1000 });
+      if (count !== 100) throw new Error(`A folder has ${count} colors`);
     },
   },
   {
