@@ -37,6 +37,21 @@ export const jobsOf = (email: string): SqlPart => ({
   values: [email, email],
 });
 
+/**
+ * All that `readableBy` finds in a collection is among these: what lies in the account's jobs, its entries and its uploads.
+ * Alone it would look at the documents of everybody.
+ */
+export const near = (collection: string, email: string): SqlPart => {
+  const jobs = jobsOf(email);
+  return {
+    sql: `collection = ? AND id IN (
+      SELECT id FROM documents WHERE collection = ? AND job_id IN (${jobs.sql})
+      UNION SELECT id FROM documents WHERE collection = ? AND account = ?
+      UNION SELECT m.document_id FROM members m WHERE m.collection = ? AND m.email = ? AND ${counts})`,
+    values: [collection, collection, ...jobs.values, collection, email, collection, email],
+  };
+};
+
 export const inCollection = (collection: string): SqlPart => ({
   sql: 'collection = ?',
   values: [collection],

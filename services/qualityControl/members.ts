@@ -4,7 +4,7 @@ import { ServiceError } from '../server/ServiceError';
 import { takeStamp } from '../store/clock';
 import { joinConditions } from '../store/documentQuery';
 import type { ServiceDatabase } from '../store/openDatabase';
-import { inCollection, jobCollections, ownedBy, readableBy } from './access';
+import { jobCollections, near, ownedBy, readableBy } from './access';
 
 interface EntryRow {
   document_id: string;
@@ -33,7 +33,7 @@ const isOwnEntry = (database: ServiceDatabase, member: string | null, account: s
 
 /** All entries of the documents in a collection that the account may read. */
 export function listMembers(database: ServiceDatabase, collection: string, account: string) {
-  const { sql, values } = joinConditions([inCollection(collection), readableBy(account)]);
+  const { sql, values } = joinConditions([near(collection, account), readableBy(account)]);
   return database
     .all<EntryRow>(
       `SELECT document_id, email, role, status FROM members

@@ -111,6 +111,15 @@ it.each<[string, Person, string, object, number]>([
   expect((await ask(person, collection, { docs: [document] })).status).toBe(status);
 });
 
+it('names who may use a part also while its job has yet to come', async () => {
+  await ask('outsider', 'job-steps/_share', share('p3', 'invitee'));
+  const entry = { uuid: 'p3', member: { email: emailOf('invitee'), role: 'member', status: 'pending' } };
+  for (const person of ['outsider', 'invitee'] as const) {
+    expect(await sharesSeenBy(person, 'job-steps')).toContainEqual(entry);
+  }
+  expect(await sharesSeenBy('member', 'job-steps')).not.toContainEqual(entry);
+});
+
 it.each([
   ['invitee', emailOf('invitee')],
   ['owner', undefined],
