@@ -1,4 +1,8 @@
+import { chmod, mkdtemp, rm, stat } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { appHeaders, get } from './testing/client';
+import { launchServices } from './testing/launchServices';
 import { startTestServices } from './testing/startTestServices';
 
 it('takes the next free port', async () => {
@@ -22,4 +26,14 @@ it('compresses what is long, except pictures', async () => {
   expect(await encodingOf('/pages/terms')).toBeUndefined();
   expect(await encodingOf('/pages/room.jpg')).toBeUndefined();
   await services.close();
+});
+
+it('keeps mails from other users of the machine, and leaves a folder open that somebody has opened', async () => {
+  const dataDir = await mkdtemp(join(tmpdir(), 'services-test-'));
+  await chmod(dataDir, 0o755);
+  const { end } = await launchServices(dataDir);
+  await end();
+  const modeOf = async (path: string) => (await stat(path)).mode & 0o777;
+  expect([await modeOf(dataDir), await modeOf(join(dataDir, 'production'))]).toEqual([0o755, 0o700]);
+  await rm(dataDir, { recursive: true });
 });

@@ -49,7 +49,8 @@ import type { ServiceSet } from './store/ServiceSet';
 /** SQLite opens what it can't write, and fails at the first sign-in. */
 function makeWritableFolder(folder: string): void {
   try {
-    mkdirSync(folder, { recursive: true });
+    // It will hold mails with codes, which are nothing for other users of the machine.
+    mkdirSync(folder, { recursive: true, mode: 0o700 });
     for (const path of [folder, ...readdirSync(folder).map((name) => join(folder, name))]) {
       accessSync(path, constants.W_OK);
     }
