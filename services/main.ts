@@ -1,5 +1,6 @@
 // `npm run services`: the local services alone, until Ctrl-C.
 import { existsSync } from 'node:fs';
+import { once } from '@/lib/once';
 import { describeDoors } from './describeDoors';
 import { endWith } from './StartFault';
 import { readSettings } from './settings';
@@ -15,8 +16,9 @@ async function main() {
       `Port ${port} is taken, so the services listen on ${services.port}. An app or a proxy that looks for them on ${port} won't find them: end the other program, or name the new port to the proxy, and to apps on phones by EXPO_PUBLIC_SERVICES_URL during their build.`,
     );
   }
-  const end = () => void services.close().then(() => process.exit());
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.once(signal, end);
+  // A signal may come twice, from the terminal and from npm, and the second must not cut this short.
+  const end = once(() => services.close().then(() => process.exit()));
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, end);
   // A program that started them for itself learns their address, and leaves no server behind when it breaks off.
   process.send?.(services.url);
   process.once('disconnect', end);

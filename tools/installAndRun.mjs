@@ -16,6 +16,8 @@ import { delimiter, dirname, join, resolve } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { fileURLToPath } from 'node:url';
 
+const parent = process.ppid;
+
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 
@@ -123,3 +125,10 @@ const child = spawn(node, ['--import', 'tsx', script, ...args], { stdio: 'inheri
 process.on('SIGINT', () => {});
 for (const signal of ['SIGTERM', 'SIGHUP']) process.on(signal, () => child.kill(signal));
 child.on('exit', (code, signal) => process.exit(code ?? (signal === 'SIGINT' ? 130 : 1)));
+
+// Between npm and this script stands a shell, which passes no signal on: whoever ends npm ends these two only. Without
+// npm the script may well outlive the shell that it was started in.
+if (process.env.npm_lifecycle_script?.includes('tools/run.mjs')) {
+  while (process.ppid === parent) await setTimeout(200);
+  child.kill('SIGTERM');
+}
