@@ -156,9 +156,14 @@ it('sends a picture once that is shared meanwhile, and leaves its item alone aft
   expect(await paletteItemStore.needsUpsync()).toBe(false);
 });
 
-it('lets a picture be shared from a full phone, and says that it is still to be sent', async () => {
+it('lets a picture be shared from a full phone, and sends it once', async () => {
   const phone = await start();
   await addPictures(phone, ['door']);
+  let uploads = 0;
+  overNetwork((path) => {
+    if (path === 'images/_upload') uploads++;
+    return false;
+  });
   const { db, paletteItemStore } = phone.DataStore;
   const fail = "SELECT raise(ABORT, 'disk is full')";
   await db?.run(
@@ -167,6 +172,9 @@ it('lets a picture be shared from a full phone, and says that it is still to be 
   expect([await phone.sync(), await pictureNames(phone)]).toEqual(['partial', ['door']]);
   const [item] = await paletteItemStore.getAll();
   expect(await phone.uploadPicture(item)).toMatch(services.url);
+
+  await db?.run('DROP TRIGGER isFull');
+  expect([await phone.sync(), await pictureNames(phone), uploads]).toEqual(['complete', [], 1]);
 });
 
 it('sends no further picture once the phone has left the Wi-Fi that the user wants for it', async () => {

@@ -8,17 +8,23 @@ import { appData } from '../appData/appData';
 /** By item and file. With the next session all of them have to begin anew. */
 const underWay = new WeakMap<Session, Map<string, Promise<string>>>();
 
+/** Addresses that a full phone could not store, by item and file. */
+const unstored = new Map<string, string>();
+
 /** `stored`: of whose item, if it is in a folder of the user. */
-async function upload(path: string, stored: PaletteItem | null): Promise<string> {
+async function upload(key: string, path: string, stored: PaletteItem | null): Promise<string> {
   const { paletteItemStore } = DataStore;
-  const url = await new SessionWork().step(() => appData.uploadImage(path));
+  const url = unstored.get(key) ?? (await new SessionWork().step(() => appData.uploadImage(path)));
   if (!stored) return url;
   const keepUrl = (item: PaletteItem) => {
     // The user may have chosen another meanwhile.
     if (item.localImagePath() === path) item.replaceLocalImageWithUrl(url);
   };
-  // A full phone can share it all the same. The sync sends it again.
-  await paletteItemStore.change(stored.uuid, keepUrl).catch(() => {});
+  // A full phone can share it all the same. The sync tries again to store it.
+  await paletteItemStore.change(stored.uuid, keepUrl).then(
+    () => unstored.delete(key),
+    () => unstored.set(key, url),
+  );
   return url;
 }
 
@@ -35,7 +41,7 @@ export async function uploadPicture(item: PaletteItem): Promise<string | undefin
   const uploads = underWay.get(session) ?? new Map<string, Promise<string>>();
   underWay.set(session, uploads);
   const key = `${item.uuid} ${path}`;
-  const begun = uploads.get(key) ?? upload(path, stored).finally(() => uploads.delete(key));
+  const begun = uploads.get(key) ?? upload(key, path, stored).finally(() => uploads.delete(key));
   uploads.set(key, begun);
   return begun;
 }
