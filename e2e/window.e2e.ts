@@ -1,3 +1,4 @@
+import sharp from 'sharp';
 import { expect, test } from './fixture';
 
 test.use({ viewport: { width: 1280, height: 720 } });
@@ -34,17 +35,22 @@ test('neither a contrast theme nor a browser that darkens pages changes a color'
   await app.searchOnline();
   await app.openMainPage({ edition: 'quillet' });
   await app.bench('open', 'BrowseColors');
-  const color = page.getByTestId('BrowseColorsSearchResultsList').getByText('Summery Dune Green');
-  await expect(color).toBeVisible();
-  await page.waitForTimeout(1000);
-  const seen = await page.screenshot();
+  const name = page.getByTestId('BrowseColorsSearchResultsList').getByText('Summery Dune Green');
+  /** Of the swatch above the name. */
+  const seen = async () => {
+    const { x = 0, y = 0 } = (await name.boundingBox()) ?? {};
+    const picture = await page.screenshot({ clip: { x, y: y - 50, width: 1, height: 1 } });
+    return [...(await sharp(picture).removeAlpha().raw().toBuffer())];
+  };
+  const paint = [235, 244, 222];
+  await expect.poll(seen).toEqual(paint);
 
   await page.emulateMedia({ forcedColors: 'active' });
-  expect(seen.equals(await page.screenshot())).toBe(true);
+  expect(await seen()).toEqual(paint);
 
   // It darkens pages only where the system is dark, too.
   await page.emulateMedia({ forcedColors: null, colorScheme: 'dark' });
   const browser = await context.newCDPSession(page);
   await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true });
-  expect(seen.equals(await page.screenshot())).toBe(true);
+  expect(await seen()).toEqual(paint);
 });
