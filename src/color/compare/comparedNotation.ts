@@ -1,4 +1,6 @@
+import type { LabCoordinates } from '@/color-science/cieLab';
 import type { Lab } from '@/color-science/Lab';
+import type { OkLch } from '@/color-science/oklab';
 import type { Rgb } from '@/color-science/Rgb';
 import { type ColorFormat, isColorFormat } from '../readout/colorFormats';
 
@@ -17,12 +19,14 @@ interface ComparedNotation {
 }
 
 const componentsOf = ({ r, g, b }: Rgb) => [r, g, b];
+const labComponents = ({ L, a, b }: LabCoordinates) => [L, a, b];
+const lchComponents = ({ L, c, h }: OkLch) => [L, c, h];
 
 const lab: ComparedNotation = {
   title: 'Lab',
   components: ['L', 'a', 'b'],
   decimals: [2, 2, 2],
-  read: ({ L, a, b }) => [L, a, b],
+  read: labComponents,
 };
 const srgb: ComparedNotation = {
   title: 'sRGB',
@@ -49,10 +53,7 @@ const notations: Record<ColorFormat, ComparedNotation> = {
     components: ['L', 'C', 'H'],
     decimals: [2, 2, 2],
     polar: { hue: 2, chroma: 1 },
-    read(color) {
-      const { L, c, h } = color.toLCH();
-      return [L, c, h];
-    },
+    read: (color) => lchComponents(color.toLCH()),
   },
   hsb: {
     title: 'HSB',
@@ -69,20 +70,14 @@ const notations: Record<ColorFormat, ComparedNotation> = {
     title: 'OKLab',
     components: ['L', 'a', 'b'],
     decimals: [4, 4, 4],
-    read(color) {
-      const { L, a, b } = color.toOKLab();
-      return [L, a, b];
-    },
+    read: (color) => labComponents(color.toOKLab()),
   },
   oklch: {
     title: 'OKLCh',
     components: ['L', 'C', 'h'],
     decimals: [4, 4, 1],
     polar: { hue: 2, chroma: 1 },
-    read(color) {
-      const { L, c, h } = color.toOKLch();
-      return [L, c, h];
-    },
+    read: (color) => lchComponents(color.toOKLch()),
   },
   cmyk: { title: 'D50 2˚ CMYK', components: ['C', 'M', 'Y', 'K'], decimals: [2, 2, 2, 2], read: null },
 };
